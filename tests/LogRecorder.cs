@@ -1,9 +1,14 @@
 /// <summary>Test double of the log's output. It records the log entries until the end of the test, when the log is reset.</summary>
 sealed class LogRecorder
 {
-    readonly List<Log.Line> lines = [];
+    readonly List<Log.Line> entries = [];
 
-    public LogRecorder() => Log.LineWritten += AddLine;
+    public LogRecorder() => Log.LineWritten += Add;
+
+    public Log.Line[] Entries
+    {
+        get { lock (entries) return [.. entries]; }
+    }
 
     /// <summary>Texts of all log entries.</summary>
     public List<string> Lines => GetLines(Log.Level.Info);
@@ -14,13 +19,10 @@ sealed class LogRecorder
     /// <summary>Texts of all errors and exceptions.</summary>
     public List<string> Errors => GetLines(Log.Level.Error);
 
-    List<string> GetLines(Log.Level minLevel)
-    {
-        lock (lines) return [.. lines.Where(line => line.Level >= minLevel).Select(line => line.Text)];
-    }
+    List<string> GetLines(Log.Level minLevel) => [.. Entries.Where(entry => entry.Level >= minLevel).Select(static entry => entry.Text)];
 
-    void AddLine(Log.Line line)
+    void Add(Log.Line entry)
     {
-        lock (lines) lines.Add(line);
+        lock (entries) entries.Add(entry);
     }
 }

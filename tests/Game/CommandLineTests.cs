@@ -1,5 +1,3 @@
-using Toybox.Game;
-
 namespace Toybox.Game.Tests;
 
 public sealed class CommandLineTests
@@ -16,6 +14,7 @@ public sealed class CommandLineTests
         Assert.Same(Quality.Low, options.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Parse(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
         Assert.Null(CommandLine.Parse([]).Size);
+
         // Without a scene, the app starts with the first start-up scene.
         Assert.Equal("SCN_00_Preload", CommandLine.Parse(["--child", "60"]).Scene);
         Assert.Equal(60, CommandLine.Parse(["--child", "60"]).SimulatedPlaySeconds);

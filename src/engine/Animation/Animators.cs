@@ -41,7 +41,7 @@ public static class Animators
         animators.Clear();
         activeCount = 0;
         Frame = 0;
-        Animator.ForgetWarnings();
+        AnimatorLog.Reset();
     }
 
     static void RemoveGaps()

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Compiled form of an <see cref="AnimatorLayer"/>, with methods that find the next state.</summary>
+/// <summary>Compiled form of an <see cref="AnimatorLayer"/>, with methods that find the next state and blend its pose.</summary>
 sealed class CompiledLayer : ISharedOnCopy
 {
     public required AnimatorLayer Source { get; init; }
@@ -55,5 +55,30 @@ sealed class CompiledLayer : ISharedOnCopy
         foreach (var state in States)
             if (state.StartsAutomatically(values)) return state;
         return null;
+    }
+
+    /// <summary>Returns the factor by which a parameter reduces the weight of the layer, from 0 to 1.</summary>
+    /// <param name="values">Values of the animator's parameters.</param>
+    public float GetWeightFactor(float[] values)
+    {
+        // The layer has its full weight from a parameter value of 0.2 on.
+        const float ParameterScale = 5;
+        return WeightParameter is { } parameter ? Math.Clamp(values[parameter] * ParameterScale, 0, 1) : 1;
+    }
+
+    /// <summary>Blends the pose of this layer into the combined pose of the layers before it.</summary>
+    public void Blend(Pose pose, float weight, Pose combined)
+    {
+        if (Source.IsAdditive)
+        {
+            if (weight < 1) pose.ScaleMotion(weight);
+            combined.Add(pose);
+        }
+        else if (!MovesAllJoints)
+        {
+            foreach (var joint in Joints) combined.Blend(pose, weight, joint);
+        }
+        else if (weight < 1) combined.Blend(pose, weight);
+        else combined.CopyFrom(pose);
     }
 }

@@ -7,6 +7,8 @@ public sealed class Pose
 {
     public static readonly int JointCount = Enum.GetValues<Joint>().Length;
 
+    static readonly Pose rest = new();
+
     readonly Quaternion[] rotations = new Quaternion[JointCount];
     readonly Vector3[] offsets = new Vector3[JointCount];
     readonly Vector3[] scales = new Vector3[JointCount];
@@ -104,6 +106,9 @@ public sealed class Pose
             AreEyesShut = target.AreEyesShut;
         }
     }
+
+    /// <summary>Scales all movement by a factor from 0 (rest pose) to 1 (unchanged).</summary>
+    public void ScaleMotion(float factor) => Blend(rest, 1 - factor);
 
     /// <summary>Blends another pose, such as a blink or a lean, additively into this one.</summary>
     public void Add(Pose other)

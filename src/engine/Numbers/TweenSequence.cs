@@ -13,10 +13,17 @@ public sealed class TweenSequence : Tweener
 
     internal TweenSequence(object owner) : base(owner, seconds: 0, Ease.Linear) { }
 
-    /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
-    public TweenSequence Append(Tweener tween) => Insert(SecondsPerPass, tween);
+    // Duration of the sequence without repetitions, in seconds.
+    float Length
+    {
+        get => Timing.SecondsPerPass;
+        set => Timing = Timing with { SecondsPerPass = value };
+    }
 
-    public TweenSequence Append(Action callback) => Insert(SecondsPerPass, callback);
+    /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
+    public TweenSequence Append(Tweener tween) => Insert(Length, tween);
+
+    public TweenSequence Append(Action callback) => Insert(Length, callback);
 
     /// <summary>Adds a tween that starts together with the most recently added part.</summary>
     public TweenSequence Join(Tweener tween) => Insert(newestStart, tween);
@@ -28,11 +35,11 @@ public sealed class TweenSequence : Tweener
     {
         if (tween.Sequence is not null || !tween.IsAlive || tween == this)
             throw new InvalidOperationException("A tween can be added to one sequence only, and only once.");
-        if (double.IsInfinity(tween.SecondsWithDelay))
+        if (double.IsInfinity(tween.Timing.SecondsWithDelay))
             throw new InvalidOperationException("A sequence cannot contain an endless tween. Repeat the sequence instead.");
         tween.Sequence = this;
         newestStart = seconds;
-        SecondsPerPass = MathF.Max(SecondsPerPass, (float)(seconds + tween.SecondsWithDelay));
+        Length = MathF.Max(Length, (float)(seconds + tween.Timing.SecondsWithDelay));
         parts.Insert(FindIndexAfter(seconds), (seconds, tween));
         return this;
     }
@@ -50,8 +57,8 @@ public sealed class TweenSequence : Tweener
     /// <summary>Adds a pause after all previous parts. A following <see cref="Join(Tweener)"/> starts together with the pause.</summary>
     public TweenSequence Wait(float seconds)
     {
-        newestStart = SecondsPerPass;
-        SecondsPerPass += seconds;
+        newestStart = Length;
+        Length += seconds;
         return this;
     }
 
@@ -62,21 +69,21 @@ public sealed class TweenSequence : Tweener
         CurrentStage = Stage.Waiting;
     }
 
-    internal override void ApplyProgress(float progress) => Seek(progress * SecondsPerPass);
+    internal override void ApplyProgress(float progress) => Seek(progress * Length);
 
-    internal override void ApplyProgress(int pass, float progress)
+    internal override void ApplyProgress(int pass, float fraction)
     {
         // Completes each pass before the next one starts, even if several passes end in the same frame.
         while (currentPass < pass && IsAlive) FinishCurrentPass();
         currentPass = pass;
-        ApplyProgress(ProgressOf(pass, progress));
+        ApplyProgress(Timing.GetProgress(pass, fraction));
     }
 
     void FinishCurrentPass()
     {
         int next = currentPass + 1;
-        Seek(RunsBackwards(currentPass) ? 0 : SecondsPerPass);
-        if (!RunsBackwards(next)) RewindParts();
+        Seek(Timing.RunsBackwards(currentPass) ? 0 : Length);
+        if (!Timing.RunsBackwards(next)) RewindParts();
         currentPass = next;
     }
 

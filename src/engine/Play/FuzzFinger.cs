@@ -28,6 +28,9 @@ sealed class FuzzFinger(int id)
     /// <summary>Number of frames until the next touch may begin.</summary>
     public int FramesToNextTouch { get; set; }
 
+    /// <summary>The object that the finger is dragging, or null.</summary>
+    public SceneObject? HeldObject => Pointers.Find(id) is { IsDragging: true } pointer ? pointer.Dragged : null;
+
     public void StartGesture(Gesture newGesture)
     {
         gesture = newGesture;
@@ -44,7 +47,7 @@ sealed class FuzzFinger(int id)
         {
             float progress = Math.Clamp((frame - gesture.FramesBefore) / (float)gesture.FramesMoving, 0, 1);
             var position = Vector2.Lerp(gesture.From, gesture.To, progress) + gesture.Curve * MathF.Sin(progress * MathF.PI);
-            Pointers.Move(id, position + JitterPixels * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
+            Pointers.Move(id, position + JitterPixels * random.NextOffset());
         }
         if (frame < gesture.ReleaseFrame) return;
         IsDown = false;

@@ -45,7 +45,7 @@ static class TouchTargets
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
-            if (Pointers.FindListener<IPointerListener>(collider.Object) is not { } listener) continue;
+            if (PointerListeners.Find<IPointerListener>(collider.Object) is not { } listener) continue;
             if (ToScreen(CentreOf(collider)) is { } position) results.Add((listener, position));
         }
     }
@@ -58,7 +58,7 @@ static class TouchTargets
         foreach (var point in GetScreenGrid(Screen.Height / (float)Rows))
         {
             if (HitTest.FindTopmost(point) is not { IsSolid: true } top) continue;
-            if (Pointers.FindListener<IPointerListener>(top.Object) is not { } listener) continue;
+            if (PointerListeners.Find<IPointerListener>(top.Object) is not { } listener) continue;
             if (!results.Exists(result => result.Object == listener)) results.Add((listener, point));
         }
     }
@@ -97,8 +97,8 @@ static class TouchTargets
     {
         if (HitTest.FindTopmost(position) is not { } top) return false;
         if (HitTest.IsWithin(top.Object, sceneObject)) return true;
-        var listener = Pointers.FindListener<IPointerListener>(top.Object);
-        return listener is not null && listener == Pointers.FindListener<IPointerListener>(sceneObject);
+        var listener = PointerListeners.Find<IPointerListener>(top.Object);
+        return listener is not null && listener == PointerListeners.Find<IPointerListener>(sceneObject);
     }
 
     // Tests a grid of points on the whole screen. Returns the touchable point nearest to the centre of all touchable points, so that a

@@ -90,7 +90,7 @@ public sealed class PointerEvent
     internal (SceneObject? Pressed, SceneObject? Clickable) FirstPress { get; set; }
 
     /// <summary>The object that would currently receive a click, or null. Changes if <see cref="Pressed"/> is replaced.</summary>
-    internal SceneObject? Clickable => Pressed == FirstPress.Pressed ? FirstPress.Clickable : Pointers.FindListener<IPointerClick>(Pressed);
+    internal SceneObject? Clickable => Pressed == FirstPress.Pressed ? FirstPress.Clickable : PointerListeners.Find<IPointerClick>(Pressed);
 
     /// <summary>Most recent input position, copied to <see cref="Position"/> once per frame.</summary>
     internal Vector2 NextPosition { get; set; }

@@ -15,9 +15,6 @@ public static class Pointers
     const float DefaultDragThreshold = 10;
     const float CentimetresPerInch = 2.54f;
 
-    static readonly List<PointerInput> pendingInputs = [];
-    static readonly List<PointerInput> currentInputs = [];
-    static readonly List<PointerInput> deferredInputs = [];
     static readonly List<PointerEvent> fingers = [];
     static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
@@ -40,29 +37,24 @@ public static class Pointers
     public static IInputSimulator? Simulator { get; set; }
 
     /// <summary>Whether any queued input has not been processed yet.</summary>
-    internal static bool HasPendingInput => pendingInputs.Count > 0;
-
-    /// <summary>Raised when pointer input is queued. Used to record it.</summary>
-    internal static event Action<PointerInput>? InputReceived;
+    internal static bool HasPendingInput => !PointerQueue.IsEmpty;
 
     /// <summary>Queues the press of a finger or the mouse. All queued input is processed in the next frame.</summary>
-    public static void Press(int id, Vector2 position) => QueueInput(new(PointerInput.Kind.Press, id, position));
+    public static void Press(int id, Vector2 position) => PointerQueue.Add(new(PointerInput.Kind.Press, id, position));
 
-    public static void Move(int id, Vector2 position) => QueueInput(new(PointerInput.Kind.Move, id, position));
+    public static void Move(int id, Vector2 position) => PointerQueue.Add(new(PointerInput.Kind.Move, id, position));
 
     /// <summary>Queues the release of a pointer.</summary>
     /// <param name="position">Screen position in pixels, or null for the last known position.</param>
-    public static void Release(int id, Vector2? position = null) => QueueInput(new(PointerInput.Kind.Release, id, position));
+    public static void Release(int id, Vector2? position = null) => PointerQueue.Add(new(PointerInput.Kind.Release, id, position));
 
     /// <summary>Queues the cancellation of a touch. It ends without a click or drop.</summary>
-    public static void Cancel(int id) => QueueInput(new(PointerInput.Kind.Cancel, id));
+    public static void Cancel(int id) => PointerQueue.Add(new(PointerInput.Kind.Cancel, id));
 
     /// <summary>Cancels all touches immediately, without clicks or drops.</summary>
     public static void CancelAll()
     {
-        pendingInputs.Clear();
-        currentInputs.Clear();
-        deferredInputs.Clear();
+        PointerQueue.Clear();
         while (fingers.Count > 0)
         {
             var pointer = fingers[^1];
@@ -96,66 +88,22 @@ public static class Pointers
     /// <summary>Sends an event to all enabled listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
     /// <returns>Whether the object has any such listener.</returns>
     public static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call) where T : class, IPointerListener =>
-        Send(target, pointer, call, includeInactive: false);
+        PointerListeners.Send(target, pointer, call);
 
     /// <summary>
     /// Returns the nearest object with an enabled listener of type <typeparamref name="T"/>: the given object itself, one of its ancestors,
     /// or null.
     /// </summary>
-    public static SceneObject? FindListener<T>(SceneObject? start) where T : class, IPointerListener
-    {
-        if (start is not { IsAlive: true }) return null;
-        for (var transform = start.Transform; transform is not null; transform = transform.Parent)
-        {
-            var components = transform.Object.Components;
-            for (int i = 0; i < components.Count; i++)
-                if (components[i] is T and Component { IsActiveAndEnabled: true }) return transform.Object;
-        }
-        return null;
-    }
+    public static SceneObject? FindListener<T>(SceneObject? start) where T : class, IPointerListener => PointerListeners.Find<T>(start);
 
     /// <summary>Whether an object, or the ancestor that receives its drag events, can currently be dragged.</summary>
-    public static bool CanBeDragged(SceneObject touched)
-    {
-        var draggable = FindListener<IDragListener>(touched);
-        if (draggable is null) return false;
-        var components = draggable.Components;
-        for (int i = 0; i < components.Count; i++)
-            if (components[i] is IDragListener { CanBeDragged: true } and Component { IsActiveAndEnabled: true }) return true;
-        return false;
-    }
+    public static bool CanBeDragged(SceneObject touched) => PointerListeners.CanBeDragged(touched);
+
+    /// <summary>Whether all enabled pointer listeners on an object implement <see cref="IBackdrop"/>.</summary>
+    public static bool IsBackdrop(SceneObject listener) => PointerListeners.IsBackdrop(listener);
 
     /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
     public static bool IsNearMiss(Vector2 position) => TouchTolerance.IsNearMiss(position);
-
-    /// <summary>Whether all enabled pointer listeners on an object implement <see cref="IBackdrop"/>.</summary>
-    public static bool IsBackdrop(SceneObject listener)
-    {
-        var components = listener.Components;
-        for (int i = 0; i < components.Count; i++)
-            if (components[i] is IPointerListener and not IBackdrop and Component { IsActiveAndEnabled: true }) return false;
-        return true;
-    }
-
-    /// <summary>Sends an event to all listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
-    /// <param name="includeInactive">Whether to call enabled listeners even if the object is inactive.</param>
-    internal static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call, bool includeInactive)
-        where T : class, IPointerListener
-    {
-        if (target is not { IsAlive: true }) return false;
-        var components = target.Components;
-        bool hasListener = false;
-        for (int i = 0, count = components.Count; i < count; i++)
-        {
-            if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
-            if (!component.IsActiveAndEnabled && !(includeInactive && component.IsEnabled)) continue;
-            hasListener = true;
-            using var scope = Scenes.Within(component.Object.Scene);
-            try { call(listener, pointer); }
-            catch (Exception error) { Log.Exception(error, component); }
-        }
-        return hasListener;
-    }
 
     internal static void Step()
     {
@@ -170,7 +118,7 @@ public static class Pointers
         foreach (var pointer in fingers) pointer.Delta = default;
         // Event handlers may remove touches from the list.
         for (int i = 0; i < fingers.Count; i++) Gesture.ReleaseInactive(fingers[i]);
-        ProcessInputs();
+        PointerQueue.ProcessAll();
         for (int i = 0; i < fingers.Count; i++) Gesture.Move(fingers[i]);
     }
 
@@ -183,83 +131,51 @@ public static class Pointers
 
     internal static void Reset()
     {
-        pendingInputs.Clear();
+        PointerQueue.Reset();
         fingers.Clear();
         DragThreshold = DefaultDragThreshold;
         Simulator = null;
-        InputReceived = null;
         Keyboard.Reset();
         Accelerometer.Reset();
         ClickCounter.Reset();
     }
 
-    /// <summary>Queues a tap without recording it, because a replay of the recorded input generates it again.</summary>
-    internal static void QueueTap(int id, Vector2 position)
-    {
-        pendingInputs.Add(new(PointerInput.Kind.Press, id, position));
-        pendingInputs.Add(new(PointerInput.Kind.Release, id));
-    }
-
-    static void QueueInput(PointerInput input)
-    {
-        InputReceived?.Invoke(input);
-        pendingInputs.Add(input);
-    }
-
-    static void ProcessInputs()
-    {
-        currentInputs.AddRange(pendingInputs);
-        pendingInputs.Clear();
-        for (int i = 0; i < currentInputs.Count; i++)
-            if (MustWait(currentInputs[i])) deferredInputs.Add(currentInputs[i]);
-            else Process(currentInputs[i]);
-        pendingInputs.InsertRange(0, deferredInputs);
-        currentInputs.Clear();
-        deferredInputs.Clear();
-    }
-
-    // Whether to postpone an input to the next frame. A touch lasts at least one frame, so that components notice even the shortest tap.
-    static bool MustWait(PointerInput input)
-    {
-        foreach (var earlier in deferredInputs)
-            if (earlier.Id == input.Id) return true;
-        return input.Type is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(input.Id) is { IsNew: true };
-    }
-
-    static void Process(PointerInput input)
-    {
-        var pointer = Find(input.Id);
-        if (pointer is not null && input.Position is { } position && input.Type != PointerInput.Kind.Press)
-            pointer.NextPosition = position + pointer.SnapOffset;
-        switch (input.Type)
-        {
-            case PointerInput.Kind.Press:
-                if (pointer is not null) Remove(pointer, cancel: true);
-                pointer = new(input.Id, input.Position!.Value);
-                fingers.Add(pointer);
-                Sound.NotifyTouch();
-                Gesture.Press(pointer);
-                break;
-
-            case PointerInput.Kind.Release or PointerInput.Kind.Cancel when pointer is not null:
-                Remove(pointer, cancel: input.Type == PointerInput.Kind.Cancel);
-                break;
-        }
-    }
-
-    // The touch stays in the list until its last event has been sent.
-    static void Remove(PointerEvent pointer, bool cancel)
-    {
-        Sound.NotifyTouch();
-        if (cancel) Gesture.Cancel(pointer);
-        else Gesture.Release(pointer);
-        fingers.Remove(pointer);
-    }
-
-    static PointerEvent? Find(int id)
+    /// <summary>Returns the active touch with the given ID, or null.</summary>
+    internal static PointerEvent? Find(int id)
     {
         foreach (var pointer in fingers)
             if (pointer.Id == id) return pointer;
         return null;
+    }
+
+    /// <summary>Processes an input event: begins, moves or ends a touch.</summary>
+    internal static void Process(PointerInput input)
+    {
+        var pointer = Find(input.Id);
+        if (input.Type == PointerInput.Kind.Press)
+        {
+            if (pointer is not null) End(pointer, isCancelled: true);
+            Begin(new(input.Id, input.Position!.Value));
+            return;
+        }
+        if (pointer is null) return;
+        if (input.Position is { } position) pointer.NextPosition = position + pointer.SnapOffset;
+        if (input.Type != PointerInput.Kind.Move) End(pointer, isCancelled: input.Type == PointerInput.Kind.Cancel);
+    }
+
+    static void Begin(PointerEvent pointer)
+    {
+        fingers.Add(pointer);
+        Sound.NotifyTouch();
+        Gesture.Press(pointer);
+    }
+
+    // The touch stays in the list until its last event has been sent.
+    static void End(PointerEvent pointer, bool isCancelled)
+    {
+        Sound.NotifyTouch();
+        if (isCancelled) Gesture.Cancel(pointer);
+        else Gesture.Release(pointer);
+        fingers.Remove(pointer);
     }
 }

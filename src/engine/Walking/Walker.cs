@@ -9,9 +9,6 @@ public sealed class Walker : Component
     /// <summary>Execution order of all walkers. They update after the components that set their destinations.</summary>
     internal const int UpdateOrder = 9000;
 
-    // Maximum distance that the destination can move without a new path search.
-    const float MaxPathAdjustment = 1.5f;
-
     // Within this distance of the destination, the acceleration is not limited. Otherwise the walker could circle the destination forever.
     const float FinalDistance = .5f;
 
@@ -21,57 +18,15 @@ public sealed class Walker : Component
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
     const float MaxSecondsOffPath = .2f;
 
-    const float FullPatience = 1;
-
-    // Time in which the patience of a stuck walker drops from 1 to 0, in seconds.
-    const float SecondsToImpatience = 2;
-
-    // Time in which the patience of a stuck walker drops from 0 to -1, in seconds.
-    const float SecondsToSlipThrough = 4;
-
-    // Time in which the patience of a moving walker increases by 1, in seconds.
-    const float SecondsToRecover = 4;
-
-    /// <summary>Tracks whether a walker is getting closer to its destination.</summary>
-    struct ProgressWatch
-    {
-        // Time in which the walker must come nearer, in seconds.
-        const float MaxSecondsWithoutProgress = 2;
-        const float MinProgress = .1f;
-
-        float shortestRemainingDistance;
-        float secondsWithoutProgress;
-
-        public readonly bool HasStalled => secondsWithoutProgress > MaxSecondsWithoutProgress;
-
-        /// <summary>Restarts the tracking for a new destination.</summary>
-        public void Reset()
-        {
-            shortestRemainingDistance = float.PositiveInfinity;
-            secondsWithoutProgress = 0;
-        }
-
-        public void Update(float remainingDistance, float deltaTime)
-        {
-            if (remainingDistance < shortestRemainingDistance - MinProgress)
-            {
-                shortestRemainingDistance = remainingDistance;
-                secondsWithoutProgress = 0;
-            }
-            else secondsWithoutProgress += deltaTime;
-        }
-    }
-
     static readonly List<Walker> none = [];
 
-    readonly List<Vector2> corners = [];
+    readonly WalkPath path = new();
     WalkArea? area;
-    Vector2 pathEnd;
     Vector2 velocity;
     Vector3 destination;
-    int nextCorner;
     float secondsOffPath;
     ProgressWatch progress;
+    Patience patience = new();
     bool hasGivenUp;
 
     /// <summary>Maximum speed in units per second.</summary>
@@ -110,7 +65,7 @@ public sealed class Walker : Component
             {
                 progress.Reset();
                 // A walker that is sent to the same destination again stays impatient.
-                if (hasGivenUp) Patience = FullPatience;
+                if (hasGivenUp) patience.Reset();
             }
             destination = value;
             hasGivenUp = false;
@@ -122,15 +77,15 @@ public sealed class Walker : Component
     public bool IsPathPending { get; private set; }
 
     /// <summary>Whether the walker has an unfinished path. Remains true while <see cref="IsStopped"/> is true.</summary>
-    public bool HasPath => nextCorner < corners.Count;
+    public bool HasPath => !path.IsFinished;
 
     /// <summary>Remaining corners of the path in world space, including its end.</summary>
-    public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.ToWorld(Transform.Position.Y));
+    public IEnumerable<Vector3> Corners => path.RemainingCorners.Select(corner => corner.ToWorld(Transform.Position.Y));
 
     /// <summary>
     /// Length of the remaining path, in units. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.
     /// </summary>
-    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.ToGround());
+    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : path.GetLengthFrom(Transform.Position.ToGround());
 
     /// <summary>Whether <see cref="RemainingDistance"/> is at most <see cref="StoppingDistance"/>. Also true if there is no path.</summary>
     public bool HasArrived => RemainingDistance <= StoppingDistance;
@@ -144,10 +99,10 @@ public sealed class Walker : Component
 
     internal Vector2 GroundPosition { get; private set; }
 
+    internal Vector2 GroundDestination => destination.ToGround();
+
     /// <summary>All walkers in the same walk area, including this one. Empty if the walker is outside all areas.</summary>
     internal List<Walker> WalkersInArea => area?.Walkers ?? none;
-
-    internal Vector2 GroundDestination => destination.ToGround();
 
     /// <summary>ID of the latest path request, used to discard stale results.</summary>
     internal int RequestId { get; private set; }
@@ -155,11 +110,8 @@ public sealed class Walker : Component
     /// <summary>Whether the walker is already queued for a path search in its area.</summary>
     internal bool IsInRequestQueue { get; set; }
 
-    /// <summary>
-    /// Patience with other walkers, from 1 to -1. It decreases while the walker is stuck. An impatient walker takes right of way and keeps
-    /// less distance; at -1, it passes through walkers that block it.
-    /// </summary>
-    internal float Patience { get; private set; } = FullPatience;
+    /// <inheritdoc cref="Toybox.Patience"/>
+    internal float Patience => patience.Value;
 
     protected override int Order => UpdateOrder;
 
@@ -180,13 +132,9 @@ public sealed class Walker : Component
     }
 
     /// <summary>Sets the path found for the last request. It is empty if there is none.</summary>
-    internal void SetPath(params ReadOnlySpan<Vector2> path)
+    internal void SetPath(params ReadOnlySpan<Vector2> corners)
     {
-        corners.Clear();
-        corners.AddRange(path);
-        // The first corner is the current position, unless the walker starts inside an obstacle.
-        nextCorner = path.Length > 0 && path[0] == GroundPosition ? 1 : 0;
-        pathEnd = path.Length > 0 ? path[^1] : GroundPosition;
+        path.Set(corners, GroundPosition);
         IsPathPending = false;
     }
 
@@ -195,9 +143,7 @@ public sealed class Walker : Component
     /// </summary>
     internal bool TryAdjustPath(WalkGrid grid, Vector2 end)
     {
-        if (corners.Count - nextCorner < 2 || Vector2.Distance(pathEnd, end) > MaxPathAdjustment) return false;
-        if (!grid.IsPathClear(GroundPosition, corners[nextCorner]) || !grid.IsPathClear(corners[^2], end)) return false;
-        corners[^1] = end;
+        if (!path.TryMoveEnd(grid, GroundPosition, end)) return false;
         IsPathPending = false;
         return true;
     }
@@ -207,7 +153,7 @@ public sealed class Walker : Component
         IsInRequestQueue = false;
         area = null;
         GroundPosition = Transform.Position.ToGround();
-        Patience = FullPatience;
+        patience.Reset();
         progress.Reset();
         if (IsPathPending) EnqueueRequest();
     }
@@ -233,83 +179,58 @@ public sealed class Walker : Component
         var previousPosition = GroundPosition;
         if (velocity != default) Step(deltaTime);
         UpdatePatience(Vector2.Distance(previousPosition, GroundPosition), deltaTime);
-        if (HasPath && !IsStopped && StoppingDistance > 0 && RemainingDistanceFrom(GroundPosition) <= StoppingDistance) Arrive();
+        if (HasPath && !IsStopped && StoppingDistance > 0 && path.GetLengthFrom(GroundPosition) <= StoppingDistance) Arrive();
     }
 
     // Updates the next corner and returns the velocity towards it, or zero if the walker has arrived.
     Vector2 FollowPath(float deltaTime)
     {
-        while (nextCorner < corners.Count - 1 && CanSkipCorner(deltaTime)) nextCorner++;
+        path.SkipReachedCorners(GroundPosition, Speed * deltaTime, area?.Grid);
         RequestPathIfOffPath(deltaTime);
-        float remainingDistance = RemainingDistanceFrom(GroundPosition) - StoppingDistance;
+        float remainingDistance = path.GetLengthFrom(GroundPosition) - StoppingDistance;
         if (remainingDistance <= 0)
         {
             Arrive();
             return default;
         }
         float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * remainingDistance)) : Speed;
-        var offset = corners[nextCorner] - GroundPosition;
+        var offset = path.NextCorner - GroundPosition;
         float distance = offset.Length();
-        bool isLastStep = nextCorner == corners.Count - 1 && distance <= speed * deltaTime;
-        if (isLastStep && PersonalSpace.CanStandAt(this, corners[nextCorner]))
+        bool isLastStep = path.IsNextCornerLast && distance <= speed * deltaTime;
+        if (isLastStep && PersonalSpace.CanStandAt(this, path.NextCorner))
         {
-            MoveTo(corners[nextCorner]);
+            MoveTo(path.NextCorner);
             Arrive();
             return default;
         }
         return distance < 1e-6f ? default : offset / distance * speed;
     }
 
+    // Other walkers may have pushed this one off its path.
     void RequestPathIfOffPath(float deltaTime)
     {
-        // Other walkers may have pushed this one off its path.
-        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
+        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, path.NextCorner);
         secondsOffPath = isOffPath ? secondsOffPath + deltaTime : 0;
-        if (secondsOffPath > MaxSecondsOffPath && !IsInRequestQueue)
-        {
-            secondsOffPath = 0;
-            RequestPath();
-        }
+        if (secondsOffPath <= MaxSecondsOffPath || IsInRequestQueue) return;
+        secondsOffPath = 0;
+        RequestPath();
     }
-
-    // Whether the next corner can be skipped: it is less than a frame away, or there is a clear line to the corner after it.
-    bool CanSkipCorner(float deltaTime) =>
-        Vector2.Distance(GroundPosition, corners[nextCorner]) <= Speed * deltaTime
-            || area?.Grid.IsPathClear(GroundPosition, corners[nextCorner + 1]) == true;
 
     void Accelerate(Vector2 targetVelocity, float deltaTime)
     {
-        var change = targetVelocity - velocity;
-        bool isFinal = targetVelocity != default && nextCorner == corners.Count - 1
-            && Vector2.DistanceSquared(GroundPosition, corners[nextCorner]) < FinalDistance * FinalDistance;
-        float maxChange = isFinal ? float.MaxValue : Acceleration * deltaTime;
-        bool isReached = change.LengthSquared() <= maxChange * maxChange;
-        velocity = isReached ? targetVelocity : velocity + Vector2.Normalize(change) * maxChange;
+        bool isFinal = targetVelocity != default && path.IsNextCornerLast
+            && Vector2.DistanceSquared(GroundPosition, path.NextCorner) < FinalDistance * FinalDistance;
+        velocity = isFinal ? targetVelocity : Steering.Accelerate(velocity, targetVelocity, Acceleration * deltaTime);
     }
 
     void Step(float deltaTime)
     {
+        const float MinSquaredTurnSpeed = .01f;
         var target = PersonalSpace.KeepClear(this, GroundPosition + velocity * deltaTime);
-        if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = SlideAlongObstacle(grid, target);
-        if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) TurnTowards(velocity, deltaTime);
+        if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = grid.Slide(GroundPosition, target);
+        if (TurnSpeed > 0 && velocity.LengthSquared() > MinSquaredTurnSpeed)
+            Steering.TurnTowards(Transform, velocity, float.DegreesToRadians(TurnSpeed) * deltaTime);
         MoveTo(target);
-    }
-
-    Vector2 SlideAlongObstacle(WalkGrid grid, Vector2 target)
-    {
-        Vector2 alongX = new(target.X, GroundPosition.Y);
-        Vector2 alongZ = new(GroundPosition.X, target.Y);
-        if (grid.IsFree(alongX)) return alongX;
-        return grid.IsFree(alongZ) ? alongZ : GroundPosition;
-    }
-
-    void TurnTowards(Vector2 direction, float deltaTime)
-    {
-        var forward = Transform.Forward;
-        float angle = MathF.Atan2(forward.X, forward.Z);
-        float maxTurn = float.DegreesToRadians(TurnSpeed) * deltaTime;
-        float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxTurn, maxTurn));
     }
 
     void MoveTo(Vector2 position)
@@ -320,45 +241,31 @@ public sealed class Walker : Component
 
     void UpdatePatience(float movedDistance, float deltaTime)
     {
-        bool isStuck = false;
-        if (HasPath && !IsStopped)
-        {
-            bool isSlow = movedDistance < MinSpeedFraction * Speed * deltaTime;
-            if (!isSlow) progress.Update(RemainingDistanceFrom(GroundPosition), deltaTime);
-            isStuck = isSlow || IsWithoutProgress;
-        }
-        bool isBlocked = Patience < 1 && PersonalSpace.IsBlocked(this);
-        if (isStuck && Patience > 0) Patience = MathF.Max(Patience - deltaTime / SecondsToImpatience, 0);
-        else if (isStuck && isBlocked) Patience = MathF.Max(Patience - deltaTime / SecondsToSlipThrough, -1);
-        else if (!isStuck && !isBlocked) Patience = MathF.Min(Patience + deltaTime / SecondsToRecover, 1);
+        bool isStuck = HasPath && !IsStopped && IsStuck(movedDistance, deltaTime);
+        bool isBlocked = !patience.IsFull && PersonalSpace.IsBlocked(this);
+        patience.Update(isStuck, isBlocked, deltaTime);
     }
 
-    // Whether the walker is blocked by others and has not come nearer to its destination for some time, even if it keeps moving.
-    bool IsWithoutProgress => progress.HasStalled && PersonalSpace.IsBlocked(this);
+    // Whether the walker hardly moves, or is blocked by others and gets no closer to its destination although it moves.
+    bool IsStuck(float movedDistance, float deltaTime)
+    {
+        bool isSlow = movedDistance < MinSpeedFraction * Speed * deltaTime;
+        if (isSlow) return true;
+        progress.Update(path.GetLengthFrom(GroundPosition), deltaTime);
+        return progress.HasStalled && PersonalSpace.IsBlocked(this);
+    }
 
     void Arrive()
     {
         ClearPath();
-        Patience = FullPatience;
+        patience.Reset();
         progress.Reset();
     }
 
     void ClearPath()
     {
-        corners.Clear();
-        nextCorner = 0;
+        path.Clear();
         velocity = default;
-    }
-
-    float RemainingDistanceFrom(Vector2 position)
-    {
-        float distance = 0;
-        for (int i = nextCorner; i < corners.Count; i++)
-        {
-            distance += Vector2.Distance(position, corners[i]);
-            position = corners[i];
-        }
-        return distance;
     }
 
     void RequestPath()

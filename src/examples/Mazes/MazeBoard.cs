@@ -64,7 +64,7 @@ sealed class MazeBoard : SubScene
     SceneObject AddPuppy()
     {
         var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", MazeArt.Empty, colliderWidth: .8f * Cell);
-        piece.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        piece.Add<SlidingBox>().Layers = 1u << MazeWalls.Layer;
         piece.Add<PhysicsBody>().IsDynamic = false;
         piece.ParentTransform = board;
         piece.MazeCamera = OwnCamera;
@@ -81,7 +81,7 @@ sealed class MazeBoard : SubScene
     {
         // This collider is so small that the puppy stops at the centre of the cell.
         var piece = AddPiece<MobbiTargetMazePiece>("Home", MazeArt.Empty, colliderWidth: 10).Object;
-        piece.Layer = MobbiDraggableMazePiece.WallLayer;
+        piece.Layer = MazeWalls.Layer;
         piece.Require<BoxCollider>().IsTrigger = true;
         Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, scale: 31, piece.Require("Look").Transform);
         return piece;
@@ -97,7 +97,7 @@ sealed class MazeBoard : SubScene
     SceneObject AddHedge()
     {
         var piece = AddPiece<MobbiWallMazePiece>("Hedge", MazeArt.Empty, colliderWidth: Cell);
-        piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
+        piece.Object.Layer = MazeWalls.Layer;
         GetVisual(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
     }

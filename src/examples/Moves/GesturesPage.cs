@@ -8,20 +8,20 @@ sealed class GesturesPage : MovesPage
         Toy mei = Toy.RoundPerson(Characters.Mei);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
         Toy leo = Toy.Person(Characters.Leo);
-        var holding = FigureMovesPage.GiveItem(HoldSockets.BothHands,
+        var holding = HeldItems.Give(HoldSockets.BothHands,
             Model.Create(mesh => mesh.AddBrick(width: 1, depth: 1, height: .7f)), Palette.Honey);
-        foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
+        foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, BallClips.Throwing, BallClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, equip: holding);
-        foreach (var clip in (Clip[])[HandClips.AwaitingCatch, PlaygroundClips.JumpingToSit, PlaygroundClips.PloppingDown,
+        foreach (var clip in (Clip[])[BallClips.AwaitingCatch, PlaygroundClips.JumpingToSit, PlaygroundClips.PloppingDown,
             PlaygroundClips.Sliding])
             Show(mei, clip, yaw: 140, size: .85f);
-        foreach (var clip in (Clip[])[PlaygroundClips.Twisting, PlaygroundClips.Pointing, PlaygroundClips.Flapping])
+        foreach (var clip in (Clip[])[DanceClips.Twisting, DanceClips.Pointing, DanceClips.Flapping])
             Show(grandpa, clip, yaw: 160, size: .85f);
         Show(mei, PlaygroundClips.HurryingToPee, yaw: 130, size: .85f);
-        Show(mei, FigureClips.Swimming, yaw: 110, lift: .5f, size: .85f);
+        Show(mei, SwimmingClips.Swimming, yaw: 110, lift: .5f, size: .85f);
         Show(mei, PlaygroundClips.Climbing, yaw: 100, size: .85f);
         Show(leo, PlaygroundClips.Climbing, name: "Climbing: small figure", yaw: 100);
-        Show(leo, HandClips.Catching, name: "Catching: small figure", yaw: 140);
+        Show(leo, BallClips.Catching, name: "Catching: small figure", yaw: 140);
         Show(leo, FeelingClips.Skipping, name: "Happy: small figure", yaw: 165);
     }
 }

@@ -13,17 +13,17 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, FigureClips.Idling);
         Show(farmer, PersonClips.Walking, yaw: 118);
         Show(cook, PersonClips.Trotting, yaw: 115);
-        Show(cook, FigureClips.Waving, yaw: 170);
-        Show(granny, FigureClips.Laughing, name: "Tickle", yaw: 160);
-        Show(farmer, FigureClips.Hopping, yaw: 130);
-        Show(farmer, FigureClips.Hanging, yaw: 160, lift: .4f);
-        Show(cook, FigureClips.Falling, yaw: 160, lift: .5f);
-        Show(cook, FigureClips.Landing, yaw: 145);
-        Show(granny, FigureClips.Sitting, yaw: 145);
+        Show(cook, WavingClips.Waving, yaw: 170);
+        Show(granny, ReactionClips.Laughing, name: "Tickle", yaw: 160);
+        Show(farmer, JumpingClips.Hopping, yaw: 130);
+        Show(farmer, HangingClips.Hanging, yaw: 160, lift: .4f);
+        Show(cook, HangingClips.Falling, yaw: 160, lift: .5f);
+        Show(cook, JumpingClips.Landing, yaw: 145);
+        Show(granny, SeatedClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
-        Show(grandpa, FigureClips.Farting, yaw: 130);
-        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
+        Show(grandpa, ReactionClips.Farting, yaw: 130);
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: HeldItems.Give(HoldSockets.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
-        Show(grandpa, FigureClips.Celebrating, yaw: 165);
+        Show(grandpa, ReactionClips.Celebrating, yaw: 165);
     }
 }

@@ -9,8 +9,8 @@ sealed class TricksPage : MovesPage
         foreach (var (i, clip) in AnimalTricks.All.Index()) Show(animals[i % animals.Length], clip, yaw: 125, size: .8f);
         Show(Toy.Animal("cow"), AnimalTricks.Sitting, name: "Sitting: cow", yaw: 110, size: .65f);
         Show(Toy.Animal("horse"), AnimalTricks.Begging, name: "Begging: horse", yaw: 115, size: .6f);
-        Show(Toy.Animal("sheep"), AnimalTricks.Drowsy, name: "Drowsy: sheep", yaw: 150, size: .8f);
-        foreach (var clip in (Clip[])[AnimalTricks.Sitting, AnimalTricks.Startled, AnimalTricks.Gobbling, AnimalTricks.Begging])
+        Show(Toy.Animal("sheep"), AnimalMoodClips.Drowsy, name: "Drowsy: sheep", yaw: 150, size: .8f);
+        foreach (var clip in (Clip[])[AnimalTricks.Sitting, AnimalMoodClips.Startled, AnimalTricks.Gobbling, AnimalTricks.Begging])
             Show(Toy.Animal("chicken"), clip, clip.Name + ": hen", yaw: 130);
     }
 }

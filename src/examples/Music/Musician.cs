@@ -17,7 +17,7 @@ public sealed class Musician : AbstractTappable
         IsAwake = !IsAwake;
         box.Turn(part, IsAwake ? 1 : 0);
         Sound.Play(IsAwake ? "pop" : "character_yawn", Transform);
-        this.Require<Animator>().Play(IsAwake ? AnimalClips.Idle : AnimalClips.Sleeping);
+        this.Require<Animator>().Play(IsAwake ? AnimalClips.Idle : AnimalSleepClips.Sleeping);
     }
 
     protected override void OnUpdate()

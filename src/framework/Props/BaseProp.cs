@@ -18,12 +18,6 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // Smoothing time for the movement of the prop to an attach point, in seconds.
     const float ApproachSmoothTime = .02f;
 
-    // Duration of the prop's jump back to its original position, in seconds.
-    const float ReturnTime = .25f;
-
-    // Height of the prop's jump back to its original position, in units.
-    const float ReturnHeight = 1.5f;
-
     /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its centre is moved to the pointer.</summary>
     public bool useDragOffset = true;
 
@@ -54,17 +48,16 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>Velocity of the prop's movement to an attach point, in units per second.</summary>
     protected Vector3 positionVelocity;
 
+    readonly PropHome home;
     Vector3 dragOffset;
     Vector3 dragPosition;
-    Vector3 originalPosition;
-    Vector3 originalRotation;
     float rotationVelocity;
     bool isApproachingPoint;
     long lastFollowFrame;
     AttachPoint? prevAttachPoint;
-    AttachPoint? originalPoint;
     AttachPoint? pointBeforeDrag;
-    TweenSequence? returnTween;
+
+    public BaseProp() => home = new(this);
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
 
@@ -140,7 +133,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
         // Cancels a jump back to the original position.
-        returnTween?.Kill();
+        home.CancelReturn();
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
     }
@@ -161,31 +154,16 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     /// <summary>Sets the original position and rotation, to which the prop jumps back.</summary>
     /// <param name="rotation">Angles in degrees.</param>
-    public void SetOrigin(Vector3 position, Vector3 rotation)
-    {
-        originalPosition = position;
-        originalRotation = rotation;
-    }
+    public void SetOrigin(Vector3 position, Vector3 rotation) => home.SetPose(position, rotation);
 
-    public void SetOriginPoint(AttachPoint? point) => originalPoint = point;
+    public void SetOriginPoint(AttachPoint? point) => home.Point = point;
 
     /// <summary>Makes the prop jump back to its original attach point or position. The player can catch it in mid-air.</summary>
-    public virtual void ReturnToOriginalPosition()
+    public virtual void ReturnToOriginalPosition() => home.Return(onReturned: () =>
     {
-        var home = originalPoint.AliveOrNull()?.Transform;
-        var position = home?.Position ?? originalPosition;
-        var rotation = home?.EulerAngles ?? originalRotation;
-        returnTween?.Kill();
-        returnTween = Tweening.Sequence(Transform);
-        returnTween.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
-            .Join(Transform.RotateTo(rotation, ReturnTime))
-            .While(() => !IsDragging)
-            .WhenDone(() =>
-            {
-                AttachToPoint(originalPoint);
-                OnReturnedToOriginalPosition?.Invoke(this);
-            });
-    }
+        AttachToPoint(home.Point);
+        OnReturnedToOriginalPosition?.Invoke(this);
+    });
 
     protected override void OnCreated()
     {
@@ -197,7 +175,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     protected override void OnStarted()
     {
         // The position is stored too, because the attach point may have been destroyed when the prop jumps back.
-        originalPoint = AttachPoint.AliveOrNull();
+        home.Point = AttachPoint.AliveOrNull();
         SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
@@ -218,7 +196,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        returnTween?.Kill();
+        home.CancelReturn();
         var position = Transform.Position;
         var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(eventData, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;

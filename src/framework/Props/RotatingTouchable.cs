@@ -28,8 +28,7 @@ public class RotatingTouchable : AbstractTouchable
 
     Vector3 previousDragPosition;
     Vector3 eulerRotation;
-    float velocityX;
-    float velocityY;
+    Vector2 velocity;
     Plane draggingPlane;
 
     /// <summary>Whether the object is spinning without being dragged.</summary>
@@ -39,7 +38,7 @@ public class RotatingTouchable : AbstractTouchable
     /// Rotation speed of the object around the y axis, in degrees per frame. During a drag, the movement of the pointer instead, in units
     /// per frame.
     /// </summary>
-    protected float HorizontalVelocity => velocityX;
+    protected float HorizontalVelocity => velocity.X;
 
     /// <summary>Raised when a freely spinning object has come to rest.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
@@ -75,11 +74,10 @@ public class RotatingTouchable : AbstractTouchable
     {
         IsRotatingFreely &= allowFreeRotation;
         if (!IsRotatingFreely) return;
-        Rotate(velocityX, velocityY);
-        velocityX *= angularFriction;
-        velocityY *= angularFriction;
-        float velocity = rotationAxis == Axis.Y ? velocityX : velocityY;
-        if (MathF.Abs(velocity) >= MinVelocity) return;
+        Rotate(velocity.X, velocity.Y);
+        velocity *= angularFriction;
+        float speed = MathF.Abs(rotationAxis == Axis.Y ? velocity.X : velocity.Y);
+        if (speed >= MinVelocity) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
     }
@@ -88,27 +86,24 @@ public class RotatingTouchable : AbstractTouchable
     {
         previousDragPosition = draggingPlane.GetPointUnder(eventData, Camera.Main) ?? Transform.Position;
         IsRotatingFreely = false;
-        velocityX = 0;
-        velocityY = 0;
+        velocity = default;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         if (draggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
-        velocityX = previousDragPosition.X - point.X;
-        velocityY = point.Y - previousDragPosition.Y;
-        Rotate(velocityX * angleDragMultiplier, velocityY * angleDragMultiplier);
+        velocity = new(previousDragPosition.X - point.X, point.Y - previousDragPosition.Y);
+        Rotate(velocity.X * angleDragMultiplier, velocity.Y * angleDragMultiplier);
         previousDragPosition = point;
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData) => Spin(velocityX * rotationBoost, velocityY * rotationBoost);
+    protected override void HandleDragEnd(PointerEvent eventData) => Spin(velocity * rotationBoost);
 
-    protected override void HandleTap() => Spin(tapSpinVelocity, tapSpinVelocity);
+    protected override void HandleTap() => Spin(new(tapSpinVelocity));
 
-    void Spin(float x, float y)
+    void Spin(Vector2 newVelocity)
     {
         IsRotatingFreely = true;
-        velocityX = Math.Clamp(x, -maxVelocity, maxVelocity);
-        velocityY = Math.Clamp(y, -maxVelocity, maxVelocity);
+        velocity = Vector2.Clamp(newVelocity, new(-maxVelocity), new(maxVelocity));
     }
 }

@@ -6,9 +6,6 @@ public class BaseTottleAnimator : Component
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    // Time that the figure takes to raise an arm completely, in seconds.
-    const float LiftTime = .2f;
-
     /// <summary>Animator of the figure. By default, the one on the same object.</summary>
     public Animator animator = null!;
 
@@ -17,14 +14,14 @@ public class BaseTottleAnimator : Component
     /// </summary>
     public List<StateInfo> animatorStates = [];
 
-    Coroutine? rightArmMove;
-    Coroutine? leftArmMove;
+    readonly ArmLift leftArm;
+    readonly ArmLift rightArm;
 
-    // Target height of the figure's right arm, from 0 (down) to 1 (up).
-    float rightLift;
-
-    // Target height of the figure's left arm, from 0 (down) to 1 (up).
-    float leftLift;
+    public BaseTottleAnimator()
+    {
+        leftArm = new(this, LeftArmLayer, AnimationId.LeftArmLiftAmountId);
+        rightArm = new(this, RightArmLayer, AnimationId.RightArmLiftAmountId);
+    }
 
     public bool IsSitting
     {
@@ -127,18 +124,10 @@ public class BaseTottleAnimator : Component
     public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
     /// <summary>Raises or lowers the figure's left arm to a height from 0 (down) to 1 (up).</summary>
-    public void SetLeftArmLiftAmount(float value)
-    {
-        leftLift = Math.Clamp(value, 0, 1);
-        LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift);
-    }
+    public void SetLeftArmLiftAmount(float value) => leftArm.MoveTo(value);
 
     /// <summary>Raises or lowers the figure's right arm to a height from 0 (down) to 1 (up).</summary>
-    public void SetRightArmLiftAmount(float value)
-    {
-        rightLift = Math.Clamp(value, 0, 1);
-        LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift);
-    }
+    public void SetRightArmLiftAmount(float value) => rightArm.MoveTo(value);
 
     /// <summary>Raises or lowers both arms of the figure to a height from 0 (down) to 1 (up).</summary>
     public void LiftArms(float value)
@@ -155,19 +144,7 @@ public class BaseTottleAnimator : Component
     // The coroutines that move the arms end when the object is deactivated.
     protected override void OnEnabled()
     {
-        if (GetFloat(AnimationId.LeftArmLiftAmountId) != leftLift) SetLeftArmLiftAmount(leftLift);
-        if (GetFloat(AnimationId.RightArmLiftAmountId) != rightLift) SetRightArmLiftAmount(rightLift);
-    }
-
-    // Raises or lowers one of the figure's arms. The animation layer of the arm is disabled while the arm is down.
-    void LiftArm(ref Coroutine? armMove, int parameterId, int layer, float value)
-    {
-        SetLayerWeight(layer, 1);
-        float start = GetFloat(parameterId);
-        float duration = MathF.Abs(value - start) * LiftTime;
-        Over(ref armMove, duration, progress => SetFloat(parameterId, float.Lerp(start, value, progress)), () =>
-        {
-            if (value == 0) SetLayerWeight(layer, 0);
-        });
+        leftArm.Resume();
+        rightArm.Resume();
     }
 }

@@ -1,5 +1,4 @@
 using Mobbi.AttachPoints;
-using Mobbi.Props;
 using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
@@ -9,8 +8,7 @@ namespace Mobbi.Tottle;
 /// which determines what it does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started the
 /// action.
 /// </summary>
-public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
-    IVisibilityChangeHandler, IHealthCheck, IRepositionable
+public partial class MobbiTottle : AttachableFigure, IHoldTarget, IAttachTarget, IVisibilityChangeHandler, IHealthCheck, IRepositionable
 {
     /// <summary>Rotation with which a figure faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
@@ -18,79 +16,61 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>Height above the ground, in units, above which a figure counts as being in the air.</summary>
     internal const float MinAirHeight = .01f;
 
-    /// <summary>
-    /// Component that controls the figure's animations. By default, the one on the object or its children, which is added if necessary.
-    /// </summary>
-    public BaseTottleAnimator animator = null!;
-
-    /// <summary>
-    /// Component for the head of the figure. By default, the one on the object or its children, which is added if necessary.
-    /// </summary>
-    public TottleHead head = null!;
-
-    /// <summary>Renderer that determines whether the figure is visible to a camera.</summary>
-    public Renderer? visibilityRenderer;
-
-    /// <summary>Face component with the figure's expressions. Null for animals.</summary>
-    public TottleHumanFace? face;
+    /// <summary>Distance within which a figure counts as standing at its place in a queue, in units.</summary>
+    const float QueueStep = .6f;
 
     /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>
     public float groundLevel;
 
-    readonly Queue<Action> whenIdleActions = [];
-    Coroutine? waitingForIdle;
-    ITottleState? currentState;
+    /// <summary>Height above the floor, in units, at or above which a released figure falls. Below it, the figure is put down.</summary>
+    public float dragHengHeight = .5f;
+
+    readonly FigureStateMachine states = new();
+    readonly IdleActions whenIdleActions;
     FigureTask? task;
-    bool isLeavingState;
+    Coroutine? settling;
+    AttachPoint? pointBeforeDrag;
+
+    public MobbiTottle() => whenIdleActions = new(this);
 
     public event Action<MobbiTottle, bool>? OnVisibilityChanged;
 
     /// <summary>Current state of the figure. Null before the first frame.</summary>
-    public ITottleState? CurrentState => currentState;
+    public ITottleState? CurrentState => states.Current;
 
-    public virtual bool IsIdle => currentState is IdleState;
+    public virtual bool IsIdle => CurrentState is IdleState;
 
     /// <summary>Whether the figure has a <see cref="FigureTask"/>, even if it stands idle between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
 
-    public virtual bool IsSitting => animator.IsSitting;
-
     /// <summary>
-    /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="Camera.IsInView"/>.
+    /// Whether the figure stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
     /// </summary>
-    public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
+    protected virtual bool IsFreeOnFloor =>
+        IsActiveAndEnabled && !IsBusy && !IsInQueue && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
-    public Transform HeadTransform => head.HeadTransform;
+    /// <summary>Place of the figure in a <see cref="FigureQueue{T}"/>, or null.</summary>
+    internal Transform? QueuePlace { get; set; }
 
-    public bool CanLookAround
-    {
-        get => head.CanLookAround;
-        set => head.CanLookAround = value;
-    }
+    /// <summary>Whether the figure stands at its place in a queue.</summary>
+    internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
 
-    Transform IAttachable.transform => Transform;
+    /// <summary>Whether the figure is currently moving aside for other figures, which then do not avoid it.</summary>
+    internal bool IsSteppingAside { get; private set; }
+
+    /// <summary>Whether the player has thrown the figure. A thrown figure does not snap to attach points.</summary>
+    private protected virtual bool IsThrown => false;
+
+    bool IRepositionable.CanStepAside => IsIdle && IsFreeOnFloor;
+
+    bool IRepositionable.IsStationary => IsActiveAndEnabled && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
     string? IHealthCheck.Problem => IsTouchable ? null : "cannot be touched";
 
-    /// <summary>
-    /// Changes the state of the figure if <see cref="CanEnterState"/> allows it, and returns whether it has changed. Fails while another
-    /// state change is in progress.
-    /// </summary>
-    public bool TrySetState(ITottleState state)
-    {
-        if (isLeavingState) return false;
-        if (currentState is AbstractTottleState current && !current.CanBeReplacedBy(state)) return false;
-        if (!CanEnterState(state)) return false;
-        isLeavingState = true;
-        try { currentState?.Exit(); }
-        catch (Exception error) { Log.Exception(error, this); }
-        isLeavingState = false;
-        currentState = state;
-        state.Enter(this, touchInput, animator);
-        return true;
-    }
+    /// <inheritdoc cref="FigureStateMachine.TryEnter"/>
+    public bool TrySetState(ITottleState state) => states.TryEnter(state, this, touchInput);
 
     /// <summary>Whether the figure may enter a state. States that are not listed are always allowed.</summary>
     public virtual bool CanEnterState(ITottleState? state) => state switch
@@ -104,15 +84,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         _ => true,
     };
 
-    /// <summary>
-    /// Calls an action as soon as the figure is idle, or immediately if it already is. An action that is already waiting is not added
-    /// again. All waiting actions are called together, even if the first one makes the figure busy.
-    /// </summary>
-    public void WhenIdle(Action action)
-    {
-        if (!whenIdleActions.Contains(action)) whenIdleActions.Enqueue(action);
-        Restart(ref waitingForIdle, WaitForIdleness());
-    }
+    /// <inheritdoc cref="IdleActions.Add"/>
+    public void WhenIdle(Action action) => whenIdleActions.Add(action);
 
     public void ClearWhenIdleActions() => whenIdleActions.Clear();
 
@@ -160,26 +133,23 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
 
-    public void ResetNeck() => head.ResetNeckRotations();
+    /// <summary>
+    /// Creates the state in which the figure is dragged. Override it for figures with a different state, for example when they are dragged
+    /// out of the water.
+    /// </summary>
+    public virtual ITottleState NewDraggingState() => new DraggingState();
 
-    public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) =>
-        head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => ModifyDragPositionAndRotation(position, Transform.Rotation).Position;
 
-    /// <summary>Shows a facial expression of the figure for a duration in seconds. Has no effect on animals.</summary>
-    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
-    public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
-        face.AliveOrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
-
-    public void PopExpression() => face.AliveOrNull()?.PopExpression();
-
-    public void ClearExpressions() => face.AliveOrNull()?.ClearExpressions();
+    void IRepositionable.AnimateSteps(float speed)
+    {
+        IsSteppingAside = speed > 0;
+        (CurrentState as IdleState)?.AnimateSteps(speed);
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator ??= this.GetInChildren<BaseTottleAnimator>() ?? this.Add<BaseTottleAnimator>();
-        head ??= this.GetInChildren<TottleHead>() ?? this.Add<TottleHead>();
-        DraggingPlane = CreateDraggingPlane();
         AddPropHolderComponents();
         propHoldPoints = [.. this.GetAllInChildren<PropHoldPoint>()];
         visibilityRenderer ??= this.GetInChildren<Renderer>();
@@ -193,7 +163,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     protected override void OnUpdate()
     {
-        if (currentState?.Update(Time.Delta) is { } next) TrySetState(next);
+        if (CurrentState?.Update(Time.Delta) is { } next) TrySetState(next);
     }
 
     protected override void OnDestroyed()
@@ -204,9 +174,42 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     protected virtual void SetInitialState() => TrySetState(new IdleState());
 
-    IEnumerator<Wait> WaitForIdleness()
+    // Notify the state before any listener, so that listeners cannot change it in the meantime.
+    private protected override void PrepareForDrag()
     {
-        while (!IsIdle) yield return Wait.NextFrame;
-        while (whenIdleActions.TryDequeue(out var action)) action();
+        pointBeforeDrag = AttachPoint;
+        (CurrentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, 0, MobbiTouchInputType.DragBegin);
     }
+
+    private protected override void SnapAfterDrag(PointerEvent pointer)
+    {
+        Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
+        if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
+        bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
+        var point = attachPoints.FindDropPoint(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
+            candidate => candidate.CanAttach(this));
+        if (point is null) return;
+        point.Attach(this);
+        animator.IsInAir = false;
+        animator.IsSitting = point.shouldTriggerSit;
+    }
+
+    // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
+    private protected override void RevertImpreciseTap()
+    {
+        if (IsInAir || CurrentState is not AbstractTottleState { IsDragState: true } current) return;
+        IdleState next = new();
+        current.ExitWith(next);
+        TrySetState(next);
+    }
+
+    // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
+    private protected override void StopMoving()
+    {
+        if (CurrentState is not AbstractTottleState current || current is DraggingState) return;
+        bool isMoving = current.IsInProgress || current is WalkingState or LandingState or StandUpState;
+        if (isMoving) current.ExitWith(new IdleState());
+    }
+
+    void CancelTask(ITouchable figure, PointerEvent pointer) => StopTask();
 }

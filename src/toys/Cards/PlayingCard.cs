@@ -17,10 +17,7 @@ public class PlayingCard : Component, IPointerClick
 
     static readonly Vector2 aboveTheTable = new(0, 2500);
 
-    Transform boardTransform = null!;
-    UiImage board = null!;
-    UiImage image = null!;
-    UiImage outline = null!;
+    CardFace? face;
     Coroutine? travel;
     Coroutine? turn;
     Coroutine? swell;
@@ -37,12 +34,8 @@ public class PlayingCard : Component, IPointerClick
 
     public Texture? Picture
     {
-        get => image.Texture;
-        set
-        {
-            image.Texture = value;
-            image.IsEnabled = value is not null;
-        }
+        get => Face.Picture;
+        set => Face.Picture = value;
     }
 
     public bool ShowsFront { get; private set; }
@@ -61,6 +54,8 @@ public class PlayingCard : Component, IPointerClick
 
     /// <summary>Texture of the frame around the playing card's front. The frame is tinted.</summary>
     protected virtual Texture Frame => CardArt.Frame;
+
+    CardFace Face => face ??= new(Rect, Frame);
 
     float RightEdge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
 
@@ -129,7 +124,7 @@ public class PlayingCard : Component, IPointerClick
         RestartMove(ref turn, FlipTime, progress =>
         {
             if (progress >= .5f) ShowSide(toFront);
-            SetFlipAngle(progress * 180, lift: MathF.Sin(progress * MathF.PI));
+            Face.Turn(progress * 180, lift: MathF.Sin(progress * MathF.PI));
         }, onComplete);
     }
 
@@ -137,7 +132,7 @@ public class PlayingCard : Component, IPointerClick
     public void Spin(int turns, float seconds, Action? onComplete = null) => RestartMove(ref turn, seconds, progress =>
     {
         float angle = Ease.OutQuad.Evaluate(progress) * 360 * turns;
-        SetFlipAngle(angle, lift: MathF.Sin(progress * MathF.PI));
+        Face.Turn(angle, lift: MathF.Sin(progress * MathF.PI));
     }, onComplete);
 
     /// <summary>Pulses the playing card: enlarges it in front of the other cards, and shrinks it again.</summary>
@@ -156,70 +151,42 @@ public class PlayingCard : Component, IPointerClick
         RestartMove(ref wobble, seconds, progress =>
         {
             float angle = amplitude * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24);
-            boardTransform.LocalEulerAngles = new(0, 0, angle);
+            Face.Tilt = angle;
         }, onComplete: null);
     }
 
     public void StopWobbling()
     {
         wobble?.Stop();
-        boardTransform.LocalRotation = Quaternion.Identity;
+        Face.Tilt = 0;
     }
 
     /// <summary>
     /// Fades in a coloured frame around the playing card's front. The frame disappears when the card is turned face down.
     /// </summary>
     public void FadeInOutline(RgbaColour colour, float seconds = .5f) =>
-        Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
+        Over(seconds, progress => Face.FrameColour = colour.WithAlpha(progress));
 
     /// <summary>Resets a playing card that was taken from the object pool, and places it off the screen.</summary>
     internal void SetUp(Texture? texture, Vector2 size, bool isFaceUp)
     {
-        if (boardTransform is null) CreateParts();
         Tapped = null;
         Picture = texture;
         isSlot = false;
-        outline.Alpha = 0;
+        Face.HideFrame();
+        Face.ResetPose();
         Rect.Size = size;
         Rect.AnchoredPosition = aboveTheTable;
-        boardTransform!.LocalScale = Vector3.One;
         Transform.LocalScale = Vector3.One;
-        boardTransform.LocalRotation = Quaternion.Identity;
         Transform.LocalRotation = Quaternion.Identity;
         ShowSide(isFaceUp);
     }
 
-    void CreateParts()
-    {
-        board = Rect.AddChild("Board").FillParent().Object.Add<UiImage>();
-        boardTransform = board.Transform;
-        outline = board.Rect.AddChild("Outline").FillParent().Object.Add<UiImage>();
-        outline.Texture = Frame;
-        image = board.Rect.AddChild("Picture").Object.Add<UiImage>();
-        image.PreservesAspect = true;
-        image.Rect.AnchorMin = new(.11f, .14f);
-        image.Rect.AnchorMax = new(.89f, .89f);
-        image.Rect.OffsetMax = default;
-        image.Rect.OffsetMin = default;
-        outline.ReceivesTouches = false;
-        image.ReceivesTouches = false;
-    }
-
     void ShowSide(bool isFront)
     {
-        outline.Object.IsActive = isFront;
-        image.Object.IsActive = isFront;
         ShowsFront = isFront;
-        if (isSlot) board.Texture = CardArt.Slot;
-        else board.Texture = isFront ? Front : Back;
-        if (!isFront) outline.Alpha = 0;
-    }
-
-    // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
-    void SetFlipAngle(float degrees, float lift)
-    {
-        float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f);
-        boardTransform.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
+        var side = isFront ? Front : Back;
+        Face.ShowSide(isSlot ? CardArt.Slot : side, isFront);
     }
 
     void Travel(Vector2 target, float startAngle, float endAngle, float seconds, Ease ease, Action? onComplete)

@@ -36,7 +36,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
     // Animation of the farmer, who turns to the camera and waves from the seat.
     static readonly Clip greeting = Clip.Loop("Greeting", seconds: 4, static (pose, t) =>
     {
-        FigureClips.Sitting.Evaluate(pose, t);
+        SeatedClips.Sitting.Evaluate(pose, t);
         pose.Rotate(Joint.Body, y: -30);
         pose.Rotate(Joint.Head, x: -8, y: -30, z: 5 * SineWave(t, 1.25f));
         pose.Rotate(Joint.ArmLeft, z: -104 - 12 * SineWave(t, 2.5f));
@@ -176,23 +176,23 @@ public sealed class Welcome(bool saysNumbers = false) : Film
 
     void AddChild() => child = new(Add(Toy.Person(Characters.Leo)),
         (0, FigureClips.Idling),
-        (FirstBrickTime + 1.7f, FigureClips.Hopping),
+        (FirstBrickTime + 1.7f, JumpingClips.Hopping),
         (FirstBrickTime + 2.5f, FigureClips.Idling),
-        (RoofTime + 1.7f, FigureClips.Celebrating),
+        (RoofTime + 1.7f, ReactionClips.Celebrating),
         (RoofTime + 3.5f, FigureClips.Idling),
-        (TapTime + .8f, FigureClips.Laughing),
-        (SwipeTime + 1, FigureClips.Running),
-        (SwipeTime + 3.6f, FigureClips.Waving.RepeatEvery(1.9f, FigureClips.Idling)));
+        (TapTime + .8f, ReactionClips.Laughing),
+        (SwipeTime + 1, WalkingClips.Running),
+        (SwipeTime + 3.6f, WavingClips.Waving.RepeatEvery(1.9f, FigureClips.Idling)));
 
     void AddDog() => dog = new(Add(Toy.Animal("dog")),
         (0, AnimalClips.Idle),
-        (RoofTime + 1.8f, AnimalClips.Hop),
+        (RoofTime + 1.8f, AnimalGaits.Hop),
         (RoofTime + 2.4f, AnimalClips.Idle),
-        (TapTime + .4f, AnimalClips.Hop),
+        (TapTime + .4f, AnimalGaits.Hop),
         (TapTime + 1, AnimalClips.Dancing),
         (TapTime + 2.6f, AnimalClips.Idle),
-        (SwipeTime + .9f, AnimalClips.Gallop),
-        (SwipeTime + 3.9f, AnimalClips.Hop),
+        (SwipeTime + .9f, AnimalGaits.Gallop),
+        (SwipeTime + 3.9f, AnimalGaits.Hop),
         (SwipeTime + 4.5f, AnimalClips.Dancing),
         (SwipeTime + 6.4f, AnimalClips.Idle));
 
@@ -211,7 +211,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
         var vehicle = Add(Toy.Tractor(), yaw: -90);
         tractor = new(vehicle, (0, RideClips.Chugging));
         var driver = Add(Toy.Person(Characters.Farmer), yaw: -20, parent: vehicle.Require("Seat").Transform);
-        farmer = new(driver, (0, FigureClips.Steering), (SwipeTime + 4, greeting));
+        farmer = new(driver, (0, SeatedClips.Steering), (SwipeTime + 4, greeting));
     }
 
     void ShowTower(float time)

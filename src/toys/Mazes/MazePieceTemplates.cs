@@ -28,7 +28,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         var template = Add<MazeWall>(imageSize: 1.3f, touchSize: 1, colliderWidth: Cell);
         template.AddLowerImage(size: 1.5f);
         template.Holder.Add<MazeWallView>().shadowTexture = style.Shadow;
-        template.Piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
+        template.Piece.Object.Layer = MazeWalls.Layer;
         return template.Piece.Object;
     }
 
@@ -40,7 +40,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         template.Holder.Add<MazeGoal>();
         var goal = template.Piece.Object;
         goal.Require<BoxCollider>().IsTrigger = true;
-        goal.Layer = MobbiDraggableMazePiece.WallLayer;
+        goal.Layer = MazeWalls.Layer;
         return goal;
     }
 
@@ -48,7 +48,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
     {
         var template = Add<MobbiDraggableMazePiece>(imageSize: 2.6f, touchSize: 1.6f, colliderWidth: .8f * Cell);
         var vehicle = template.Piece;
-        vehicle.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        vehicle.Add<SlidingBox>().Layers = 1u << MazeWalls.Layer;
         vehicle.Add<PhysicsBody>().IsDynamic = false;
         template.Holder.Add<MazePlayerView>();
         vehicle.ParentTransform = board.mazeParent;

@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
 public static class AnimalTricks
@@ -29,27 +29,6 @@ public static class AnimalTricks
         pose.Rotate(Jaw, x: 14 * up);
         pose.WidenEyes(.2f * up);
         pose.WagTail(t, 26 * up, 4);
-    });
-
-    /// <summary>Animation of an animal being tickled: it giggles and squirms, with closed eyes and kicking legs.</summary>
-    public static readonly Clip Giggling = Clip.Once("Giggling", seconds: 1.3f, (pose, t) =>
-    {
-        float crouch = Peak(t, 0, .07f, .2f);
-        float amount = Plateau(t, .05f, .2f, .95f, 1.3f);
-        float roll = SineWave(t, 3) * amount;
-        float shake = SineWave(t, 8) * amount;
-
-        pose.Squash(Root, .22f * crouch + .05f * shake);
-        pose.Move(Root, y: .16f * MathF.Abs(roll));
-        pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
-        pose.Rotate(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
-        pose.Rotate(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
-        pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, phase: -.1f) * amount);
-        pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
-        pose.RotatePair(EarRight, z: 24 * MathF.Abs(roll));
-        pose.RotatePair(ArmRight, z: 44 * amount + 26 * shake);
-        pose.CloseEyes(amount);
-        pose.WagTail(t, 28 * amount, 4);
     });
 
     /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
@@ -93,76 +72,6 @@ public static class AnimalTricks
         pose.WagTail(t, 26 * proud, 4);
     });
 
-    /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
-    public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.3f, (pose, t) =>
-    {
-        float crouch = Peak(t, 0, .05f, .12f);
-        float jump = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.4f, .92f), (.56f, 0));
-        float wideEyes = Plateau(t, 0, .1f, .95f, 1.3f);
-
-        pose.Squash(Root, .2f * crouch - .16f * jump + .28f * ImpactPulse(t - .55f));
-        pose.Move(Root, y: .85f * jump, x: .03f * SineWave(t, 12) * jump);
-        pose.RotatePair(ForelegRight, x: -46 * jump, z: 34 * jump);
-        pose.RotatePair(HindlegRight, x: 46 * jump, z: 34 * jump);
-        pose.RotatePair(LegRight, z: 40 * jump);
-        pose.RotatePair(ArmRight, z: (90 + 20 * SineWave(t, 8)) * jump);
-        pose.RotatePair(EarRight, z: 50 * jump);
-        pose.Rotate(Tail, x: 50 * jump);
-        pose.Rotate(Head, x: -12 * jump, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
-        pose.Rotate(Jaw, x: 28 * jump);
-        pose.WidenEyes(.45f * wideEyes);
-    });
-
-    /// <summary>Animation of an animal yawning with stretched forelegs, then smacking its lips.</summary>
-    public static readonly Clip Yawning = Clip.Once("Yawning", seconds: 2.2f, (pose, t) =>
-    {
-        float yawn = InterpolateKeys(t, (0, 0), (.2f, -.15f), (.7f, 1), (1.25f, 1.12f), (1.5f, -.1f), (1.7f, 0));
-        float open = MathF.Max(0, yawn);
-
-        pose.Rotate(Hips, x: 14 * yawn);
-        pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
-        pose.RotatePair(ForelegRight, x: -56 * open);
-        pose.RotatePair(HindlegRight, x: -14 * yawn);
-        pose.Rotate(Neck, x: -18 * yawn);
-        pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * Peak(t, 1.55f, 1.7f, 2.1f));
-        pose.Squash(Head, -.12f * yawn);
-        pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
-        pose.RotatePair(ArmRight, z: 76 * open);
-        pose.Rotate(Tail, x: 30 * yawn);
-        pose.CloseEyes(InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
-    });
-
-    /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
-    public static readonly Clip Moping = Clip.Once("Moping", seconds: 2.2f, (pose, t) =>
-    {
-        float droop = InterpolateKeys(t, (0, 0), (.25f, -.3f), (.65f, 1.1f), (.8f, 1), (1.8f, 1), (2.2f, 0));
-        float plead = Plateau(t, .9f, 1.15f, 1.8f, 2.1f);
-
-        pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
-        pose.Rotate(Neck, x: 30 * droop);
-        pose.Rotate(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
-        pose.RotatePair(EarRight, z: -30 * droop);
-        pose.RotatePair(ForelegRight, z: 12 * droop);
-        pose.Rotate(Tail, x: -50 * droop);
-        pose.WidenEyes(.3f * plead);
-    });
-
-    /// <summary>Animation of a happy animal wagging its tail and swinging its whole body.</summary>
-    public static readonly Clip Wagging = Clip.Once("Wagging", seconds: 1.4f, (pose, t) =>
-    {
-        float amount = InterpolateKeys(t, (0, 0), (.08f, -.15f), (.26f, 1.08f), (.36f, 1), (1.1f, 1), (1.4f, 0));
-        float wag = SineWave(t, 4) * amount;
-
-        pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);
-        pose.Move(Hips, y: -.08f * amount);
-        pose.RotatePair(ForelegRight, x: -42 * amount);
-        pose.RotatePair(HindlegRight, x: -12 * amount);
-        pose.Rotate(Head, x: -20 * amount, y: -16 * wag);
-        pose.Rotate(Jaw, x: 16 * amount);
-        pose.Rotate(Tail, x: 20 * amount);
-        pose.WagTail(t, 42 * amount, 4);
-    });
-
     /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
@@ -201,20 +110,14 @@ public static class AnimalTricks
         Rotate(Head, x: -6, z: Swing(5)),
         (pose, t, _) => pose.WagTail(t, angle: 24, frequency: 2));
 
-    /// <summary>Additive animation of a drowsy animal with half-closed eyes and a nodding head.</summary>
-    public static readonly Clip Drowsy = Clip.Loop("Drowsy", seconds: 3, (pose, t) =>
-    {
-        float nod = InterpolateKeys(t, (0, 0), (2.2f, 1), (2.4f, -.3f), (3, 0));
-        pose.Rotate(Head, x: 6 + 13 * nod);
-        pose.RotatePair(EarRight, z: -14);
-        pose.CloseEyes(.45f + .4f * nod);
-    });
-
     /// <summary>Animation of a mouth opening. The clip's time is the degree of opening, from 0 to 1.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", seconds: 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
 
-    public static IReadOnlyList<Clip> All { get; } =
-        [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
+    public static IReadOnlyList<Clip> All => field ??=
+    [
+        Sitting, Begging, AnimalMoodClips.Giggling, ChasingTail, Somersault, AnimalMoodClips.Startled, AnimalMoodClips.Yawning,
+        AnimalMoodClips.Moping, AnimalMoodClips.Wagging, Gobbling, Paddling,
+    ];
 
     /// <summary>Returns a variant of an animation clip for an animal that sits on its haunches, without leg movements and jumps.</summary>
     public static Clip OnHaunches(this Clip clip) => clip with

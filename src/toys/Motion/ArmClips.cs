@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>
 /// Animation clips and layers that raise one arm, with the object in its hand, in addition to any other animation. The clip's time is the

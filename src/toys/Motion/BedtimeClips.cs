@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>Animation clips of figures that fall asleep, sleep and wake up, on a seat, on the ground or in a bed.</summary>
 public static class BedtimeClips
@@ -49,7 +49,7 @@ public static class BedtimeClips
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
 
-    public static IReadOnlyList<Clip> All { get; } = [FallingAsleep, Sleeping, WakingUp];
+    public static IReadOnlyList<Clip> All => field ??= [FallingAsleep, Sleeping, WakingUp];
 
     static void Drowse(Pose pose, float t, float seated)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>Extension methods that create variants of animation clips.</summary>
 public static class ClipVariants

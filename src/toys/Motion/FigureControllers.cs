@@ -9,116 +9,8 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 public static class FigureControllers
 {
-    const string SittingCondition = "IsSitting";
-    const string IdleCondition = "IsIdle";
-    const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
-    const string StoppedOrMovingCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1";
-
-    static readonly AnimatorState[] waves =
-    [
-        WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
-        WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
-        WhenTriggered("Wave", SittingWaving, condition: SittingCondition),
-        WhenTriggered("Wave", WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
-        // If the right hand holds up an object, the figure waves with the left.
-        WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
-        WhenTriggered("Wave", Waving),
-    ];
-
-    static readonly AnimatorState[] gestures =
-    [
-        WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
-        .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
-        .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
-        .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
-        .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
-        WhenTriggered("Fart", Farting),
-        WhenTriggered("PickUp", PickingUp),
-    ];
-
-    static readonly AnimatorState[] handStates =
-    [
-        .. CreateGesture("Catch", sitting: HandClips.Catching.Seated(), standing: HandClips.Catching, name: "Catching"),
-        // At double speed, the object leaves the hands after .4 seconds.
-        .. CreateGesture("Throw", sitting: HandClips.Throwing.Seated(), standing: HandClips.Throwing, name: "ThrowItem", speed: 2),
-        .. CreateGesture("Happy", sitting: FeelingClips.Skipping.Seated(), standing: FeelingClips.Skipping, name: "Happy"),
-    ];
-
-    static readonly AnimatorState[] sleepStates =
-    [
-        .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
-        .. CreateGesture("WakeUp", sitting: BedtimeClips.SittingWakingUp, standing: BedtimeClips.WakingUp, blendSeconds: .3f),
-    ];
-
-    static readonly AnimatorState[] trainGestures =
-    [
-        WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
-        WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
-        WhenTriggered("FretInTrain", OutingClips.TrainFretting),
-    ];
-
-    static readonly AnimatorLayer whole = new("Whole body",
-    [
-        WhenTriggered("Fall", Falling) with { ExitCondition = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
-        WhenTriggered("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
-        WhenTriggered("StandUp", StandingUp) with { BlendSeconds = .1f },
-        WhenTriggered("Hop", Hopping) with { BlendSeconds = .08f },
-        // The code that starts the jump also ends it.
-        WhenTriggered("Jump", Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
-        WhenTriggered("Splash", SwimmingSplash),
-        .. waves,
-        .. gestures,
-        WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = StoppedOrMovingCondition },
-        .. handStates,
-        // Eating ends only when another animation is requested.
-        WhenTriggered("Eat", SittingEating, condition: SittingCondition) with { ExitCondition = IdleCondition },
-        WhenTriggered("Eat", Eating) with { ExitCondition = IdleCondition },
-        WhenTriggered("Drink", Drinking) with { ExitCondition = IdleCondition },
-        .. sleepStates,
-        WhenTriggered("DiscoPoses", PlaygroundClips.Pointing.Once(), name: "Disco-Poses"),
-        WhenTriggered("Glitterstep", PlaygroundClips.Flapping.Once(), name: "Glitterstep"),
-        WhenTriggered("Spin", OutingClips.Spinning),
-        WhenTriggered("Brush", OutingClips.Brushing),
-        WhenTriggered("Shake", OutingClips.Shaking),
-        WhenTriggered("Flying", OutingClips.Flying) with { BlendSeconds = .3f },
-        .. trainGestures,
-
-        While("IsDancing, IsSitting", PlaygroundClips.Twisting.Seated()),
-        While("IsDancing", PlaygroundClips.Twisting),
-        While("IsPlayingGuitar, IsSitting", SittingGuitar),
-        While("IsPlayingGuitar", Guitar),
-        While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
-        While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },
-        While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = .3f },
-        While("IsSwimming, WalkSpeed > .1", Swimming) with { BlendSeconds = .3f },
-        While("IsSwimming", Treading) with { BlendSeconds = .3f },
-        While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
-        While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
-        While(SeatedCondition, Sitting),
-        // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
-        While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        While("IsIdle, WalkSpeed < .1", Idling),
-        While(IdleCondition, Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
-        While("IsInAir", Hanging) with { BlendSeconds = .12f },
-        While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
-        Else(Walking) with { SpeedParameter = "WalkSpeed" },
-    ])
-    {
-        DefaultExitCondition = "IsIdle | IsDragged",
-    };
-
-    /// <summary>Creates the two animator states of a gesture: one for seated figures, and one for standing figures.</summary>
-    /// <param name="name">Name of both states. Null to use the names of the clips.</param>
-    static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing, string? name = null, float speed = 1,
-        float blendSeconds = .15f) =>
-    [
-        WhenTriggered(trigger, sitting, SittingCondition, name) with { Speed = speed, BlendSeconds = blendSeconds },
-        WhenTriggered(trigger, standing, name: name) with { Speed = speed, BlendSeconds = blendSeconds },
-    ];
-
     public static readonly AnimatorController Figure = new("Figure",
-        whole,
+        FigureStates.WholeBody,
         ArmClips.CreateRightArmLayer("RightArmLiftAmount") with { WeightParameter = "RightArmLiftAmount" },
         ArmClips.CreateLeftArmLayer("LeftArmLiftAmount") with { WeightParameter = "LeftArmLiftAmount" },
         AnimalControllers.Eyelids,
@@ -144,8 +36,8 @@ public static class FigureControllers
 
     /// <summary>Animator controller of figures with wings or a cape. They hover while idle in the air, and fly while they move.</summary>
     public static readonly AnimatorController Flier = Figure.With("Flier",
-        While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
-        While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
+        While("IsInAir, IsIdle, !IsSitting", HoveringClips.Hovering) with { BlendSeconds = .3f },
+        While("IsInAir, !IsIdle", HoveringClips.Flying) with { BlendSeconds = .3f });
 
     /// <summary>
     /// Animator controller of figures that lie in a bed. Their feet point in the forward direction of their scene object.
@@ -162,31 +54,7 @@ public static class FigureControllers
     public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
     {
         "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
-        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => QuadrupedClipFor(state)?.OnHaunches(),
-        _ => QuadrupedClipFor(state),
+        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => QuadrupedClips.FindClip(state)?.OnHaunches(),
+        _ => QuadrupedClips.FindClip(state),
     });
-
-    static Clip? QuadrupedClipFor(AnimatorState state) => state.Name switch
-    {
-        "Idling" => AnimalClips.Idle,
-        "Walking" or "Walking-Holding" => AnimalClips.Walk,
-        "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
-        "Falling" => AnimalClips.Falling,
-        "Landing" => AnimalClips.Land,
-        "Hopping" or "Jumping" or "StandingUp" => AnimalClips.Hop,
-        "Eating" or "PickingUp" => AnimalClips.Meal,
-        "Sitting-Eating" or "Sitting-Drinking" => AnimalClips.MealAtTable,
-        "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
-        "Happy" => AnimalTricks.Wagging,
-        "Catching" => AnimalTricks.Begging,
-        "ThrowItem" => AnimalClips.Calling,
-        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
-            or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
-        "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
-        "Sleeping" => AnimalClips.Sleeping,
-        "FallingAsleep" => AnimalClips.FallingAsleep,
-        "WakingUp" => AnimalClips.WakingUp,
-        "Flying" => AnimalClips.Flying,
-        _ => null,
-    };
 }

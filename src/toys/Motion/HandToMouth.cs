@@ -3,7 +3,7 @@ using Toybox.Toys.Faces;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>
 /// Raises the hand that holds food or a drink to the mouth while an eating or drinking clip plays. Needed because the clips only move the
@@ -47,8 +47,8 @@ sealed class HandToMouth
     static Bite? FindBite(Animator animator, Transform? rightHand, Transform? leftHand)
     {
         if (animator.CurrentState()?.Clip is not { } clip) return null;
-        if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return null;
-        bool isDrink = clip == FigureClips.Drinking;
+        if (clip != FigureHandClips.Eating && clip != SeatedClips.SittingEating && clip != FigureHandClips.Drinking) return null;
+        bool isDrink = clip == FigureHandClips.Drinking;
         var rightMeal = FindMeal(rightHand, isDrink);
         var meal = rightMeal ?? FindMeal(leftHand, isDrink);
         if (meal is null) return null;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>
 /// Animation clips of objects. Lids, doors and jaws open on their own joints. Objects without joints move as a whole, by the body joint.
@@ -143,7 +143,7 @@ public static class ObjectClips
     /// </summary>
     public static readonly Clip Bending = Clip.Once("Bending", seconds: 1, (pose, t) => pose.Rotate(Root, z: 34 * (1 - 2 * t)));
 
-    public static IReadOnlyList<Clip> All { get; } =
+    public static IReadOnlyList<Clip> All => field ??=
     [
         Open, Close, Wobble, Shake, Pulse, Spin, Spinning, Appear, Vanish, Play, Bounce, Splash, WagTail, Held, Released, Pulsing, Bobbing,
     ];

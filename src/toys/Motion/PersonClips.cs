@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>
 /// Animation clips of round people, the large figures with a wide body, where they differ from the clips of small figures. All others are

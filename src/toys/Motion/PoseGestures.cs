@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>Gestures of people and animals from which animation clips are composed.</summary>
 public static class PoseGestures

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
 
 /// <summary>Animation clips of people in zero gravity.</summary>
 public static class WeightlessClips

@@ -125,7 +125,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Chestnut, Face = Face.Happy,
         Hair = Hair.Afro, HairColour = HairColour.Dark,
-        Hat = Hat.Headphones, HatColour = Palette.Lagoon,
+        Hat = EarCoverings.Headphones, HatColour = Palette.Lagoon,
         ClothColour = Palette.Lime, Badge = Badge.Note,
         TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
     });
@@ -134,7 +134,7 @@ public static partial class Characters
     {
         Girth = 1.08f, SkinColour = Skin.Olive,
         Hair = Hair.Short, HairColour = HairColour.Black, Beard = FaceAccessory.Beard,
-        Hat = Hat.Kippah, HatColour = Palette.Ocean,
+        Hat = SoftHats.Kippah, HatColour = Palette.Ocean,
         Garment = Garment.Jacket, ClothColour = Palette.Cocoa, TrimColour = Palette.Sky,
         TrouserColour = Palette.Straw, ShoeColour = Palette.Cocoa,
     });
@@ -184,7 +184,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Peach,
         Hair = Hair.Bob, HairColour = HairColour.Black,
-        Hat = Hat.Bow, HatColour = Palette.Poppy,
+        Hat = PartyHats.Bow, HatColour = Palette.Poppy,
         Garment = Garment.Dungarees, ClothColour = white, Badge = Badge.Pocket,
         TrouserColour = Palette.Blossom, ShoeColour = Palette.Poppy,
     });
@@ -201,7 +201,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Olive, Face = Face.Excited,
         Hair = Hair.Ponytail, HairColour = HairColour.Dark,
-        Hat = Hat.Cap, HatColour = Palette.Sky,
+        Hat = Caps.Cap, HatColour = Palette.Sky,
         ClothColour = Palette.Plum, Badge = Badge.Rocket,
         TrouserColour = Palette.Sky, ShoeColour = white,
     });
@@ -258,7 +258,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Olive, Face = Face.Happy,
         Hair = Hair.Waves, HairColour = HairColour.Dark,
-        Hat = Hat.Bow, HatColour = Palette.Honey,
+        Hat = PartyHats.Bow, HatColour = Palette.Honey,
         ClothColour = Palette.Honey, Badge = Badge.Bee,
         TrouserColour = Palette.Cocoa, ShoeColour = Palette.Cocoa,
     });
@@ -308,7 +308,7 @@ public static partial class Characters
     {
         Age = Age.Toddler, SkinColour = Skin.Ivory,
         Hair = Hair.Short, HairColour = HairColour.Brown,
-        Hat = Hat.Beanie, HatColour = Palette.Carrot,
+        Hat = SoftHats.Beanie, HatColour = Palette.Carrot,
         Garment = Garment.Striped, ClothColour = Palette.Lagoon, TrimColour = white,
         TrouserColour = Palette.Night, ShoeColour = Palette.Carrot,
     });

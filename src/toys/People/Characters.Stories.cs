@@ -19,7 +19,7 @@ public static partial class Characters
     {
         Girth = 1.10f, SkinColour = Skin.Cocoa,
         Hair = Hair.Long, HairColour = HairColour.Black,
-        Hat = Hat.Crown, HatColour = Palette.Honey,
+        Hat = PartyHats.Crown, HatColour = Palette.Honey,
         Garment = Garment.Gown, ClothColour = Palette.Poppy, TrimColour = Palette.Honey, Badge = Badge.Medal,
         TrouserColour = white, ShoeColour = Palette.Honey,
     });
@@ -28,7 +28,7 @@ public static partial class Characters
     {
         Girth = 1.18f, SkinColour = Skin.Peach, Face = Face.Happy,
         Hair = Hair.Short, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
-        Hat = Hat.Crown, HatColour = Palette.Honey,
+        Hat = PartyHats.Crown, HatColour = Palette.Honey,
         Garment = Garment.FurCoat, ClothColour = Palette.Plum, TrimColour = white,
         TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
         BackAccessory = BackAccessory.Cape, BackAccessoryColour = Palette.Poppy,
@@ -38,7 +38,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Honey, Face = Face.Happy,
         Hair = Hair.Waves, HairColour = HairColour.Black,
-        Hat = Hat.Tiara, HatColour = Palette.Sky,
+        Hat = HairJewellery.Tiara, HatColour = Palette.Sky,
         Garment = Garment.Gown, ClothColour = Palette.Sky, TrimColour = white, HasShortSleeves = true,
         TrouserColour = Palette.Sky, ShoeColour = white,
     });
@@ -47,7 +47,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Heroic,
         Hair = Hair.Bob, HairColour = HairColour.Blond,
-        Hat = Hat.Knight, HatColour = new(0xB9C4D0),
+        Hat = FullHelmets.Knight, HatColour = new(0xB9C4D0),
         Garment = Garment.Belted, ClothColour = new(0xB9C4D0), TrimColour = Palette.Poppy, Badge = Badge.Lion,
         TrouserColour = new(0x98A6B6), ShoeColour = new(0x98A6B6), GloveColour = new(0x98A6B6),
     });
@@ -56,7 +56,7 @@ public static partial class Characters
     {
         Girth = .92f, SkinColour = Skin.Chestnut, Face = Face.Happy,
         Hair = Hair.Waves, HairColour = Palette.Blossom,
-        Hat = Hat.Wreath,
+        Hat = HairJewellery.Wreath,
         Garment = Garment.Tutu, ClothColour = Palette.Lime, TrimColour = Palette.Blossom, HasShortSleeves = true, Badge = Badge.Flower,
         HasBareLegs = true, ShoeColour = Palette.Blossom,
         BackAccessory = BackAccessory.Wings, BackAccessoryColour = Palette.Sky,
@@ -66,7 +66,7 @@ public static partial class Characters
     {
         Age = Age.Old, SkinColour = Skin.Ivory, Face = Face.Confident,
         Hair = Hair.Long, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
-        Hat = Hat.Wizard, HatColour = Palette.Plum,
+        Hat = StoryHats.Wizard, HatColour = Palette.Plum,
         Garment = Garment.Gown, ClothColour = Palette.Plum, TrimColour = Palette.Honey, Badge = Badge.Moon,
         TrouserColour = Palette.Plum,
     });
@@ -75,7 +75,7 @@ public static partial class Characters
     {
         Girth = .94f, SkinColour = Skin.Caramel, Face = Face.Mischievous,
         Hair = Hair.Short, HairColour = HairColour.Black, Beard = FaceAccessory.Moustache,
-        Hat = Hat.TopHat, HatColour = Palette.Night,
+        Hat = PartyHats.TopHat, HatColour = Palette.Night,
         Garment = Garment.Suit, ClothColour = Palette.Night, TrimColour = white, Badge = Badge.BowTie,
         TrouserColour = Palette.Night, GloveColour = white,
         BackAccessory = BackAccessory.Cape, BackAccessoryColour = Palette.Berry,
@@ -85,7 +85,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, FacePaint = FacePaint.Clown, Face = Face.Laughing,
         Hair = Hair.Afro, HairColour = Palette.Carrot,
-        Hat = Hat.Party, HatColour = Palette.Leaf, FaceAccessory = FaceAccessory.RedNose,
+        Hat = PartyHats.Party, HatColour = Palette.Leaf, FaceAccessory = FaceAccessory.RedNose,
         Garment = Garment.Pyjamas, ClothColour = Palette.Honey, TrimColour = Palette.Sky, Badge = Badge.Buttons,
         TrouserColour = Palette.Sky, ShoeColour = Palette.Poppy, GloveColour = white,
         Neckwear = Neckwear.Ruff, NeckwearColour = white,
@@ -95,7 +95,7 @@ public static partial class Characters
     {
         Girth = .93f, SkinColour = Skin.Honey, Face = Face.Mischievous,
         Hair = Hair.Long, HairColour = HairColour.Dark,
-        Hat = Hat.Pirate, HatColour = Palette.Night,
+        Hat = StoryHats.Pirate, HatColour = Palette.Night,
         Garment = Garment.Striped, ClothColour = white, TrimColour = Palette.Poppy,
         TrouserColour = Palette.Cocoa,
     });
@@ -104,7 +104,7 @@ public static partial class Characters
     {
         Girth = 1.06f, SkinColour = Skin.Peach, FacePaint = FacePaint.Bandit, Face = Face.Cheeky,
         Hair = Hair.Short, HairColour = HairColour.Dark, Beard = FaceAccessory.Stubble,
-        Hat = Hat.Beanie, HatColour = new(0x4A5468),
+        Hat = SoftHats.Beanie, HatColour = new(0x4A5468),
         Garment = Garment.Striped, ClothColour = white, TrimColour = new(0x35303A),
         TrouserColour = new(0x4A5468), ShoeColour = new(0x35303A), GloveColour = new(0x4A5468),
     });
@@ -122,7 +122,7 @@ public static partial class Characters
     {
         Age = Age.Old, Girth = 1.26f, SkinColour = Skin.Peach, Face = Face.Happy,
         Hair = Hair.Long, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard, GlassesColour = Palette.Honey,
-        Hat = Hat.Bobble, HatColour = Palette.Poppy,
+        Hat = StoryHats.Bobble, HatColour = Palette.Poppy,
         Garment = Garment.FurCoat, ClothColour = Palette.Poppy, TrimColour = white,
         TrouserColour = Palette.Poppy, GloveColour = Palette.Pine,
     });
@@ -131,7 +131,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Olive, Face = Face.Excited,
         Hair = Hair.Plaits, HairColour = HairColour.Ginger,
-        Hat = Hat.Elf, HatColour = Palette.Leaf,
+        Hat = StoryHats.Elf, HatColour = Palette.Leaf,
         Garment = Garment.Dress, ClothColour = Palette.Leaf, TrimColour = Palette.Poppy, Badge = Badge.Buttons,
         TrouserColour = Palette.Poppy, ShoeColour = Palette.Leaf,
         Neckwear = Neckwear.Ruff, NeckwearColour = Palette.Poppy,
@@ -140,7 +140,7 @@ public static partial class Characters
     public static Appearance DinosaurChild => field ??= WithName(new()
     {
         Age = Age.Toddler, SkinColour = Skin.Caramel, Face = Face.Excited,
-        Hat = Hat.DinosaurHood, HatColour = Palette.Leaf,
+        Hat = Hoods.Dinosaur, HatColour = Palette.Leaf,
         Garment = Garment.Onesie, ClothColour = Palette.Leaf, TrimColour = Palette.Lime,
         TrouserColour = Palette.Leaf, ShoeColour = Palette.Carrot,
     });
@@ -148,7 +148,7 @@ public static partial class Characters
     public static Appearance BearChild => field ??= WithName(new()
     {
         Age = Age.Toddler, SkinColour = Skin.Ivory, Face = Face.Pleased,
-        Hat = Hat.BearHood, HatColour = new(0xA8703E),
+        Hat = Hoods.Bear, HatColour = new(0xA8703E),
         Garment = Garment.Onesie, ClothColour = new(0xA8703E), TrimColour = Palette.Straw,
         TrouserColour = new(0xA8703E), ShoeColour = Palette.Straw,
     });
@@ -156,7 +156,7 @@ public static partial class Characters
     public static Appearance BunnyChild => field ??= WithName(new()
     {
         Age = Age.Toddler, SkinColour = Skin.Cocoa, Face = Face.Happy,
-        Hat = Hat.BunnyHood, HatColour = white,
+        Hat = Hoods.Bunny, HatColour = white,
         Garment = Garment.Onesie, ClothColour = white, TrimColour = Palette.Blossom,
         TrouserColour = white, ShoeColour = Palette.Blossom,
     });
@@ -164,7 +164,7 @@ public static partial class Characters
     public static Appearance CatChild => field ??= WithName(new()
     {
         Age = Age.Child, SkinColour = Skin.Honey, FacePaint = FacePaint.Cat, Face = Face.Cheeky,
-        Hat = Hat.CatHood, HatColour = Palette.Carrot,
+        Hat = Hoods.Cat, HatColour = Palette.Carrot,
         Garment = Garment.Onesie, ClothColour = Palette.Carrot, TrimColour = Palette.Straw,
         TrouserColour = Palette.Carrot, ShoeColour = Palette.Straw,
     });
@@ -173,7 +173,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Chestnut, Face = Face.Happy,
         Hair = Hair.Bun, HairColour = HairColour.Black,
-        Hat = Hat.Swim, HatColour = Palette.Honey,
+        Hat = SoftHats.Swim, HatColour = Palette.Honey,
         Garment = Garment.Swimsuit, ClothColour = Palette.Ocean,
         ShoeColour = Palette.Honey,
     });
@@ -199,7 +199,7 @@ public static partial class Characters
     {
         Girth = 1.1f, SkinColour = Skin.Honey, Face = Face.Yawning,
         Hair = Hair.Tousled, HairColour = HairColour.Black,
-        Hat = Hat.Bobble, HatColour = Palette.Sky,
+        Hat = StoryHats.Bobble, HatColour = Palette.Sky,
         Garment = Garment.Pyjamas, ClothColour = Palette.Sky, TrimColour = white,
         TrouserColour = Palette.Sky, ShoeColour = Palette.Cocoa,
     });
@@ -216,7 +216,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Cocoa, Face = Face.Happy,
         Hair = Hair.Long, HairColour = HairColour.Black,
-        Hat = Hat.Beanie, HatColour = Palette.Lagoon,
+        Hat = SoftHats.Beanie, HatColour = Palette.Lagoon,
         Garment = Garment.FurCoat, ClothColour = Palette.Carrot, TrimColour = white,
         TrouserColour = Palette.Night, ShoeColour = Palette.Cocoa, GloveColour = Palette.Lagoon,
         Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Lagoon,
@@ -226,7 +226,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Peach, Face = Face.Excited,
         Hair = Hair.Curly, HairColour = HairColour.Blond,
-        Hat = Hat.Beanie, HatColour = Palette.Poppy,
+        Hat = SoftHats.Beanie, HatColour = Palette.Poppy,
         Garment = Garment.Padded, ClothColour = Palette.Ocean, TrimColour = Palette.Sky,
         TrouserColour = Palette.Ocean, ShoeColour = Palette.Night, GloveColour = Palette.Poppy,
         Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Poppy,
@@ -236,7 +236,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Caramel, Face = Face.Brave,
         Hair = Hair.Plaits, HairColour = HairColour.Black,
-        Hat = Hat.Skater, HatColour = Palette.Lime, FaceAccessory = FaceAccessory.SkiGoggles, FaceAccessoryColour = Palette.Carrot,
+        Hat = HardHats.Skater, HatColour = Palette.Lime, FaceAccessory = FaceAccessory.SkiGoggles, FaceAccessoryColour = Palette.Carrot,
         Garment = Garment.Padded, ClothColour = Palette.Plum, TrimColour = Palette.Lime,
         TrouserColour = Palette.Night, ShoeColour = Palette.Lime, GloveColour = Palette.Lime,
     });
@@ -245,7 +245,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Honey, Face = Face.Happy,
         Hair = Hair.Ponytail, HairColour = HairColour.Black,
-        Hat = Hat.Earmuffs, HatColour = Palette.Blossom,
+        Hat = EarCoverings.Earmuffs, HatColour = Palette.Blossom,
         Garment = Garment.Dress, ClothColour = Palette.Lagoon, TrimColour = white, Badge = Badge.Snowflake,
         TrouserColour = white, ShoeColour = white, GloveColour = Palette.Blossom,
         Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Blossom,
@@ -255,7 +255,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Cocoa, Face = Face.Cool,
         Hair = Hair.Locs, HairColour = HairColour.Black,
-        Hat = Hat.Skater, HatColour = Palette.Poppy,
+        Hat = HardHats.Skater, HatColour = Palette.Poppy,
         ClothColour = Palette.Honey, HasShortSleeves = true, Badge = Badge.Bolt,
         TrouserColour = Palette.Lagoon, HasBareLegs = true, ShoeColour = Palette.Poppy, GloveColour = Palette.Night,
     });
@@ -264,7 +264,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Happy,
         Hair = Hair.Plaits, HairColour = HairColour.Brown,
-        Hat = Hat.Bucket, HatColour = Palette.Carrot,
+        Hat = SunHats.Bucket, HatColour = Palette.Carrot,
         Garment = Garment.Striped, ClothColour = Palette.Leaf, TrimColour = white,
         TrouserColour = Palette.Cocoa, HasBareLegs = true, ShoeColour = Palette.Cocoa,
         BackAccessory = BackAccessory.Rucksack, BackAccessoryColour = Palette.Poppy,
@@ -274,7 +274,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Olive, Face = Face.Excited,
         Hair = Hair.Short, HairColour = HairColour.Dark,
-        Hat = Hat.Cap, HatColour = Palette.Ocean,
+        Hat = Caps.Cap, HatColour = Palette.Ocean,
         ClothColour = white, HasShortSleeves = true,
         TrouserColour = Palette.Ocean, HasBareLegs = true, ShoeColour = Palette.Sky,
         Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot,
@@ -284,7 +284,7 @@ public static partial class Characters
     {
         Age = Age.Child, SkinColour = Skin.Chestnut, Face = Face.Excited,
         Hair = Hair.FlatTop, HairColour = HairColour.Black,
-        Hat = Hat.Party, HatColour = Palette.Plum,
+        Hat = PartyHats.Party, HatColour = Palette.Plum,
         Garment = Garment.Suit, ClothColour = Palette.Sky, TrimColour = white, Badge = Badge.BowTie,
         TrouserColour = Palette.Ocean,
     });
@@ -293,7 +293,7 @@ public static partial class Characters
     {
         Girth = 1.12f, SkinColour = Skin.Caramel, Face = Face.Happy,
         Hair = Hair.Waves, HairColour = HairColour.Black,
-        Hat = Hat.Wreath,
+        Hat = HairJewellery.Wreath,
         Garment = Garment.Dress, ClothColour = Palette.Carrot, TrimColour = Palette.Honey, HasShortSleeves = true,
         HasBareLegs = true, ShoeColour = Palette.Straw,
         Neckwear = Neckwear.Garland,

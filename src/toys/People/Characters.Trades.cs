@@ -21,7 +21,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Peach, Face = Face.Happy,
         Hair = Hair.Short, HairColour = HairColour.Ginger,
-        Hat = Hat.Straw, HatColour = Palette.Straw,
+        Hat = SunHats.Straw, HatColour = Palette.Straw,
         Garment = Garment.Dungarees, ClothColour = Palette.Poppy, Badge = Badge.Pocket,
         TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa,
     });
@@ -30,7 +30,7 @@ public static partial class Characters
     {
         Girth = 1.08f, SkinColour = Skin.Chestnut,
         Hair = Hair.Locs, HairColour = HairColour.Black,
-        Hat = Hat.Sun, HatColour = Palette.Straw,
+        Hat = SunHats.Sun, HatColour = Palette.Straw,
         Garment = Garment.Apron, ClothColour = Palette.Honey, TrimColour = Palette.Leaf, Badge = Badge.Leaf,
         TrouserColour = Palette.Pine, ShoeColour = Palette.Leaf, GloveColour = Palette.Blossom,
     });
@@ -39,7 +39,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Olive, Face = Face.Happy,
         Hair = Hair.Bob, HairColour = HairColour.Dark,
-        Hat = Hat.Beekeeper, HatColour = white,
+        Hat = FullHelmets.Beekeeper, HatColour = white,
         Garment = Garment.Padded, ClothColour = white, TrimColour = Palette.Honey, Badge = Badge.Bee,
         TrouserColour = white, ShoeColour = Palette.Cocoa, GloveColour = Palette.Honey,
     });
@@ -48,7 +48,7 @@ public static partial class Characters
     {
         Age = Age.Old, Girth = 1.06f, SkinColour = Skin.Honey,
         Hair = Hair.Short, HairColour = HairColour.Grey, Beard = FaceAccessory.LongBeard,
-        Hat = Hat.Bucket, HatColour = Palette.Leaf,
+        Hat = SunHats.Bucket, HatColour = Palette.Leaf,
         Garment = Garment.Jacket, ClothColour = Palette.Leaf, TrimColour = Palette.Straw, Badge = Badge.Fish,
         TrouserColour = Palette.Cocoa, ShoeColour = Palette.Pine,
     });
@@ -57,7 +57,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Caramel, Face = Face.Happy,
         Hair = Hair.Ponytail, HairColour = HairColour.Black,
-        Hat = Hat.Ranger, HatColour = new(0xC9A06A),
+        Hat = WorkHats.Ranger, HatColour = new(0xC9A06A),
         Garment = Garment.Belted, ClothColour = new(0x8E9E5A), TrimColour = Palette.Cocoa, Badge = Badge.Leaf,
         TrouserColour = new(0x6E7A44), ShoeColour = Palette.Cocoa,
     });
@@ -66,7 +66,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Caramel,
         Hair = Hair.Bunches, HairColour = HairColour.Black,
-        Hat = Hat.Helmet, HatColour = Palette.Honey,
+        Hat = HardHats.Helmet, HatColour = Palette.Honey,
         Garment = Garment.Vest, ClothColour = Palette.Carrot, TrimColour = white,
         TrouserColour = Palette.Night, ShoeColour = Palette.Cocoa,
     });
@@ -75,7 +75,7 @@ public static partial class Characters
     {
         Girth = 1.14f, SkinColour = Skin.Ivory, Face = Face.Happy,
         Hair = Hair.Buzz, HairColour = HairColour.Brown, Beard = FaceAccessory.Stubble, HearingAidColour = Palette.Ocean,
-        Hat = Hat.Helmet, HatColour = white,
+        Hat = HardHats.Helmet, HatColour = white,
         Garment = Garment.Vest, ClothColour = Palette.Lime, TrimColour = Palette.Honey,
         TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa, GloveColour = Palette.Straw,
     });
@@ -84,7 +84,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Cocoa, Face = Face.Confident,
         Hair = Hair.Puffs, HairColour = HairColour.Black,
-        Hat = Hat.Bandana, HatColour = Palette.Poppy,
+        Hat = SoftHats.Bandana, HatColour = Palette.Poppy,
         Garment = Garment.Overall, ClothColour = Palette.Ocean, TrimColour = Palette.Night, Badge = Badge.Spanner,
         TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa, GloveColour = Palette.Night,
     });
@@ -93,7 +93,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Honey, Face = Face.Happy,
         Hair = Hair.Short, HairColour = HairColour.Black,
-        Hat = Hat.Cap, HatColour = Palette.Leaf,
+        Hat = Caps.Cap, HatColour = Palette.Leaf,
         Garment = Garment.Vest, ClothColour = Palette.Leaf, TrimColour = Palette.Honey, Badge = Badge.Recycling,
         TrouserColour = Palette.Pine, ShoeColour = Palette.Night, GloveColour = Palette.Carrot,
     });
@@ -102,7 +102,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Cocoa, Face = Face.Heroic,
         Hair = Hair.Short, HairColour = HairColour.Black,
-        Hat = Hat.Fire, HatColour = Palette.Poppy,
+        Hat = HardHats.Fire, HatColour = Palette.Poppy,
         Garment = Garment.Vest, ClothColour = Palette.Night, TrimColour = Palette.Honey,
         TrouserColour = Palette.Night, ShoeColour = Palette.Honey,
     });
@@ -111,7 +111,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Peach, Face = Face.Confident,
         Hair = Hair.Bun, HairColour = HairColour.Chestnut,
-        Hat = Hat.Peaked, HatColour = Palette.Ocean,
+        Hat = Caps.Peaked, HatColour = Palette.Ocean,
         Garment = Garment.Belted, ClothColour = Palette.Ocean, TrimColour = Palette.Night, Badge = Badge.Shield,
         TrouserColour = Palette.Night,
     });
@@ -168,7 +168,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Happy,
         Hair = Hair.Plaits, HairColour = HairColour.Ginger,
-        Hat = Hat.Cap, HatColour = Palette.Poppy,
+        Hat = Caps.Cap, HatColour = Palette.Poppy,
         Garment = Garment.Belted, ClothColour = Palette.Poppy, TrimColour = Palette.Night,
         TrouserColour = Palette.Night, HasBareLegs = true,
         BackAccessory = BackAccessory.Satchel, BackAccessoryColour = Palette.Cocoa,
@@ -178,7 +178,7 @@ public static partial class Characters
     {
         Girth = .95f, SkinColour = Skin.Caramel, Face = Face.Happy,
         Hair = Hair.Waves, HairColour = HairColour.Dark,
-        Hat = Hat.Explorer, HatColour = Palette.Straw,
+        Hat = SunHats.Explorer, HatColour = Palette.Straw,
         Garment = Garment.Jacket, ClothColour = new(0xC9B07A), TrimColour = Palette.Lagoon,
         TrouserColour = new(0x9A8456), ShoeColour = Palette.Cocoa,
         Neckwear = Neckwear.Camera, NeckwearColour = Palette.Night,
@@ -188,7 +188,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Thoughtful,
         Hair = Hair.Curly, HairColour = HairColour.Blond,
-        Hat = Hat.Beret, HatColour = Palette.Plum,
+        Hat = SoftHats.Beret, HatColour = Palette.Plum,
         Garment = Garment.Apron, ClothColour = Palette.Night, TrimColour = white, Badge = Badge.Rainbow,
         TrouserColour = Palette.Night,
     });
@@ -197,7 +197,7 @@ public static partial class Characters
     {
         Girth = 1.18f, SkinColour = Skin.Olive, Face = Face.Pleased,
         Hair = Hair.Short, HairColour = HairColour.Dark, Beard = FaceAccessory.Moustache,
-        Hat = Hat.Chef, HatColour = white,
+        Hat = WorkHats.Chef, HatColour = white,
         ClothColour = white, Badge = Badge.BowTie,
         TrouserColour = Palette.Night,
     });
@@ -206,7 +206,7 @@ public static partial class Characters
     {
         Girth = 1.12f, SkinColour = Skin.Cocoa, Face = Face.Happy,
         Hair = Hair.Bun, HairColour = HairColour.Black,
-        Hat = Hat.Bandana, HatColour = white,
+        Hat = SoftHats.Bandana, HatColour = white,
         Garment = Garment.Apron, ClothColour = Palette.Blossom, TrimColour = white, HasShortSleeves = true, Badge = Badge.Strawberry,
         TrouserColour = Palette.Berry, ShoeColour = Palette.Berry,
     });
@@ -215,7 +215,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Honey, Face = Face.Excited,
         Hair = Hair.TopKnot, HairColour = HairColour.Black,
-        Hat = Hat.Side, HatColour = white,
+        Hat = WorkHats.Side, HatColour = white,
         Garment = Garment.Apron, ClothColour = white, TrimColour = Palette.Poppy, HasShortSleeves = true,
         TrouserColour = Palette.Pine,
         Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Leaf,
@@ -233,7 +233,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Happy,
         Hair = Hair.Bob, HairColour = HairColour.Blond,
-        Hat = Hat.Side, HatColour = Palette.Blossom,
+        Hat = WorkHats.Side, HatColour = Palette.Blossom,
         Garment = Garment.Apron, ClothColour = Palette.Sky, TrimColour = white, HasShortSleeves = true, Badge = Badge.IceCream,
         TrouserColour = Palette.Blossom, ShoeColour = white,
     });
@@ -250,7 +250,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Honey, Face = Face.Confident,
         Hair = Hair.Bob, HairColour = HairColour.Black,
-        Hat = Hat.Peaked, HatColour = Palette.Night,
+        Hat = Caps.Peaked, HatColour = Palette.Night,
         Garment = Garment.Suit, ClothColour = Palette.Night, TrimColour = white, Badge = Badge.Wings,
         TrouserColour = Palette.Night,
     });
@@ -259,7 +259,7 @@ public static partial class Characters
     {
         Girth = .95f, SkinColour = Skin.Peach, Face = Face.Happy,
         Hair = Hair.Short, HairColour = HairColour.Brown,
-        Hat = Hat.Side, HatColour = Palette.Lagoon,
+        Hat = WorkHats.Side, HatColour = Palette.Lagoon,
         Garment = Garment.Suit, ClothColour = Palette.Lagoon, TrimColour = white,
         TrouserColour = Palette.Lagoon,
         Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Carrot,
@@ -269,7 +269,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Chestnut, Face = Face.Excited,
         Hair = Hair.Puffs, HairColour = HairColour.Black,
-        Hat = Hat.Space, HatColour = white,
+        Hat = FullHelmets.Space, HatColour = white,
         Garment = Garment.Padded, ClothColour = white, TrimColour = Palette.Carrot, Badge = Badge.Rocket,
         TrouserColour = white, ShoeColour = Palette.Carrot, GloveColour = Palette.Carrot,
         BackAccessory = BackAccessory.Jets, BackAccessoryColour = white,
@@ -287,7 +287,7 @@ public static partial class Characters
     {
         Age = Age.Old, Girth = 1.08f, SkinColour = Skin.Ivory, Face = Face.Happy,
         Hair = Hair.Short, HairColour = HairColour.White, Beard = FaceAccessory.Moustache,
-        Hat = Hat.Engineer, HatColour = Palette.Ocean,
+        Hat = Caps.Engineer, HatColour = Palette.Ocean,
         Garment = Garment.Dungarees, ClothColour = white, Badge = Badge.Pocket,
         TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa,
         Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Poppy,
@@ -297,7 +297,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Cocoa, Face = Face.Happy,
         Hair = Hair.Plaits, HairColour = HairColour.Black,
-        Hat = Hat.Peaked, HatColour = Palette.Poppy,
+        Hat = Caps.Peaked, HatColour = Palette.Poppy,
         Garment = Garment.Suit, ClothColour = Palette.Poppy, TrimColour = white, Badge = Badge.Buttons,
         TrouserColour = Palette.Night,
         BackAccessory = BackAccessory.Satchel, BackAccessoryColour = Palette.Night,
@@ -307,7 +307,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Olive, Face = Face.Heroic,
         Hair = Hair.Long, HairColour = HairColour.Dark,
-        Hat = Hat.Racing, HatColour = Palette.Poppy,
+        Hat = FullHelmets.Racing, HatColour = Palette.Poppy,
         Garment = Garment.Overall, ClothColour = Palette.Poppy, TrimColour = white, Badge = Badge.One,
         TrouserColour = Palette.Poppy, ShoeColour = white, GloveColour = white,
     });
@@ -316,7 +316,7 @@ public static partial class Characters
     {
         Age = Age.Old, Girth = 1.14f, SkinColour = Skin.Peach, Face = Face.Pleased,
         Hair = Hair.Short, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
-        Hat = Hat.Peaked, HatColour = white,
+        Hat = Caps.Peaked, HatColour = white,
         Garment = Garment.Suit, ClothColour = Palette.Night, TrimColour = white, Badge = Badge.Anchor,
         TrouserColour = white,
     });
@@ -325,7 +325,7 @@ public static partial class Characters
     {
         Girth = .95f, SkinColour = Skin.Cocoa, Face = Face.Happy,
         Hair = Hair.Curly, HairColour = HairColour.Black,
-        Hat = Hat.Sailor, HatColour = white,
+        Hat = WorkHats.Sailor, HatColour = white,
         Garment = Garment.Striped, ClothColour = white, TrimColour = Palette.Ocean,
         TrouserColour = white, ShoeColour = Palette.Ocean,
         Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Ocean,
@@ -345,7 +345,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Brave,
         Hair = Hair.Short, HairColour = HairColour.Ginger, GlassesColour = Palette.Cocoa,
-        Hat = Hat.Explorer, HatColour = Palette.Straw,
+        Hat = SunHats.Explorer, HatColour = Palette.Straw,
         Garment = Garment.Belted, ClothColour = new(0xD8BE88), TrimColour = Palette.Cocoa,
         TrouserColour = new(0xB0905A), HasBareLegs = true, ShoeColour = Palette.Cocoa,
         Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Poppy, BackAccessory = BackAccessory.Rucksack,
@@ -356,7 +356,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Chestnut, Face = Face.Cool,
         Hair = Hair.Buzz, HairColour = HairColour.Black,
-        Hat = Hat.Cap, HatColour = Palette.Honey,
+        Hat = Caps.Cap, HatColour = Palette.Honey,
         ClothColour = Palette.Honey, HasShortSleeves = true, Badge = Badge.Ring,
         TrouserColour = Palette.Poppy, HasBareLegs = true, ShoeColour = Palette.Poppy,
     });
@@ -365,7 +365,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Olive, Face = Face.Singing,
         Hair = Hair.Waves, HairColour = HairColour.Dark, Beard = FaceAccessory.Beard,
-        Hat = Hat.Ranger, HatColour = Palette.Cocoa,
+        Hat = WorkHats.Ranger, HatColour = Palette.Cocoa,
         Garment = Garment.Jacket, ClothColour = Palette.Cocoa, TrimColour = Palette.Honey, Badge = null,
         TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa,
     });
@@ -382,7 +382,7 @@ public static partial class Characters
     {
         SkinColour = Skin.Peach, Face = Face.Excited,
         Hair = Hair.Tousled, HairColour = Palette.Lagoon,
-        Hat = Hat.Headphones, HatColour = Palette.Carrot,
+        Hat = EarCoverings.Headphones, HatColour = Palette.Carrot,
         ClothColour = Palette.Night, HasShortSleeves = true, Badge = Badge.Note,
         TrouserColour = Palette.Poppy, ShoeColour = white,
     });
@@ -391,7 +391,7 @@ public static partial class Characters
     {
         Girth = .9f, SkinColour = Skin.Caramel, Face = Face.Pleased,
         Hair = Hair.Bun, HairColour = HairColour.Black,
-        Hat = Hat.Tiara, HatColour = Palette.Blossom,
+        Hat = HairJewellery.Tiara, HatColour = Palette.Blossom,
         Garment = Garment.Tutu, ClothColour = Palette.Blossom, TrimColour = white, HasShortSleeves = true,
         TrouserColour = Palette.Blossom, HasBareLegs = true, ShoeColour = Palette.Poppy.Mix(Palette.Blossom, .6f),
     });

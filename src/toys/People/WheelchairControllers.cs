@@ -18,7 +18,7 @@ public static class WheelchairControllers
         pose.RotatePair(ElbowRight, x: -34 + 16 * push);
         pose.Rotate(Body, x: 5 + 6 * push);
         pose.Rotate(Head, x: -4 - 4 * push);
-    }) with { Gait = new(FigureClips.Sitting) };
+    }) with { Gait = new(SeatedClips.Sitting) };
 
     public static readonly AnimatorController Figure =
         FigureControllers.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));

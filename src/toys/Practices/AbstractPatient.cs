@@ -18,7 +18,6 @@ public abstract class AbstractPatient : Component
     /// </summary>
     const float BandageRange = 2.2f;
 
-    const float OffscreenY = 1750;
     const int InitialSpotCount = 3;
     const int ShownScrapeCount = 3;
 
@@ -39,13 +38,19 @@ public abstract class AbstractPatient : Component
     /// <summary>Time that a spot on the patient's skin takes to fade under the cream, in seconds.</summary>
     public float spotFadeSeconds = 3.3f;
 
-    protected readonly Dictionary<UiImage, Coroutine> fades = [];
-    readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> dressingPoses = [];
+    readonly ImageAnimations animations;
+    readonly Dressings dressings;
     int spotCount;
-    int mouthCount;
+    bool needsMedicine;
 
     // Whether the patient shows the happy face, which happens some time after the last ailment is cured.
     bool looksWell;
+
+    protected AbstractPatient()
+    {
+        animations = new(this);
+        dressings = new(animations);
+    }
 
     protected int SoreEyesCount { get; set; }
 
@@ -54,31 +59,11 @@ public abstract class AbstractPatient : Component
     public bool IsCured => AilmentId switch
     {
         Ailment.Eyes => SoreEyesCount < 1,
-        Ailment.Nausea => mouthCount < 1,
+        Ailment.Nausea => !needsMedicine,
         Ailment.Spots => spotCount < 1,
         Ailment.Scrapes => !scrapes.Exists(CanvasPictures.IsShown),
         _ => !fractures.Exists(CanvasPictures.IsShown),
     };
-
-    /// <summary>Returns the index of the ailment image closest to the pointer, or -1 if no image is in range.</summary>
-    /// <param name="onlyShown">Whether to ignore hidden images.</param>
-    /// <param name="checkRange">Maximum distance, in steps (<see cref="CanvasPictures.StepLength"/>).</param>
-    public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool onlyShown, float checkRange)
-    {
-        int closest = -1;
-        float closestDistance = checkRange;
-        foreach (var (i, image) in ailments.Index())
-        {
-            if (onlyShown && !image.IsShown()) continue;
-            float distance = Vector2.Distance(pointer, image.GetCanvasPosition());
-            if (distance < closestDistance)
-            {
-                closest = i;
-                closestDistance = distance;
-            }
-        }
-        return closest;
-    }
 
     /// <summary>Removes all ailments and treatments from the patient, including treatments that are fading or flying away.</summary>
     public virtual void Init()
@@ -86,12 +71,12 @@ public abstract class AbstractPatient : Component
         StopCoroutines();
         foreach (var dressing in bandages.Concat(plasters))
         {
-            dressingPoses.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
-            ResetPose(dressing);
+            dressings.Add(dressing);
+            dressings.ResetPose(dressing);
         }
         UiImage[] images =
         [
-            .. dressingPoses.Keys, .. fractures, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
+            .. dressings.Images, .. fractures, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
         ];
         foreach (var image in images)
         {
@@ -102,7 +87,7 @@ public abstract class AbstractPatient : Component
         CloseMouth();
         spotCount = InitialSpotCount;
         SoreEyesCount = eyes.Count;
-        mouthCount = 1;
+        needsMedicine = true;
     }
 
     public void SetAilment(Ailment ailment)
@@ -118,9 +103,10 @@ public abstract class AbstractPatient : Component
         CloseMouth();
     }
 
+    /// <summary>Opens the patient's mouth. Has no effect after the patient has swallowed the medicine.</summary>
     public void PrepareForMedicine()
     {
-        if (mouthCount <= 0) return;
+        if (!needsMedicine) return;
         mouthOpen.SetShown(true);
         mouthClosed.SetShown(false);
     }
@@ -136,40 +122,17 @@ public abstract class AbstractPatient : Component
         _ => TreatWithBandage(item),
     };
 
+    /// <summary>Hides the plaster at a position on the canvas, and returns its image, or null if there is no plaster.</summary>
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        int index = FindClosest(position, plasters, onlyShown: true, TreatmentRange);
+        int index = TreatmentSlots.FindClosest(plasters, position, TreatmentRange, onlyShown: true);
         if (index < 0) return null;
         plasters[index].SetShown(false);
         return plasters[index];
     }
 
     /// <summary>Makes the vacuum cleaner pull all bandages and plasters off the patient. The injuries below them stay healed.</summary>
-    public void RemoveDressings()
-    {
-        foreach (var dressing in dressingPoses.Keys.Where(CanvasPictures.IsShown)) PullOff(dressing);
-    }
-
-    void PullOff(UiImage dressing)
-    {
-        ResetPose(dressing);
-        var start = dressing.Rect.AnchoredPosition;
-        var end = new Vector2(start.X, OffscreenY);
-        float duration = GameRandom.Range(1, 2f);
-        float angle = GameRandom.Range(-90, 90f);
-        float flutter = 8 * CanvasPictures.RandomSign();
-        fades[dressing] = Over(duration, Fly, onComplete: () =>
-        {
-            dressing.SetShown(false);
-            ResetPose(dressing);
-        });
-
-        void Fly(float t)
-        {
-            dressing.Rect.AnchoredPosition = Blend.Lerp(start, end, Easing.Exponential.In(t));
-            dressing.SetTilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
-        }
-    }
+    public void RemoveDressings() => dressings.PullOffAll();
 
     /// <summary>
     /// Returns the images to show for an ailment: one random image for sore eyes and fractures, some random scrapes, and all spots.
@@ -193,17 +156,9 @@ public abstract class AbstractPatient : Component
     /// <param name="bandage">Image of the bandage. It has the same index as the image of the injury.</param>
     protected virtual void HandleBandage(UiImage bandage) { }
 
-    protected bool IsFading(UiImage image) => fades.GetValueOrDefault(image) is { IsRunning: true };
+    protected bool IsFading(UiImage image) => animations.IsRunning(image);
 
-    protected void FadeOut(UiImage image, float duration)
-    {
-        fades.GetValueOrDefault(image)?.Stop();
-        fades[image] = Over(duration, t => image.Alpha = 1 - t, onComplete: () =>
-        {
-            image.Alpha = 1;
-            image.SetShown(false);
-        });
-    }
+    protected void FadeOut(UiImage image, float duration) => animations.FadeOut(image, duration);
 
     void CloseMouth()
     {
@@ -211,59 +166,43 @@ public abstract class AbstractPatient : Component
         mouthClosed.SetShown(!looksWell);
     }
 
-    void ResetPose(UiImage dressing)
-    {
-        fades.GetValueOrDefault(dressing)?.Stop();
-        var (position, rotation) = dressingPoses[dressing];
-        dressing.Rect.AnchoredPosition = position;
-        dressing.Transform.LocalRotation = rotation;
-    }
-
-    /// <summary>Shows a treatment in the patient's slot closest to a position. Returns false if no slot is in range.</summary>
-    static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int slotIndex)
-    {
-        slotIndex = FindClosest(position, slots, onlyShown: false, range);
-        if (slotIndex < 0) return false;
-        slots[slotIndex].SetShown(true);
-        if (texture is not null) slots[slotIndex].Texture = texture;
-        return true;
-    }
-
     bool TreatWithPlaster(Treatment item)
     {
-        if (!TryPlace(item.GetCanvasPosition(), plasters, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
-        var plaster = plasters[slotIndex];
-        ResetPose(plaster);
+        var position = item.GetCanvasPosition();
+        if (!TreatmentSlots.TryShowClosest(plasters, position, TreatmentRange, item.DraggingSprite, out int slot)) return false;
+        var plaster = plasters[slot];
+        dressings.ResetPose(plaster);
         if (plaster.Transform.LocalRotation.IsIdentity)
             plaster.Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
-        scrapes[slotIndex].SetShown(false);
+        scrapes[slot].SetShown(false);
         return true;
     }
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!TryPlace(item.GetCanvasPosition(), bandages, BandageRange, texture: null, out int slotIndex)) return false;
-        ResetPose(bandages[slotIndex]);
-        bandages[slotIndex].Alpha = 1;
-        fractures[slotIndex].SetShown(false);
-        HandleBandage(bandages[slotIndex]);
+        if (!TreatmentSlots.TryShowClosest(bandages, item.GetCanvasPosition(), BandageRange, texture: null, out int slot)) return false;
+        dressings.ResetPose(bandages[slot]);
+        bandages[slot].Alpha = 1;
+        fractures[slot].SetShown(false);
+        HandleBandage(bandages[slot]);
         return true;
     }
 
     bool TreatWithCream(Treatment item)
     {
-        if (!TryPlace(item.GetCanvasPosition(), creams, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
-        FadeOut(creams[slotIndex], duration: 10);
-        if (!spots[slotIndex].IsShown() || IsFading(spots[slotIndex])) return true;
+        var position = item.GetCanvasPosition();
+        if (!TreatmentSlots.TryShowClosest(creams, position, TreatmentRange, item.DraggingSprite, out int slot)) return false;
+        FadeOut(creams[slot], duration: 10);
+        if (!spots[slot].IsShown() || IsFading(spots[slot])) return true;
         spotCount--;
-        FadeOut(spots[slotIndex], spotFadeSeconds);
+        FadeOut(spots[slot], spotFadeSeconds);
         return true;
     }
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int slotIndex)) return false;
-        FadeOut(drops[slotIndex], duration: 8.3f);
+        if (!TreatmentSlots.TryShowClosest(drops, GetPourTarget(item), TreatmentRange, item.TreatmentSprite, out int slot)) return false;
+        FadeOut(drops[slot], duration: 8.3f);
         HandleDrops();
         return true;
     }
@@ -273,14 +212,18 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithMedicine(Treatment item)
     {
-        if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int slotIndex)) return false;
-        FadeOut(medicines[slotIndex], duration: 10.3f);
-        if (!CanSwallow(slotIndex)) return true;
-        mouthCount--;
-        if (mouthCount != 0) return true;
+        var position = GetPourTarget(item);
+        if (!TreatmentSlots.TryShowClosest(medicines, position, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
+        FadeOut(medicines[slot], duration: 10.3f);
+        if (CanSwallow(slot) && needsMedicine) Swallow();
+        return true;
+    }
+
+    void Swallow()
+    {
+        needsMedicine = false;
         FadeOut(mouthOpen, duration: .3f);
         FadeOut(nauseaFace, duration: .3f);
         After(.3f, CloseMouth);
-        return true;
     }
 }

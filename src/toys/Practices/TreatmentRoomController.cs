@@ -11,9 +11,6 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient
 {
-    static readonly Vector2 patientIntroPosition = new(-1800, 0);
-    static readonly Vector2 patientOutroPosition = new(1200, 0);
-
     public UiRect patientRect = null!;
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
@@ -25,19 +22,21 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public UiButton hooverButton = null!;
     public TapCatcher tapCatcher = null!;
 
+    readonly IconWobble iconWobble;
+    PatientSlide? slide;
     Treatment? tapped;
-    Coroutine? slide;
-    Coroutine? wobble;
     Coroutine? applying;
     Coroutine? healing;
     bool isHealed;
+
+    protected TreatmentRoomController() => iconWobble = new(this);
 
     public UiRect TippingPoint { get; set; } = null!;
     public TPatient CurrentPatient { get; private set; } = null!;
     public Treatment? ActiveTreatment { get; private set; }
 
     /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
-    public bool IsTreating => slide is { IsRunning: false } && healing is not { IsRunning: true } && !isHealed;
+    public bool IsTreating => slide is { HasEnded: true } && healing is not { IsRunning: true } && !isHealed;
 
     protected virtual string PromptSound => "default_prompt";
 
@@ -56,7 +55,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        CoroutineExtensions.Stop(slide, healing);
+        slide?.Stop();
+        healing?.Stop();
         reward.StopCoroutines();
         PutTreatmentsAway();
     }
@@ -65,21 +65,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         PlayAudio(PromptSound);
         StopSignal();
-        var icons = GetPromptIcons();
-        float clock = 0;
-        Over(ref wobble, seconds: .95f, TiltIcons);
-
-        void TiltIcons(float progress)
-        {
-            for (int i = 0; i < icons.Length; i++)
-            {
-                // Neighbouring icons swing in opposite directions.
-                float frequency = i % 2 == 0 ? 2 : -2;
-                icons[i].SetTilt((1 - progress) * MathF.Sin(frequency * clock) * 45);
-                // The clock advances with each icon, so that the icons swing faster the more there are.
-                clock += Time.Delta;
-            }
-        }
+        iconWobble.Start(GetPromptIcons());
     }
 
     Component[] GetPromptIcons() =>
@@ -92,7 +78,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public void Outro()
     {
         PutTreatmentsAway();
-        Restart(ref slide, patientRect.Sway(patientOutroPosition, default, seconds: .3f));
+        slide!.SlideOut();
     }
 
     public void ResetScene(bool isFirst)
@@ -122,7 +108,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         // still scrolling into view.
         CurrentPatient = patients[0];
         CurrentPatient.Init();
-        patientRect.AnchoredPosition = patientOutroPosition;
+        slide = new(this, patientRect);
         hooverButton.Clicked += Hoover;
         tapCatcher.Add<IdleTimerExempt>();
         tapCatcher.OnTouchOrLenientTap += HandleOffTreatmentTap;
@@ -212,21 +198,12 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         CurrentPatient = next;
         CurrentPatient.Init();
         CurrentPatient.SetAilment(PickAilment());
-        patientRect.AnchoredPosition = patientIntroPosition;
-        Restart(ref slide, ComeIn());
-    }
-
-    IEnumerator<Wait> ComeIn()
-    {
-        // Wait for the patient's images. Otherwise, the injuries would appear before the patient does.
-        while (CurrentPatient.GetAllInChildren<UiImage>().Exists(static image => image.IsPending)) yield return Wait.NextFrame;
-        HandlePatientComing();
-        yield return Wait.For(patientRect.Sway(default, default, seconds: .6f, HandlePatientArrived));
+        slide!.SlideIn(CurrentPatient, HandlePatientComing, HandlePatientArrived);
     }
 
     void StopSignal()
     {
-        wobble?.Stop();
+        iconWobble.Stop();
         foreach (var treatment in treatments) treatment.Transform.Parent!.SetTilt(0);
     }
 

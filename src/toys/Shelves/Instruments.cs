@@ -41,13 +41,13 @@ public partial class Toy
 
     public static Toy Maracas(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Maracas",
-            mesh => SmallInstruments.DrawMaracas(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Leaf));
+            mesh => MaracasModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Leaf));
 
     public static Toy Triangle() =>
-        GetOrBuildStatic("Triangle", SmallInstruments.DrawTriangle);
+        GetOrBuildStatic("Triangle", TriangleModel.Draw);
 
     public static Toy Recorder(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Recorder", mesh => SmallInstruments.DrawRecorder(mesh, colour ?? Palette.Carrot));
+        GetOrBuildStatic(colour, "Recorder", mesh => RecorderModel.Draw(mesh, colour ?? Palette.Carrot));
 
     public static Toy Accordion(Colour? colour = null) =>
         GetOrBuild(colour, () => AccordionModel.Create(colour ?? Palette.Poppy));

@@ -3,27 +3,9 @@ using static Quillmark.Core.QualityControl;
 
 namespace Toybox.Core.Tests;
 
-public sealed class QualityControlTests : IDisposable
+public sealed class QualityControlTests
 {
-    sealed class EmptyScene : Scene
-    {
-        protected override void Build() { }
-    }
-
-    public QualityControlTests()
-    {
-        World.Start();
-        ResetSettings();
-    }
-
-    public void Dispose() => ResetSettings();
-
-    static void ResetSettings()
-    {
-        Preferences.Delete("QualityLevel");
-        Preferences.Delete("LockQuality");
-        Quality.Index = 2;
-    }
+    public QualityControlTests() => World.Start();
 
     static QualityControl CreateQualityControl(int? storedLevel = null)
     {

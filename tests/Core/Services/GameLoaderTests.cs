@@ -22,27 +22,15 @@ public sealed class GameLoaderTests : IDisposable
         protected override void OnSceneChange() => steps.Add("scene");
     }
 
-    sealed class EmptyScene : Scene
-    {
-        protected override void Build() { }
-    }
-
-    readonly List<string> lines = [];
+    readonly LogRecorder log = new();
 
     public GameLoaderTests()
     {
         World.Start();
         TestLoader.steps.Clear();
-        Log.LineWritten += AddLine;
     }
 
-    public void Dispose()
-    {
-        Log.LineWritten -= AddLine;
-        World.End();
-    }
-
-    void AddLine(Log.Line line) => lines.Add(line.Text);
+    public void Dispose() => World.End();
 
     [Theory]
     [InlineData(false, "app remote scene")]
@@ -76,10 +64,10 @@ public sealed class GameLoaderTests : IDisposable
         loader.Initialize();
         Assert.Equal("(Singleton) GameLoader", loader.Object.Name);
         Assert.NotNull(ConsoleView.Instance);
-        Assert.Equal(!failsInSetup, lines.Contains("[GameLoader::OnInitialize] Calling InitRemoteServices"));
+        Assert.Equal(!failsInSetup, log.Lines.Contains("[GameLoader::OnInitialize] Calling InitRemoteServices"));
         Assert.Equal(failsInSetup, File.ReadAllText(FileSystemLog.Path).Contains("[EXCEPTION] - InvalidOperationException: No app today"));
 
         Scenes.Open(new EmptyScene());
-        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", lines);
+        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", log.Lines);
     }
 }

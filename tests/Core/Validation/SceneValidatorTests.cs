@@ -22,22 +22,15 @@ public sealed class SceneValidatorTests : IDisposable
         protected override void Build() => build(this);
     }
 
-    readonly List<string> lines = [];
+    readonly LogRecorder log = new();
 
     public SceneValidatorTests()
     {
         World.Start();
         AppInfo.IsDevelopment = true;
-        Log.LineWritten += AddLine;
     }
 
-    public void Dispose()
-    {
-        AppInfo.IsDevelopment = false;
-        Log.LineWritten -= AddLine;
-    }
-
-    void AddLine(Log.Line line) => lines.Add(line.Text);
+    public void Dispose() => AppInfo.IsDevelopment = false;
 
     [Fact]
     public void All_scenes_are_validated_including_inactive_objects()
@@ -48,7 +41,7 @@ public sealed class SceneValidatorTests : IDisposable
             scene.Add<RuntimeSceneValidator>();
         }));
         World.Step();
-        Assert.Empty(lines);
+        Assert.Empty(log.Lines);
 
         Scenes.Open(new TestScene(static scene =>
         {
@@ -56,9 +49,12 @@ public sealed class SceneValidatorTests : IDisposable
             invalid.errors = ["No beak", "No feet"];
             invalid.Object.IsActive = false;
         }));
-        Assert.Equal(
-            ["<b>Duck:ValidatableComponent</b> has 2 error(s):\nNo beak\nNo feet\n",
-                "<color=#FF6666>SCENE CONFIG IS INVALID!</color> 1 error(s), see above logs above for details"], lines);
+        string[] expectedLines =
+        [
+            "<b>Duck:ValidatableComponent</b> has 2 error(s):\nNo beak\nNo feet\n",
+            "<color=#FF6666>SCENE CONFIG IS INVALID!</color> 1 error(s), see above logs above for details",
+        ];
+        Assert.Equal(expectedLines, log.Lines);
     }
 
     [Fact]
@@ -75,6 +71,6 @@ public sealed class SceneValidatorTests : IDisposable
         first = new SceneObject(name: "First").Add<RuntimeSceneValidator>();
         World.Step();
         Assert.False(first.IsAlive);
-        Assert.Equal("RuntimeSceneValidator should not be used outside of the editor", Assert.Single(lines));
+        Assert.Equal("RuntimeSceneValidator should not be used outside of the editor", Assert.Single(log.Lines));
     }
 }

@@ -68,7 +68,7 @@ sealed class MazeTestScene : Scene
 
     void ConfigurePlayer(MobbiDraggableMazePiece piece, Camera camera)
     {
-        piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
+        piece.Add<SlidingBox>(box => box.Layers = 1u << MazeWalls.Layer);
         piece.Add<PhysicsBody>(body => body.IsDynamic = false);
         piece.ParentTransform = Board;
         piece.MazeCamera = camera;
@@ -109,7 +109,7 @@ sealed class MazeTestScene : Scene
                 box.Centre = new(Cell / 2, Cell / 2, 0);
                 box.Size = new(colliderSize, colliderSize, Cell);
             });
-        if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) sceneObject.Layer = MobbiDraggableMazePiece.WallLayer;
+        if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) sceneObject.Layer = MazeWalls.Layer;
         configure?.Invoke(piece);
         return sceneObject;
     }

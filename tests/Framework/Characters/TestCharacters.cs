@@ -43,6 +43,14 @@ static class TestCharacters
         return character;
     }
 
+    /// <summary>Creates a peg to the right of the centre, on which people sit down.</summary>
+    public static BaseSnapPeg CreateChair()
+    {
+        var chair = CreatePeg<BaseSnapPeg>("Chair", 3);
+        chair.IsSitPegForHuman = true;
+        return chair;
+    }
+
     public static T CreatePeg<T>(string name, float x, float y = 1) where T : BaseSnapPeg, new()
     {
         var sceneObject = new SceneObject(name);

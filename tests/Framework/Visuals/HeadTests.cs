@@ -3,30 +3,12 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class HeadTests
+public sealed class HeadTests : HeadFixture
 {
     sealed class SleepingHead : TottleHead
     {
         public override bool CanLookAround { get => false; set { } }
     }
-
-    readonly SceneObject body;
-    readonly Transform headBone;
-
-    public HeadTests()
-    {
-        World.Start();
-        body = new(name: "Body");
-        headBone = body.AddChild("Neck", new(0, 1, 0)).Transform;
-    }
-
-    MobbiCharacterHead AddHead(params Transform[] bones) => AddHead<MobbiCharacterHead>(bones);
-
-    T AddHead<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
-        body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [headBone]);
-
-    static Transform AddTarget(float x, float y, float z) =>
-        new SceneObject(name: "Thing") { Transform = { Position = new(x, y, z) } }.Transform;
 
     [Theory]
     [InlineData(5, 1, 5, 0, 45)]
@@ -56,75 +38,6 @@ public sealed class HeadTests
         Assert.Equal([11.25f, 45 / 2f, 45], [headBone.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
             (a, b) => MathF.Abs(a - b) < .6f);
     }
-
-    [Fact]
-    public void Temporary_interest_ends_and_can_be_replaced()
-    {
-        Transform firstTarget = AddTarget(2, 1, 4);
-        Transform secondTarget = AddTarget(-2, 1, 4);
-        var head = AddHead();
-
-        head.SetTemporaryObjectOfInterest(firstTarget, timeOut: 1, overrideCurrent: false);
-        World.Simulate(.5f);
-        head.SetTemporaryObjectOfInterest(secondTarget, timeOut: 1, overrideCurrent: false);
-        Assert.Equal(firstTarget, head.ObjectOfInterest);
-
-        head.SetTemporaryObjectOfInterest(secondTarget, timeOut: 1, overrideCurrent: true);
-        World.Simulate(.8f);
-        Assert.Equal(secondTarget, head.ObjectOfInterest);
-
-        World.Simulate(.3f);
-        Assert.Null(head.ObjectOfInterest);
-
-        head.SetTemporaryObjectOfInterest(firstTarget, timeOut: 9, overrideCurrent: false);
-        body.IsActive = false;
-        body.IsActive = true;
-        Assert.Null(head.ObjectOfInterest);
-    }
-
-    [Fact]
-    public void One_glance_in_six_meets_the_camera_but_never_two_in_a_row()
-    {
-        var camera = new SceneObject(name: "Camera") { Transform = { Position = new(0, 2, -20) } }.Add<Camera>();
-        var owner = body.Add<EmptyComponent>();
-        Attention attention = new(owner) { IntervalMin = .1f, IntervalMax = .1f };
-        attention.LookAround();
-        int glancesAtCamera = 0;
-        bool wasAtCamera = false;
-        for (int glance = 0; glance < 1500; glance++)
-        {
-            bool isAtCamera = attention.RandomTarget == camera.Transform.Position;
-            Assert.False(wasAtCamera && isAtCamera);
-            if (isAtCamera) glancesAtCamera++;
-            else Assert.True(attention.RandomTarget is { X: >= -10 and <= 10, Y: >= 0 and <= 3, Z: >= 1.5f and <= 6 });
-            wasAtCamera = isAtCamera;
-            World.Simulate(.1f);
-        }
-
-        Assert.InRange(glancesAtCamera, 200, 300);
-    }
-
-    [Theory]
-    [InlineData(145)]
-    [InlineData(180)]
-    [InlineData(215)]
-    [InlineData(250)]
-    public void Figure_that_stands_sideways_or_faces_the_camera_never_shows_the_back_of_its_head(float yaw)
-    {
-        Vector3 cameraPosition = new(0, 2, -20);
-        new SceneObject(name: "Camera") { Transform = { Position = cameraPosition } }.Add<Camera>();
-        body.Transform.LocalEulerAngles = new(0, yaw, 0);
-        Attention attention = new(body.Add<EmptyComponent>()) { IntervalMin = .1f, IntervalMax = .1f };
-        attention.LookAround();
-        Vector3 directionToCamera = cameraPosition - body.Transform.Position;
-        for (int glance = 0; glance < 300; glance++)
-        {
-            Assert.True(Vector3.Dot(attention.RandomTarget - body.Transform.Position, directionToCamera) > 0);
-            World.Simulate(.1f);
-        }
-    }
-
-    sealed class EmptyComponent : Component;
 
     [Fact]
     public void Head_returns_slowly_when_it_may_not_look_around_and_at_once_on_a_reset()
@@ -177,78 +90,5 @@ public sealed class HeadTests
         World.Simulate(1);
         Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
         Assert.Equal(headBone, head.HeadTransform);
-    }
-
-    [Fact]
-    public void Crumbs_appear_only_if_the_head_can_eat()
-    {
-        var head = AddHead<TottleHead>();
-        head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
-        head.TakeBite(3);
-        Assert.False(head.CanEat);
-
-        var crumbs = headBone.Object.Add<ParticleSystem>(static system =>
-        {
-            system.PlaysOnStart = false;
-            system.Rate = 60;
-        });
-        head.foodParticles = headBone.Add<FoodParticles>();
-        head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
-        head.TakeBite(3);
-        World.Simulate(.1f);
-        Assert.True(head.CanEat);
-        Assert.True(crumbs.Count > 0);
-        Assert.Equal(3, crumbs.SpeedFactor);
-        Assert.Equal((RgbaColour.White, RgbaColour.Black), crumbs.StartColourRange);
-    }
-
-    [Fact]
-    public void Both_ears_flick_together_more_often_on_small_figures_than_on_animals()
-    {
-        AssertFlicks<MobbiAnimalEars>(expectedLeft: 300, expectedRight: 420, expectedBoth: 280);
-        AssertFlicks<TottleAnimalEars>(expectedLeft: 300, expectedRight: 300, expectedBoth: 400);
-
-        static void AssertFlicks<T>(int expectedLeft, int expectedRight, int expectedBoth) where T : AbstractAnimalEars, new()
-        {
-            var (left, right, both) = CountFlicks<T>();
-            AssertNear(expectedLeft, left);
-            AssertNear(expectedRight, right);
-            AssertNear(expectedBoth, both);
-        }
-
-        static void AssertNear(int expected, int actual)
-        {
-            const int Tolerance = 59;
-            Assert.InRange(actual, expected - Tolerance, expected + Tolerance);
-        }
-    }
-
-    /// <summary>
-    /// Makes an animal flick its ears a thousand times. Returns how many flicks moved only the left ear, only the right ear, and both ears.
-    /// </summary>
-    static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
-    {
-        var rabbit = new SceneObject(name: "Rabbit");
-        var animator = rabbit.Add<Animator>(static animator => animator.Controller =
-            new("Ears", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { }))))
-            {
-                Triggers = ["DoEarFlick_L", "DoEarFlick_R"],
-            });
-        var ears = rabbit.Add<T>();
-        int left = 0;
-        int right = 0;
-        int both = 0;
-        for (int i = 0; i < 1000; i++)
-        {
-            ears.RandomEarFlick();
-            bool isLeft = animator.GetBool("DoEarFlick_L");
-            bool isRight = animator.GetBool("DoEarFlick_R");
-            if (isLeft && isRight) both++;
-            else if (isLeft) left++;
-            else if (isRight) right++;
-            animator.ResetTrigger("DoEarFlick_L");
-            animator.ResetTrigger("DoEarFlick_R");
-        }
-        return (left, right, both);
     }
 }

@@ -1,30 +1,10 @@
 using Mobbi;
-using Toybox.Synth;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class SunTests
+public sealed class SunTests : SunFixture
 {
-    /// <summary>Distance from the middle of the sky at which a cloud wraps around to the other side, in units.</summary>
-    const float WrapDistance = 75;
-
-    static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { })));
-
-    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
-
-    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
-
-    static Animator AddAnimator(SceneObject sceneObject)
-    {
-        var controller = new AnimatorController("Sky", still)
-        {
-            Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
-            Triggers = ["Pulse", "Bounce", "Spin"],
-        };
-        return sceneObject.Add<Animator>(animator => animator.Controller = controller);
-    }
-
     (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
     {
         var sceneObject = AddBox("Sun");
@@ -32,15 +12,6 @@ public sealed class SunTests
         var sun = sceneObject.Add<T>(sun => configure(sun, rays));
         play.Wait(Time.FrameSeconds);
         return (sun, rays);
-    }
-
-    /// <summary>Returns the angular velocity of the sun's rays, in degrees per second.</summary>
-    float MeasureSpeed(Transform rays)
-    {
-        const float Seconds = .1f;
-        float oldAngle = rays.LocalEulerAngles.Z;
-        play.Wait(Seconds);
-        return Angle.Difference(oldAngle, rays.LocalEulerAngles.Z) / Seconds;
     }
 
     [Fact]
@@ -104,146 +75,5 @@ public sealed class SunTests
         Camera.Main!.Transform.Position += new Vector3(7, 3, -2);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(7, 0, -2), sun.Transform.Position);
-    }
-
-    [Fact]
-    public void Moon_finishes_its_reaction_before_it_answers_the_next_tap()
-    {
-        var moon = AddBox("Moon", 2);
-        var source = moon.Add<SoundSource>();
-        var animator = AddAnimator(moon);
-        moon.Add<SpriteMoon2022>(moon =>
-        {
-            moon.animator = animator;
-            moon.audioVarriables = new(source, CreateClip(.5f));
-        });
-
-        play.Wait(Time.FrameSeconds).Tap("Moon");
-        Assert.True(source.IsPlaying);
-
-        play.Wait(1).Tap("Moon");
-        Assert.False(source.IsPlaying);
-
-        // The moon answers again after the app has lost the focus.
-        World.SetFocus(false);
-        World.SetFocus(true);
-        play.Tap("Moon");
-        Assert.True(source.IsPlaying);
-    }
-
-    [Fact]
-    public void Rays_of_the_painted_sun_move_for_a_while_or_until_a_deactivation()
-    {
-        var sun = AddBox("Painted sun", -2);
-        var raysAnimator = AddAnimator(sun);
-        var source = sun.Add<SoundSource>();
-        sun.Add<SpriteSun2022_2>(sun =>
-        {
-            sun.raysAnimator = raysAnimator;
-            sun.audioVarriables = new(source, CreateClip(1));
-        });
-
-        play.Wait(Time.FrameSeconds).Tap("Painted sun");
-        Assert.True(raysAnimator.GetBool("IsAnimating"));
-
-        play.Wait(1.1f);
-        Assert.False(raysAnimator.GetBool("IsAnimating"));
-
-        play.Tap("Painted sun");
-        sun.IsActive = false;
-        sun.IsActive = true;
-        Assert.False(raysAnimator.GetBool("IsAnimating"));
-    }
-
-    [Fact]
-    public void Third_quick_tap_spins_the_sun_fast_and_a_held_finger_keeps_it_spinning()
-    {
-        var sceneObject = AddBox("Sun");
-        var animator = AddAnimator(sceneObject);
-        sceneObject.Add<Interactive_Sun>(sun => sun.animator = animator);
-
-        play.Wait(Time.FrameSeconds).Tap("Sun").Wait(6);
-        Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalEulerAngles.Z), 1f);
-
-        play.Tap("Sun").Tap("Sun").Tap("Sun");
-        Assert.True(animator.GetBool("multiSpin"));
-        Assert.False(animator.GetBool("singleClick"));
-
-        play.Touch("Sun");
-        play.Wait(2);
-        Assert.True(animator.GetBool("singleClick"));
-        Assert.Equal(-40, MeasureSpeed(sceneObject.Transform), 1f);
-    }
-
-    [Fact]
-    public void Cloud_rains_when_it_is_tapped_until_the_next_tap_or_for_a_while()
-    {
-        const float RainRate = 7.5f;
-        var sceneObject = AddBox("Cloud");
-        sceneObject.Add<ModelRenderer>().SortingOrder = 5;
-        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
-
-        play.Wait(Time.FrameSeconds);
-        Assert.Equal(4, rain.SortingOrder);
-        Assert.Equal(0, rain.Rate);
-
-        play.Tap("Cloud");
-        Assert.Equal(RainRate, rain.Rate);
-
-        play.Tap("Cloud");
-        Assert.Equal(0, rain.Rate);
-
-        play.Tap("Cloud").Wait(7);
-        Assert.Equal(RainRate, rain.Rate);
-
-        play.Wait(1.2f);
-        Assert.Equal(0, rain.Rate);
-    }
-
-    [Theory]
-    [InlineData(-1, -WrapDistance, WrapDistance)]
-    [InlineData(1, WrapDistance, -WrapDistance)]
-    public void Cloud_wraps_around_the_sky(float speed, float edge, float otherEdge)
-    {
-        var sceneObject = AddBox("Cloud");
-        sceneObject.Add<Cloud2022>(cloud => cloud.cloudSpeed = speed);
-
-        sceneObject.Transform.Position = new(edge, 1, 2);
-        play.Wait(Time.FrameSeconds);
-
-        Assert.Equal(new(otherEdge, 1, 2), sceneObject.Transform.Position);
-    }
-
-    [Fact]
-    public void Distant_cloud_that_has_left_the_view_returns_on_the_other_side()
-    {
-        var cameraTransform = Camera.Main!.Transform;
-        var sceneObject = AddBox("Cloud");
-        sceneObject.Add<SpriteRenderer>().Size = new(2);
-        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        sceneObject.Add<DriftingCloud>(cloud =>
-        {
-            cloud.driftSpeed = 2;
-            cloud.xOffset = 3;
-            cloud.zOffset = 10;
-            cloud.particleSystem = rain;
-        });
-
-        new SceneObject(name: "Sky").Add<SunAndCloudsController>(sky =>
-        {
-            sky.camWrapperTransform = cameraTransform;
-            sky.distBGElements = [sceneObject.Get<DriftingCloud>()!];
-        });
-        play.Wait(1);
-        Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
-
-        play.Tap("Cloud").Wait(3);
-        Assert.Equal(30, rain.Rate);
-        Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
-
-        play.Wait(1);
-        play.Touch("Cloud").Wait(.1f).Lift();
-        Assert.Equal(0, rain.Rate);
     }
 }

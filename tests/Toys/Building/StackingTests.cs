@@ -56,6 +56,7 @@ public sealed class StackingTests
     {
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
         Assert.All(Scenes.FindAll<PhysicsBody>(), static body => Assert.False(body.IsDynamic));
+
         var noor = play.Find<MobbiTottle>("Noor");
         Assert.True(noor.IsSitting);
         Assert.Equal(Grid.LayerHeight * 7, noor.Transform.Position.Y, 1e-3f);

@@ -11,6 +11,7 @@ public sealed class QuillTests
 
         var first = Model.Create(quills.Draw);
         Assert.NotEmpty(first[DetailLevel.Far].Vertices);
+
         var second = Model.Create(quills.Draw);
 
         Assert.Equal(first[DetailLevel.Near].Vertices, second[DetailLevel.Near].Vertices);

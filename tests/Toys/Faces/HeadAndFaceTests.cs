@@ -1,6 +1,5 @@
 using Mobbi;
 using Mobbi.Tottle;
-using Toybox.Toys;
 using Toybox.Toys.Faces;
 using Toybox.Toys.People;
 

@@ -40,6 +40,7 @@ public sealed class ReachabilityKeeperTests
 
         bool hasStayed = MathF.Abs(ball.Transform.Position.X - x) < .1f;
         Assert.True(stays == hasStayed, place);
+
         var position = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
         Assert.Equal(ball.Object, Pointers.FindHits(position)[0].Object);
         Assert.InRange(position.X, 0, Screen.Width);

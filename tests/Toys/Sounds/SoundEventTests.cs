@@ -13,28 +13,6 @@ public sealed class SoundEventTests
         source = new SceneObject(name: "Thing").Transform;
     }
 
-    [Theory]
-    [InlineData("campfire_burning_loop_start", "sfx_fr_campfire_burning_loop", "campfire_burning_loop_stop")]
-    [InlineData("pool_filling_loop_start", "sfx_fr_water_filling_pool_loop", "pool_filling_loop_stop")]
-    [InlineData("water_quenching_fire_start", "sfx_fr_water_quenching_fire", "water_quenching_fire_stop")]
-    [InlineData("checkup_pen_scribbling_start", "sfx_dd_checkup_pen_scribbling", "checkup_pen_scribbling_stop")]
-    [InlineData("byos_ui_vacuum_button_on", "sfx_ap_byos_brick_vacuum_loop", "byos_ui_vacuum_button_off")]
-    [InlineData("Cart_Engine_Loop_Play", "Cart_Engine_Loop", "Cart_Engine_Loop_Stop")]
-    [InlineData("HoseLoop", "HoseLoop", "StopHoseLoop")]
-    [InlineData("SqueakyWheel", "SqueakyWheel", "StopSqueakyWheel")]
-    [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopAllLoops")]
-    [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopThisLoop")]
-    public void Loop_starts_and_stops_with_its_events(string startEvent, string group, string stopEvent)
-    {
-        Sound.RaiseEvent(startEvent, source);
-        Sound.RaiseEvent(startEvent, source);
-        World.Simulate(12);
-        Assert.Single(Sound.GetGroup(group).Sounds);
-        Assert.True(Sound.IsPlaying(group));
-        Sound.RaiseEvent(stopEvent, source);
-        Assert.False(Sound.IsPlaying(group));
-    }
-
     [Fact]
     public void Event_plays_its_sound_group()
     {
@@ -53,49 +31,26 @@ public sealed class SoundEventTests
         }
     }
 
-    [Fact]
-    public void Temporary_music_is_followed_by_the_previous_one()
+    [Theory]
+    [InlineData("campfire_burning_loop_start", "sfx_fr_campfire_burning_loop", "campfire_burning_loop_stop")]
+    [InlineData("pool_filling_loop_start", "sfx_fr_water_filling_pool_loop", "pool_filling_loop_stop")]
+    [InlineData("water_quenching_fire_start", "sfx_fr_water_quenching_fire", "water_quenching_fire_stop")]
+    [InlineData("checkup_pen_scribbling_start", "sfx_dd_checkup_pen_scribbling", "checkup_pen_scribbling_stop")]
+    [InlineData("byos_ui_vacuum_button_on", "sfx_ap_byos_brick_vacuum_loop", "byos_ui_vacuum_button_off")]
+    [InlineData("Cart_Engine_Loop_Play", "Cart_Engine_Loop", "Cart_Engine_Loop_Stop")]
+    [InlineData("HoseLoop", "HoseLoop", "StopHoseLoop")]
+    [InlineData("SqueakyWheel", "SqueakyWheel", "StopSqueakyWheel")]
+    [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopAllLoops")]
+    [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopThisLoop")]
+    public void Loop_starts_and_stops_with_its_events(string startEvent, string group, string stopEvent)
     {
-        var music = Sound.GetPlaylist();
-        Sound.RaiseEvent("play_fr_wu_bg_music", source);
-        World.Simulate(1);
-        Sound.RaiseEvent("play_alarm_crazy_music", source);
-        World.Simulate(1);
-        Assert.True(music.IsPlaying);
-        Assert.Equal("play_alarm_crazy_music", music.CurrentName);
-        Assert.False(Sound.IsPlaying("play_fr_wu_bg_music"));
-        Sound.RaiseEvent("stop_alarm_crazy_music", source);
-        Assert.True(music.IsPlaying);
-        Assert.Equal("play_fr_wu_bg_music", music.CurrentName);
-        Sound.RaiseEvent("mute_master_playlist", source);
-        Assert.True(music.IsMuted);
-    }
+        Sound.RaiseEvent(startEvent, source);
+        Sound.RaiseEvent(startEvent, source);
+        World.Simulate(12);
+        Assert.Single(Sound.GetGroup(group).Sounds);
+        Assert.True(Sound.IsPlaying(group));
 
-    [Fact]
-    public void Cheering_is_repeated_for_every_reward()
-    {
-        var statistics = new SoundStatistics();
-        for (int reward = 0; reward < 2; reward++)
-        {
-            Sound.Play("sfx_default_kids_cheer", source);
-            Sound.Play("vo_character_kid_celebrate", source);
-            for (int frame = 0; frame < 600; frame++)
-            {
-                World.Step();
-                statistics.Update();
-            }
-        }
-        Assert.Contains(statistics.Heard, static sound => sound is { Name: "sfx_default_kids_cheer", Count: 2 });
-    }
-
-    [Fact]
-    public void All_listed_events_exist_and_unknown_ones_do_not()
-    {
-        foreach (var (name, _, _) in SoundNameList.All)
-        {
-            Assert.True(Sound.HasEvent(name), name);
-            Assert.True(Sound.HasEvent(name + "_ended"), name);
-        }
-        Assert.False(Sound.HasEvent("nobody_ever_heard_of_it"));
+        Sound.RaiseEvent(stopEvent, source);
+        Assert.False(Sound.IsPlaying(group));
     }
 }

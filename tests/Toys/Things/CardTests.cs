@@ -24,9 +24,11 @@ public class CardTests
         play.Wait(.6f);
         Assert.True(hadStopped);
         Assert.Equal(new(312, -297), card.Rect.AnchoredPosition);
+
         play.Tap("Card").Wait(.5f);
         Assert.True(card.ShowsFront);
         Assert.True(card.IsAnimating);
+
         play.Wait(.8f);
         Assert.False(card.IsAnimating);
         Assert.Equal(Vector3.One, card.Transform.LocalScale);
@@ -46,6 +48,7 @@ public class CardTests
         Assert.Same(card, Cards.TakeCard<PlayingCard>(ParticleArt.Glow, size));
         Assert.False(card.IsAnimating);
         Assert.False(card.ShowsFront);
+
         card.DealTo(default);
         play.Wait(2).Tap("Card");
         Assert.Empty(calls);

@@ -33,6 +33,7 @@ public sealed class CurtainTransitionTests
         Assert.True(IsCovered(curtain, 0));
         Assert.False(IsCovered(curtain, .5f));
         Assert.True(IsCovered(curtain, 1));
+
         play.Wait(1);
         Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(curtain, i / 20f)));
         Assert.Throws<PlayException>(() => play.Tap("cow"));
@@ -40,6 +41,7 @@ public sealed class CurtainTransitionTests
         play.Tap("Right arrow").Wait(2).Tap("Left arrow").Wait(2);
         Assert.False(curtain.Object.IsActive);
         Assert.Equal(0, curtain.ClosedAmount);
+
         play.Tap("cow");
     }
 

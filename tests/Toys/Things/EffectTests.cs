@@ -32,12 +32,16 @@ public class EffectTests
         var lens = play.Find<ScreenSplat>("ScreenSplat");
         lens.splatDelay = .1f;
         Assert.True(lens.TrySplat(ScreenSplat.MudColor));
+
         play.Wait(1.5f);
         Assert.False(lens.TrySplat(ScreenSplat.WaterColor));
+
         lens.Wipe();
         Assert.True(lens.TrySplat(ScreenSplat.WaterColor));
+
         play.Wait(1);
         Assert.NotNull(Camera.Main!.Overlay);
+
         play.Wait(1);
         Assert.Null(Camera.Main.Overlay);
     }
@@ -58,6 +62,7 @@ public class EffectTests
         Assert.True(gauge.IsShown);
         Assert.True(gauge.IsLow);
         Assert.True(rainbow.IsShown);
+
         rainbow.Hide(1);
         play.Wait(1.1f);
         Assert.False(rainbow.IsShown);

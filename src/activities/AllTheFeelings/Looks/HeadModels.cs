@@ -9,10 +9,10 @@ static class HeadModels
         CreateHair(Hair.Bunches, HairColour.Ginger),
         CreateHair(Hair.Quiff, new(0x2FA8D8)),
         CreateHair(Hair.Curly, new(0xF06AA8)),
-        CreateHairWithHat(Hair.Short, HairColour.Brown, Hat.Crown, Palette.Honey),
+        CreateHairWithHat(Hair.Short, HairColour.Brown, PartyHats.Crown, Palette.Honey),
         CreateHair(Hair.Plaits, HairColour.Blond),
-        CreateHairWithHat(Hair.Short, HairColour.Black, Hat.Chef, Palette.Milk),
-        CreateHairWithHat(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
+        CreateHairWithHat(Hair.Short, HairColour.Black, WorkHats.Chef, Palette.Milk),
+        CreateHairWithHat(Hair.Waves, new(0x8A5CC8), PartyHats.Party, Palette.Lime),
     ];
 
     public static RiggedModel CreateHead(Feeling feeling)

@@ -57,9 +57,9 @@ static class PetClips
     {
         Expression.Happy => rejoicing,
         Expression.Grumpy => sulking,
-        Expression.Crying => FeelingClips.Sad,
+        Expression.Crying => RefusalClips.Sad,
         Expression.Nauseous => queasy,
-        Expression.Uncomfortable => FeelingClips.Shrugging,
+        Expression.Uncomfortable => RefusalClips.Shrugging,
         _ => null,
     };
 }

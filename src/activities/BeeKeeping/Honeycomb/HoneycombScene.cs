@@ -71,7 +71,7 @@ sealed class HoneycombScene : SubScene
     /// <summary>Renders the pictures on the fronts of the cards, in the order of <see cref="CardType"/>.</summary>
     static IEnumerable<Texture> CreatePictures()
     {
-        var youngBeekeeper = Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom };
+        var youngBeekeeper = Characters.Mei with { Hat = FullHelmets.Beekeeper, HatColour = Palette.Blossom };
         (CardType Type, IPrefab Prefab)[] motifs =
         [
             (CardType.Bees, Toy.Animal("bee")),

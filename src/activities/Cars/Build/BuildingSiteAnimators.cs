@@ -34,7 +34,7 @@ static class BuildingSiteAnimators
     });
 
     public static readonly AnimatorController Mechanic = AnimalControllers.Person.With("Mechanic",
-        WhenTriggered("Wave", FigureClips.Waving, name: "Wave"),
+        WhenTriggered("Wave", WavingClips.Waving, name: "Wave"),
         While("walkSpeed < .01", hammering));
 
     public static readonly AnimatorController Customer = AnimalControllers.Person

@@ -163,7 +163,7 @@ static class DriveAnimators
     }) with { Events = CreateRatchetEvents(.5f, 1, 1.5f, 2, 2.5f, 3, 3.5f) };
 
     /// <summary>Animation clip of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
-    static readonly Clip tossing = Clip.Once("Tossing", seconds: 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
+    static readonly Clip tossing = Clip.Once("Tossing", seconds: 1.1f, static (pose, t) => BallClips.Throwing.Evaluate(pose, t + .5f));
 
     static readonly Clip pluggingIn = Clip.Once("PlugInFuelNozzle", seconds: 1.6f, (pose, t) =>
     {

@@ -43,7 +43,7 @@ static class CarDrivers
         [DriverType.BlueRacer] = new()
         {
             SkinColour = Skin.Caramel, Face = Face.Confident,
-            Hair = Hair.Short, HairColour = HairColour.Black, Hat = Hat.Racing, HatColour = Palette.Ocean,
+            Hair = Hair.Short, HairColour = HairColour.Black, Hat = FullHelmets.Racing, HatColour = Palette.Ocean,
             Garment = Garment.Overall, ClothColour = Palette.Ocean, TrimColour = Palette.Milk, Badge = Badge.Star,
             TrouserColour = Palette.Ocean, GloveColour = Palette.Milk, ShoeColour = Palette.Milk,
         },

@@ -42,7 +42,7 @@ static class PlayMatObstacles
             var driver = CarDrivers.All[CarSelector.GetDriverByTop(car.Top)];
             var person = sceneObject.Scene.Add(Toy.RoundPerson(driver), parent: seat);
             var pose = new Pose();
-            FigureClips.Steering.Apply(pose, 0);
+            SeatedClips.Steering.Apply(pose, 0);
             person.Require<RiggedModelRenderer>().ApplyPose(pose);
         },
     });

@@ -16,7 +16,7 @@ static class WashModels
     public static readonly Appearance Attendant = new()
     {
         Name = "Attendant", Girth = 1.08f, SkinColour = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey,
-        Beard = FaceAccessory.Moustache, Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, ClothColour = Palette.Honey,
+        Beard = FaceAccessory.Moustache, Hat = Caps.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, ClothColour = Palette.Honey,
         TrimColour = Palette.Milk, TrouserColour = Palette.Lagoon, ShoeColour = Palette.Poppy, Face = Face.Happy,
     };
 

@@ -54,7 +54,7 @@ static class LunchAnimators
         with { Events = [(.02f, Squeeze), (.6f, SelfSplat)] };
 
     public static AnimatorController Chef { get; } =
-        AnimalControllers.Person.With("Chef", [.. AnimalControllers.CreateGesture("ServeFood", serving)]);
+        AnimalControllers.Person.With("Chef", [.. PersonGestures.CreateGesture("ServeFood", serving)]);
 
     public static AnimatorController Bottle { get; } = new("Sauce bottle", new AnimatorLayer("All",
         WhenTriggered(Pour, pouring), WhenTriggered(OnTap, squirting),

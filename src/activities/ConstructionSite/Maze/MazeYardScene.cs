@@ -84,7 +84,7 @@ sealed class MazeYardScene : MazeScene
         {
             var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
             var pose = new Pose();
-            FigureClips.Steering.Apply(pose, 0);
+            SeatedClips.Steering.Apply(pose, 0);
             var driver = vehicle.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
             driver.Require<RiggedModelRenderer>().ApplyPose(pose);
         }

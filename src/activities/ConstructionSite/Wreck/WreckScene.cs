@@ -15,8 +15,8 @@ sealed class WreckScene : ConstructionSubScene
     const float GroundRise = .0075f;
 
     static readonly AnimatorController gullController = AnimalControllers.Animal.WithAliases("Dance = Happy")
-        .With("Seagull", WhenTriggered("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
-            While("isFlying, flySpeed > -1", AnimalClips.Flying, name: "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
+        .With("Seagull", WhenTriggered("Freak", AnimalFlightClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
+            While("isFlying, flySpeed > -1", AnimalFlightClips.Flying, name: "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
 
     protected override void Build()
     {

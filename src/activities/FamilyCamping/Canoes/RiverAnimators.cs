@@ -32,8 +32,8 @@ static class RiverAnimators
     /// <summary>Animator controller of the ducks and turtles in the river.</summary>
     public static readonly AnimatorController Swimmer = AnimalControllers.Animal.With("On the river",
         WhenTriggered("Swimming", AnimalTricks.Paddling),
-        WhenTriggered("FreakOut", AnimalClips.Flying.Looped()),
-        WhenTriggered("Collision", AnimalClips.Flying.Looped(), name: "Hit"));
+        WhenTriggered("FreakOut", AnimalFlightClips.Flying.Looped()),
+        WhenTriggered("Collision", AnimalFlightClips.Flying.Looped(), name: "Hit"));
 
     static readonly Clip leaping = Clip.Once("Leaping", LeapSeconds, AnimateLeap) with
     {

@@ -31,14 +31,14 @@ static class Postcards
         van.Object.Transform.SetLocalTransform(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
         foreach (var (i, appearance) in Family.All.Index())
             van.Cabin.Object.AddToy(Toy.RoundPerson(appearance), new(.15f, 1.5f, FamilyVan.GetSeatZ(i)), yaw: 60,
-                pose: (FigureClips.Sitting, 0));
+                pose: (SeatedClips.Sitting, 0));
         parent.AddToy(Toy.Animal("rabbit"), new(-2.7f, 0, -3.4f), yaw: 150);
     }
 
     static void AddBeachBallGame(SceneObject parent)
     {
         parent.AddToy(Toy.RoundPerson(Family.Girl), new(-1.9f, 0, 0), yaw: 160, size: 1.45f, pose: (FeelingClips.Cheering, .6f));
-        parent.AddToy(Toy.RoundPerson(Family.Boy), new(1.9f, 0, 0), yaw: 205, size: 1.45f, pose: (FigureClips.Waving, .6f));
+        parent.AddToy(Toy.RoundPerson(Family.Boy), new(1.9f, 0, 0), yaw: 205, size: 1.45f, pose: (WavingClips.Waving, .6f));
         parent.AddToy(Toy.BeachBall(), new(0, 0, -3), size: 1.1f);
     }
 
@@ -54,8 +54,8 @@ static class Postcards
         var canoe = parent.AddToy(Toy.Canoe(), new(0, 0, 0), yaw: 100, size: 1.05f);
         var dad = Toy.RoundPerson(Family.Dad.WithLifejacket());
         var girl = Toy.RoundPerson(Family.Girl.WithLifejacket());
-        canoe.AddToy(dad, new(0, .6f, -1.25f), yaw: 55, size: 1.1f, pose: (FigureClips.SittingWaving, .6f));
-        canoe.AddToy(girl, new(0, .6f, 1.1f), yaw: 65, size: 1.1f, pose: (FigureClips.Sitting, 0));
+        canoe.AddToy(dad, new(0, .6f, -1.25f), yaw: 55, size: 1.1f, pose: (SeatedClips.SittingWaving, .6f));
+        canoe.AddToy(girl, new(0, .6f, 1.1f), yaw: 65, size: 1.1f, pose: (SeatedClips.Sitting, 0));
         parent.AddToy(Toy.Animal("duck"), new(2.4f, 0, -4.5f), yaw: 235, size: 1.1f);
         parent.AddToy(Toy.Lily(), new(-2.4f, 0, -5), size: 2);
     }

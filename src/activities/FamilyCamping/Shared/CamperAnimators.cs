@@ -9,11 +9,11 @@ namespace Mobbi.FamilyCamping;
 static class CamperAnimators
 {
     static readonly AnimatorState holdingGuitar = While("IsHoldingGuitar, !IsPlayingGuitar, !isSitting, !isInAir, walkSpeed < .1",
-        FigureClips.Guitar.Frozen(0), name: "HoldGuitar");
+        FigureHandClips.Guitar.Frozen(0), name: "HoldGuitar");
 
     public static readonly AnimatorController InVan = AnimalControllers.Person.With("In the van",
-        WhenTriggered("Wave", FigureClips.SittingWaving, name: "Wave"),
-        WhenTriggered("startDriving", FigureClips.Steering, name: "Sit"));
+        WhenTriggered("Wave", SeatedClips.SittingWaving, name: "Wave"),
+        WhenTriggered("startDriving", SeatedClips.Steering, name: "Sit"));
 
     public static readonly AnimatorController AtCamp = AnimalControllers.Person
         .WithAliases(

@@ -7,7 +7,7 @@ static class Family
     {
         Name = "Dad", Girth = 1.08f, SkinColour = Skin.Peach,
         Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
-        Hat = Hat.Bucket, HatColour = Palette.Lime,
+        Hat = SunHats.Bucket, HatColour = Palette.Lime,
         Garment = Garment.Striped, ClothColour = Palette.Poppy, TrimColour = Palette.Milk,
         TrouserColour = Palette.Cocoa, ShoeColour = Palette.Pine,
     };

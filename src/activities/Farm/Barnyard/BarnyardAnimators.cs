@@ -52,9 +52,9 @@ static class BarnyardAnimators
         .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled",
             "DoFly = Fly", "DoFlyLand = Land")
         .With("Farm animal",
-            WhenTriggered("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
+            WhenTriggered("DoWakeUp", AnimalSleepClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
             WhenTriggered("DoTap", AnimalClips.Calling.WithCall()),
-            WhenTriggered("DoTap2", AnimalTricks.Giggling.WithCall()),
+            WhenTriggered("DoTap2", AnimalMoodClips.Giggling.WithCall()),
             // Unlike other animals, this one does not stand on its hind legs, because the top of the doorway would hide its face.
             WhenTriggered("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
 

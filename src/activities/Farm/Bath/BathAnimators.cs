@@ -60,7 +60,7 @@ static class BathAnimators
             WhenTriggered("DoJump1", diving) with { BlendSeconds = .04f },
             WhenTriggered("DoJump2", hopping, name: "Hopping") with { BlendSeconds = .04f },
             WhenTriggered("DoTap1", wallowing.WithCall()),
-            WhenTriggered("DoTap2", AnimalTricks.Giggling.WithCall()),
+            WhenTriggered("DoTap2", AnimalMoodClips.Giggling.WithCall()),
             WhenTriggered("DoTap3", OutingClips.Shaking.WithCall()),
             WhenTriggered("DoFancy", AnimalClips.Dancing));
     }

@@ -90,7 +90,7 @@ sealed class CountrysideBuilder(Scene scene, Transform tileParent)
     {
         var balloon = AddNearby(Toy.HotAirBalloon(colours), position, sound: "sfx_balloon_squeak", scale: 1.5f);
         var figure = scene.Add(Toy.Person(passenger), default, parent: balloon.Require("Basket").Transform);
-        figure.Require<Animator>().Play(FigureClips.Waving.RepeatEvery(3, FigureClips.Idling));
+        figure.Require<Animator>().Play(WavingClips.Waving.RepeatEvery(3, FigureClips.Idling));
     }
 
     void AddFlyingPig()

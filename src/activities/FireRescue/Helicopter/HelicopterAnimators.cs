@@ -134,7 +134,7 @@ static class HelicopterAnimators
     public static readonly AnimatorController Locator = ObjectControllers.Default.WithAliases("Prompt = Bounce");
 
     public static readonly AnimatorController Rabbit =
-        AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
+        AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalGaits.Hop.Looped()));
 
     /// <summary>
     /// Creates the animator controller of a figure at a mission site, which repeats an animation clip until its mission is complete.

@@ -22,11 +22,11 @@ sealed class WakeUpScene : SubScene
     static readonly Vector3 slideTop = new(3.1f, UpperFloorY, 3.9f);
 
     static readonly AnimatorState seatedFright =
-        WhenTriggered("Freak", FigureClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
+        WhenTriggered("Freak", ReactionClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
 
     static readonly AnimatorController firemanController = FigureControllers.InBed.With("Fireman", seatedFright);
     static readonly AnimatorController driverController =
-        FigureControllers.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
+        FigureControllers.Figure.With("Driver", seatedFright, While("IsDriving", SeatedClips.Steering));
 
     /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire engine.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
@@ -451,7 +451,7 @@ sealed class WakeUpScene : SubScene
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
         bike.AddChild("Headlight", new(0, 2.1f, 2)).Add<Glow>();
         var rider = Add(Toy.Person(Characters.PoliceOfficer), parent: bike.RequireInChildren<SocketMarker>().Transform);
-        rider.Require<Animator>().Play(FigureClips.Steering);
+        rider.Require<Animator>().Play(SeatedClips.Steering);
         bike.Add<ScreenCrosser2022>(crosser =>
         {
             crosser.activeSceneCheckObject = firehouse;

@@ -53,14 +53,14 @@ static class FoodAnimators
         .WithAliases("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
         .With("Food person",
         [
-            .. AnimalControllers.CreateGesture("LiftUpItem",
+            .. PersonGestures.CreateGesture("LiftUpItem",
                 HandClips.Lifting with { Events = [.. HandClips.Lifting.Events, (.9f, EffortEnd)] },
                 until: "isDragged"),
             WhenTriggered("TossPizza", tossing),
             WhenTriggered("TurnOnMixer", switchingOn),
-            WhenTriggered("Impatient", FeelingClips.Stamping, condition: "impatientLevel > 2.5", name: "Impatient"),
-            WhenTriggered("Impatient", FeelingClips.Hailing, condition: "impatientLevel > 1.5", name: "Impatient"),
-            WhenTriggered("Impatient", FeelingClips.Tapping, name: "Impatient"),
+            WhenTriggered("Impatient", ImpatienceClips.Stamping, condition: "impatientLevel > 2.5", name: "Impatient"),
+            WhenTriggered("Impatient", ImpatienceClips.Hailing, condition: "impatientLevel > 1.5", name: "Impatient"),
+            WhenTriggered("Impatient", ImpatienceClips.Tapping, name: "Impatient"),
         ]);
 
     /// <summary>

@@ -23,13 +23,13 @@ sealed class RoomsScene : SubScene
     static readonly Colour pink = new(0xF7B9CC);
 
     static readonly AnimatorController catMoves = FigureControllers.Quadruped.With("Cat of the roof",
-        AnimatorState.WhenTriggered("DoTap1", AnimalTricks.Startled),
+        AnimatorState.WhenTriggered("DoTap1", AnimalMoodClips.Startled),
         AnimatorState.WhenTriggered("DoTap2", AnimalClips.Calling));
 
     static readonly AnimatorController birdMoves = FigureControllers.Quadruped.With("Bird of the roof",
-        AnimatorState.WhenTriggered("Bounce", AnimalClips.Hop),
+        AnimatorState.WhenTriggered("Bounce", AnimalGaits.Hop),
         AnimatorState.WhenTriggered("TapReact", AnimalClips.Calling),
-        AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
+        AnimatorState.While("IsFlying", AnimalFlightClips.Flying) with { BlendSeconds = .2f });
 
     SceneController_ROOM house = null!;
     UiRoot canvas = null!;

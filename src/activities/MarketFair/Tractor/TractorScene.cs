@@ -16,7 +16,7 @@ sealed class TractorScene : MarketFairSubScene
 
     /// <summary>Animator controller of the tractor's driver, who holds the steering wheel with both hands.</summary>
     static readonly AnimatorController driverController = FigureControllers.Figure.With("Tractor driver",
-        AnimatorState.While("IsSitting, IsIdle", FigureClips.Steering));
+        AnimatorState.While("IsSitting, IsIdle", SeatedClips.Steering));
 
     SceneController_STAT controller = null!;
 

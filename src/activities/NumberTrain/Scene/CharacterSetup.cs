@@ -42,10 +42,10 @@ static class CharacterSetup
             "NegativeReact = Negative")
         .With("Rider",
         [
-            .. AnimalControllers.CreateGesture("CatReunite", hugging),
+            .. PersonGestures.CreateGesture("CatReunite", hugging),
             While("isHangingOnBalloons", hanging),
             // Waves with the left hand while the right hand holds a balloon.
-            WhenTriggered("Wave", FigureClips.WavingLeft, condition: "rightArm > .1, walkSpeed < .3, !isSitting", name: "Wave"),
+            WhenTriggered("Wave", WavingClips.WavingLeft, condition: "rightArm > .1, walkSpeed < .3, !isSitting", name: "Wave"),
         ])
         .With(ArmClips.CreateRightArmLayer("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
         .With(ArmClips.CreateLeftArmLayer("leftArm") with { Weight = 1, WeightParameter = "leftArm" });

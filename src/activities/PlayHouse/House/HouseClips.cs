@@ -52,13 +52,13 @@ static class HouseClips
         pose.Face = GetReadingFace(t);
     });
 
-    public static readonly Clip HoldingGuitar = FigureClips.Guitar with
+    public static readonly Clip HoldingGuitar = FigureHandClips.Guitar with
     {
         Name = "HoldingGuitar",
         LeavesHeadFree = true,
         Evaluate = static (pose, _) =>
         {
-            FigureClips.Guitar.Evaluate(pose, 0);
+            FigureHandClips.Guitar.Evaluate(pose, 0);
             pose.Face = null;
         },
     };
@@ -119,7 +119,7 @@ static class HouseClips
     /// <summary>Animation clip in which the character sits on the couch and fidgets.</summary>
     public static readonly Clip Jiggling = Clip.Loop("Jiggling", seconds: 4, static (pose, t) =>
     {
-        FigureClips.Sitting.Evaluate(pose, t);
+        SeatedClips.Sitting.Evaluate(pose, t);
         pose.Squash(Body, .05f * SineWave(t, 2.5f) * Arc(t, 0, 2));
         pose.Rotate(LegRight, x: 16 * SineWave(t, 1.25f));
         pose.Rotate(LegLeft, x: -16 * SineWave(t, 1.25f));

@@ -55,7 +55,7 @@ static class TownPictures
                 var seat = sceneObject.GetAllInChildren<SocketMarker>(includeInactive: true)
                     .First(static socket => socket.Kind == SocketKind.Seat);
                 var pose = new Pose();
-                FigureClips.Steering.Apply(pose, 0);
+                SeatedClips.Steering.Apply(pose, 0);
                 var driver = sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
                 driver.Require<RiggedModelRenderer>().ApplyPose(pose);
             },

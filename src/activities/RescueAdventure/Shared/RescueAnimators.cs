@@ -14,7 +14,7 @@ static class RescueAnimators
         .With("Rescue dog",
             WhenTriggered("Pee", RescueClips.Peeing, name: "Pee"),
             WhenTriggered("Bark", AnimalClips.Calling, name: "Bark"),
-            WhenTriggered("DoorHit", AnimalTricks.Startled, name: "DoorHit"),
+            WhenTriggered("DoorHit", AnimalMoodClips.Startled, name: "DoorHit"),
             While(IsSoakedOnGround, RescueClips.SoakedDog))
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
 
@@ -25,12 +25,12 @@ static class RescueAnimators
         .WithAliases("ShakeOffWater = Shake")
         .With("Fireman",
             // The fireman waves with the left hand, because the right hand holds the nozzle.
-            WhenTriggered("Wave", FigureClips.WavingLeft, condition: "walkSpeed < .3", name: "Wave"),
+            WhenTriggered("Wave", WavingClips.WavingLeft, condition: "walkSpeed < .3", name: "Wave"),
             WhenTriggered("WaveAside", RescueClips.WavingAside, name: "WaveAside"),
             WhenTriggered("initialStart", RescueClips.PressedBack, name: "SettingOut"),
             WhenTriggered("suddenSpeed", RescueClips.PressedBack),
             WhenTriggered("suddenStop", RescueClips.ThrownForward),
-            WhenTriggered("GrabHose", FigureClips.PickingUp, name: "GrabHose"),
+            WhenTriggered("GrabHose", FigureHandClips.PickingUp, name: "GrabHose"),
             While(IsSoakedOnGround + " | hit", RescueClips.Soaked))
         .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeParameter = "armLift" })
         {
@@ -43,7 +43,7 @@ static class RescueAnimators
 
     /// <summary>Animator controller of the small figures who sit at the wheel of a vehicle.</summary>
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Fire engine's driver",
-        WhenTriggered("Angry", FeelingClips.Hailing.Seated(), name: "Angry"));
+        WhenTriggered("Angry", ImpatienceClips.Hailing.Seated(), name: "Angry"));
 
     public static readonly AnimatorController Rider = AnimalControllers.Person.With("Motorcyclist",
         WhenTriggered("Epic", FeelingClips.Cheering.Seated(), name: "Epic"));
@@ -63,22 +63,22 @@ static class RescueAnimators
 
     public static readonly AnimatorController Pedestrian = AnimalControllers.Person.With("Pedestrian",
     [
-        .. CreateGesture("Impatient2", FeelingClips.Stamping),
-        .. CreateGesture("AttractAttention1", FeelingClips.Encouraging),
-        .. CreateGesture("AttractAttention2", FeelingClips.Hailing),
+        .. PersonGestures.CreateGesture("Impatient2", ImpatienceClips.Stamping),
+        .. PersonGestures.CreateGesture("AttractAttention1", FeelingClips.Encouraging),
+        .. PersonGestures.CreateGesture("AttractAttention2", ImpatienceClips.Hailing),
     ]);
 
     public static readonly AnimatorController PedestrianAnimal = AnimalControllers.Animal.With("Animal that crosses",
-        WhenTriggered("Impatient1", AnimalTricks.Yawning, name: "Impatient1"),
-        WhenTriggered("Impatient2", AnimalTricks.Moping, name: "Impatient2"),
+        WhenTriggered("Impatient1", AnimalMoodClips.Yawning, name: "Impatient1"),
+        WhenTriggered("Impatient2", AnimalMoodClips.Moping, name: "Impatient2"),
         WhenTriggered("AttractAttention1", AnimalTricks.Begging, name: "AttractAttention1"));
 
     /// <summary>Animator controller of the kid in the cat rescue.</summary>
     public static readonly AnimatorController Kid = AnimalControllers.Person.With("Kid with a cat",
     [
-        .. CreateGesture("Worried", RescueClips.Worrying),
-        .. CreateGesture("HappyJump", FeelingClips.Cheering),
-        .. CreateGesture("NegativeReact", FeelingClips.Shrugging),
+        .. PersonGestures.CreateGesture("Worried", RescueClips.Worrying),
+        .. PersonGestures.CreateGesture("HappyJump", FeelingClips.Cheering),
+        .. PersonGestures.CreateGesture("NegativeReact", RefusalClips.Shrugging),
         While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
@@ -86,12 +86,12 @@ static class RescueAnimators
     public static readonly AnimatorController YardRunner = AnimalControllers.Person.With("Robber and officer",
     [
         WhenTriggered("Bumped", RescueClips.ThrownAway, name: "Bumped") with { BlendSeconds = .05f },
-        .. CreateGesture("Provoke", RescueClips.Provoking),
-        .. CreateGesture("Threaten", RescueClips.Threatening),
-        .. CreateGesture("RattleJailDoor", RescueClips.RattlingBars),
-        .. CreateGesture("CatchDonut", RescueClips.CatchingDonut),
-        .. CreateGesture("EatDonut", FigureClips.Eating),
-        .. CreateGesture("ThrowAwayDonut", RescueClips.ThrowingUp),
+        .. PersonGestures.CreateGesture("Provoke", RescueClips.Provoking),
+        .. PersonGestures.CreateGesture("Threaten", RescueClips.Threatening),
+        .. PersonGestures.CreateGesture("RattleJailDoor", RescueClips.RattlingBars),
+        .. PersonGestures.CreateGesture("CatchDonut", RescueClips.CatchingDonut),
+        .. PersonGestures.CreateGesture("EatDonut", FigureHandClips.Eating),
+        .. PersonGestures.CreateGesture("ThrowAwayDonut", RescueClips.ThrowingUp),
     ]);
 
     public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");

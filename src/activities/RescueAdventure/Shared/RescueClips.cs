@@ -14,7 +14,7 @@ static class RescueClips
     /// </summary>
     public static readonly Clip WavingAside = Clip.Once("Waving-Aside", seconds: 1.6f, static (pose, t) =>
     {
-        FigureClips.WavingLeft.Apply(pose, t);
+        WavingClips.WavingLeft.Apply(pose, t);
         pose.Rotate(Root, y: 80 * Plateau(t, 0, .25f, 1.3f, 1.6f));
     });
 

@@ -190,7 +190,7 @@ sealed class JunkScene : SubScene
             effect.photos =
             [
                 CreatePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, yaw: 150),
-                CreatePhoto(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, yaw: 175),
+                CreatePhoto(Toy.RoundPerson(Crew.Pug), WavingClips.Waving, yaw: 175),
                 CreatePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), pose: null, yaw: 0),
                 CreatePhoto(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, yaw: 190),
             ];

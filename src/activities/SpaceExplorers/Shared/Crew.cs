@@ -13,7 +13,7 @@ static class Crew
     public static readonly Appearance Pug =
         WithSuit(Characters.Astronaut with { AnimalSpecies = "pug", Hair = null, FacePaint = null }, new(0xFFC81E));
     public static readonly Appearance Driver =
-        WithSuit(Characters.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), BackAccessory = null };
+        WithSuit(Characters.Grandfather, new(0x2FB07A)) with { Hat = HardHats.Helmet, HatColour = new(0x2FB07A), BackAccessory = null };
 
     public static Appearance GetAppearance(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
 

@@ -110,7 +110,7 @@ static class SpaceToys
 
     static ShuttlePilot AddPilot(SceneObject cabin, PilotType type)
     {
-        var figure = Toy.RoundPerson(Crew.GetAppearance(type) with { Hat = Hat.SpaceCabin })
+        var figure = Toy.RoundPerson(Crew.GetAppearance(type) with { Hat = FullHelmets.SpaceCabin })
             .Instantiate(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
         figure.Name = $"{type} pilot";
         figure.Transform.LocalScale = new(1.03f);

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 static class BirdAnimators
 {
     public static AnimatorController Bird { get; } = WithFlappingLoop(FigureControllers.Quadruped)
-        .With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Flying, name: "Flapping"));
+        .With("Bird", AnimatorState.While("!IsIdle", AnimalFlightClips.Flying, name: "Flapping"));
 
     // The flying state raises the left arm, which would override the flapping of that wing.
     static AnimatorController WithFlappingLoop(AnimatorController moves) => moves with

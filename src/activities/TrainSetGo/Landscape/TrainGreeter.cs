@@ -30,6 +30,6 @@ public sealed class TrainGreeter : Component
         if (!isTrainNear || wasNear) return;
         var animator = this.Require<Animator>();
         if (animator.HasParameter("Wave")) animator.SetTrigger("Wave");
-        else animator.Play(AnimalClips.Hop);
+        else animator.Play(AnimalGaits.Hop);
     }
 }

@@ -27,7 +27,7 @@ static class RailStationSetup
         Name = "Porter",
         Girth = 1.1f,
         Face = Face.Happy,
-        Hat = Hat.Peaked,
+        Hat = Caps.Peaked,
         HatColour = Palette.Ocean,
         Garment = Garment.Suit,
         ClothColour = Palette.Ocean,

@@ -6,8 +6,8 @@ namespace Mobbi.AtTheVet;
 static class YardAnimators
 {
     public static readonly AnimatorController Owner =
-        RockingClips.Rider.With("Owner", WhenTriggered("ThrowFrisbee", HandClips.Throwing, name: "ThrowingFrisbee"));
+        RockingClips.Rider.With("Owner", WhenTriggered("ThrowFrisbee", BallClips.Throwing, name: "ThrowingFrisbee"));
     public static readonly AnimatorController Pet = RockingClips.QuadrupedRider;
     public static readonly AnimatorController Bird =
-        Pet.With("Bird", WhenTriggered("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
+        Pet.With("Bird", WhenTriggered("Bounce", AnimalGaits.Hop), While("Flying", AnimalFlightClips.Flying) with { BlendSeconds = .2f });
 }

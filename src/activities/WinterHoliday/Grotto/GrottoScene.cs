@@ -237,9 +237,9 @@ sealed class GrottoScene : SubScene
         elf.santaTransform = santa.Transform;
         Portrait[] unexpectedPhotos =
         [
-            CreatePhoto(Toy.Animal("reindeer"), AnimalTricks.Giggling, poseTime: .4f),
-            CreatePhoto(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, poseTime: .5f),
-            CreatePhoto(Toy.Animal("penguin"), AnimalTricks.Giggling, poseTime: .4f),
+            CreatePhoto(Toy.Animal("reindeer"), AnimalMoodClips.Giggling, poseTime: .4f),
+            CreatePhoto(Toy.RoundPerson(Characters.Santa), ReactionClips.Freaking, poseTime: .5f),
+            CreatePhoto(Toy.Animal("penguin"), AnimalMoodClips.Giggling, poseTime: .4f),
         ];
         var childPhotos = SnowCharacters.Children
             .Select(static child => CreatePhoto(Toy.RoundPerson(child), FeelingClips.Cheering, poseTime: .6f));

@@ -10,7 +10,7 @@ sealed class IceScene : SubScene
     const float OuterRadius = 3.4f;
 
     static Appearance ClumsySkaterAppearance =>
-        SnowCharacters.WithWinterClothes(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
+        SnowCharacters.WithWinterClothes(Characters.Grandfather, Palette.Poppy, Palette.Leaf, StoryHats.Bobble);
 
     public override float ToyScale => .5f;
 

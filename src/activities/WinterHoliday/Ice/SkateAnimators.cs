@@ -121,7 +121,7 @@ static class SkateAnimators
         WhenTriggered("SpinWithPartner_Right", CreateHandInHand(side: 1)) with { ExitCondition = SpinIsOver };
 
     static readonly AnimatorState losingBalance =
-        WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, name: "LoseBalance")
+        WhenTriggered("LooseBalance", BalanceClips.LosingBalance with { Events = [(.1f, Wobble)] }, name: "LoseBalance")
             with { ExitCondition = "isDragged" };
 
     static readonly AnimatorState rightStroke =

@@ -8,12 +8,12 @@ static class SnowCharacters
     /// <summary>Appearances of the children in the winter play set. Each child has different colours.</summary>
     public static IReadOnlyList<Appearance> Children { get; } =
     [
-        WithWinterClothes(Characters.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie),
-        WithWinterClothes(Characters.Otto, Palette.Ocean, Palette.Carrot, Hat.Bobble),
-        WithWinterClothes(Characters.Zuri, Palette.Blossom, Palette.Lagoon, Hat.Beanie),
-        WithWinterClothes(Characters.Tom, Palette.Lime, Palette.Plum, Hat.Bobble),
-        WithWinterClothes(Characters.Leo, Palette.Carrot, Palette.Sky, Hat.Beanie),
-        WithWinterClothes(Characters.Zimma, Palette.Plum, Palette.Honey, Hat.Bobble),
+        WithWinterClothes(Characters.Mei, Palette.Honey, Palette.Poppy, SoftHats.Beanie),
+        WithWinterClothes(Characters.Otto, Palette.Ocean, Palette.Carrot, StoryHats.Bobble),
+        WithWinterClothes(Characters.Zuri, Palette.Blossom, Palette.Lagoon, SoftHats.Beanie),
+        WithWinterClothes(Characters.Tom, Palette.Lime, Palette.Plum, StoryHats.Bobble),
+        WithWinterClothes(Characters.Leo, Palette.Carrot, Palette.Sky, SoftHats.Beanie),
+        WithWinterClothes(Characters.Zimma, Palette.Plum, Palette.Honey, StoryHats.Bobble),
     ];
 
     /// <summary>Appearance of the elf who takes photos of Santa.</summary>

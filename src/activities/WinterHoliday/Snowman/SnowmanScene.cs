@@ -123,7 +123,7 @@ sealed class SnowmanScene : SubScene
 
     SnowbuildingKid AddKid(Appearance appearance, float x, Colour scarf)
     {
-        var dressed = SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie);
+        var dressed = SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, SoftHats.Beanie);
         var body = Add(Toy.RoundPerson(dressed), new(x, 0, ChildrenZ), FacingCamera - 8 * x, scale: 1.62f);
         var kid = body.AddSnowCharacter<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterAnimators.Builders;

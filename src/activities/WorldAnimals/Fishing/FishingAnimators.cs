@@ -46,7 +46,7 @@ static class FishingAnimators
 
     static readonly Clip wavingAfloat = Clip.Once("Wave", seconds: 2, static (pose, t) =>
     {
-        FigureClips.SwimmingWave.Apply(pose, t);
+        SwimmingClips.SwimmingWave.Apply(pose, t);
         pose.Move(Root, y: FloatDepth);
     });
 
@@ -86,7 +86,7 @@ static class FishingAnimators
         OnRequest(FishingClips.Delighted, name: "Satisfied"),
         OnRequest(FishingClips.Puzzled, name: "Surprised"),
         OnRequest(FishingClips.Disgusted, name: "Disgusted"),
-        WhenTriggered("Fart", FigureClips.Farting.Seated(), name: "Fart"),
+        WhenTriggered("Fart", ReactionClips.Farting.Seated(), name: "Fart"),
         While("isSitting", FishingClips.Resting, name: "Idle"));
 
     static readonly AnimatorTransition[] fishermanTransitions =
@@ -146,7 +146,7 @@ static class FishingAnimators
 
     static void Float(Pose pose, float t, float height)
     {
-        FigureClips.Treading.Apply(pose, t);
+        SwimmingClips.Treading.Apply(pose, t);
         pose.Move(Root, y: height);
     }
 

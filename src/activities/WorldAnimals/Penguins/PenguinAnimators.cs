@@ -66,8 +66,8 @@ static class PenguinAnimators
 
     public static readonly AnimatorController Penguin = new("Penguin",
         new("All",
-            WhenTriggered("Land", AnimalClips.Land) with { BlendSeconds = .05f },
-            WhenTriggered("Tap", AnimalTricks.Giggling, name: "Tap"),
+            WhenTriggered("Land", AnimalFlightClips.Land) with { BlendSeconds = .05f },
+            WhenTriggered("Tap", AnimalMoodClips.Giggling, name: "Tap"),
             WhenTriggered("Hop", hopping) with { BlendSeconds = .05f },
             WhenTriggered("JumpToSlide", jumpingToSlide) with { BlendSeconds = .05f },
             WhenTriggered("Tumble", tumbling) with { ExitCondition = "isInAir" },
@@ -75,11 +75,11 @@ static class PenguinAnimators
             WhenTriggered("Excited1", dancing),
             WhenTriggered("Excited2", leaping),
             OnRequest(sliding) with { HoldSeconds = Forever, ExitCondition = "isInAir" },
-            While("isInAir, isDragged", AnimalClips.Hanging) with { BlendSeconds = .12f },
-            While("isInAir", AnimalClips.Falling) with { BlendSeconds = .1f },
-            While("turning", AnimalClips.Walk.Frozen(.1f), name: "Turning"),
+            While("isInAir, isDragged", AnimalFlightClips.Hanging) with { BlendSeconds = .12f },
+            While("isInAir", AnimalFlightClips.Falling) with { BlendSeconds = .1f },
+            While("turning", AnimalGaits.Walk.Frozen(.1f), name: "Turning"),
             While("walkSpeed < .01", AnimalClips.Idle, name: "Idle"),
-            Else(AnimalClips.Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed })
+            Else(AnimalGaits.Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed })
         {
             Transitions = [new("Sliding off", "JumpToSlide", "Sliding") { WaitsForClipEnd = true, BlendSeconds = .05f }],
         },

@@ -13,12 +13,6 @@ public class BuildBlueprint : Component, ITimeOutHandler
     // Duration of the scale animation with which the model appears, in seconds.
     const float GrowDuration = .8f;
 
-    // Delay after which the model flies apart without a tap, in seconds.
-    const float ExplodeDelay = 1.5f;
-
-    // Minimum delay before a tap can make the model fly apart, in seconds.
-    const float MinExplodeDelay = .35f;
-
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
     /// <summary>Index of the model's initial position in <see cref="spawnPositions"/>.</summary>
@@ -62,9 +56,8 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     readonly BuildPlacement placement;
     readonly BuildHints hints;
+    readonly ModelPreview preview = new();
     TimeOutManager timeOutManager = new();
-    float explodeDelayTimer;
-    bool isExplodeInterupted;
 
     public BuildBlueprint()
     {
@@ -112,7 +105,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         this.controller = controller;
         RegisterTimeOutHandler(this);
         buildComponenets = BuildOrder.ArrangeCorrectBuildComponentOrder(buildComponenets);
-        isExplodeInterupted = false;
+        preview.IsInterrupted = false;
         isExploded = false;
         FullyExploded = false;
         IsTapPlayer = true;
@@ -135,9 +128,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
     /// <summary>Whether the model has been visible long enough for a tap to explode it early.</summary>
-    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinExplodeDelay;
+    public bool CanEarlyExplode() => preview.CanBeInterrupted;
 
-    public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
+    public void SetEarlyExplode(bool value) => preview.IsInterrupted = value;
 
     /// <summary>Updates the area for loose bricks according to the current view.</summary>
     public virtual void SetEdgeBounds()
@@ -306,12 +299,11 @@ public class BuildBlueprint : Component, ITimeOutHandler
     {
         if (isExploded) yield break;
         isExploded = true;
-        // The delay is measured in game time. A tap can only end it after MinExplodeDelay, when the markers for the target positions exist.
-        explodeDelayTimer = 0;
-        while (IsPreviewing() || !HasAllMarkers())
+        preview.Restart();
+        while (!preview.IsOver || !HasAllMarkers())
         {
             yield return Wait.NextFrame;
-            explodeDelayTimer += Time.Delta;
+            preview.Update();
         }
         // The bricks fly apart from top to bottom, so that they do not pass through each other.
         for (int i = buildComponenets.Length - 1; i >= 0; i--)
@@ -321,8 +313,6 @@ public class BuildBlueprint : Component, ITimeOutHandler
         }
         FullyExploded = true;
         ResetTimeout();
-
-        bool IsPreviewing() => explodeDelayTimer <= ExplodeDelay && !isExplodeInterupted;
 
         bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }

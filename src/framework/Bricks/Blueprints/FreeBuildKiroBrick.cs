@@ -31,9 +31,14 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected internal IFreeBuildController controller = null!;
 
-    readonly BrickTweens tweens;
+    readonly TappedBrickMotion tappedMotion;
+    readonly LooseBrickTweens tweens;
 
-    public FreeBuildKiroBrick() => tweens = new(this);
+    public FreeBuildKiroBrick()
+    {
+        tappedMotion = new(this);
+        tweens = new(this);
+    }
 
     /// <summary>All bricks of the model that are interchangeable with this one, including the brick itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
@@ -141,8 +146,8 @@ public class FreeBuildKiroBrick : KiroBrick
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
-        if (!Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position))) tweens.FlyTo(position);
-        else if (!IsClicked) tweens.HopInPlace();
+        if (!Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position))) tappedMotion.FlyTo(position);
+        else if (!IsClicked) tappedMotion.HopInPlace();
         else ReleaseInPlace();
     }
 
@@ -256,7 +261,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected virtual IEnumerator<Wait> BlockExplodePath()
     {
         const float TouchDelay = .5f;
-        yield return Wait.For(tweens.FlyOutOfModel());
+        yield return Wait.For(ExplosionFlight.Play(this));
         Building.ReleaseBrick(this);
         BecomeLoose();
         yield return Wait.Seconds(TouchDelay);

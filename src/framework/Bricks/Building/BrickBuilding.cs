@@ -10,9 +10,6 @@ namespace Mobbi;
 /// <example section="Building" seen="CreativeBuilding/Free">See [Bricks](bricks.md)</example>
 public class BrickBuilding : Component
 {
-    /// <summary>Minimum visible fraction of a figure's height, measured from its feet, so that its face is visible.</summary>
-    const float MinVisibleFraction = .75f;
-
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
     /// <summary>Maximum distance between a brick's hole and a peg at which the brick snaps, as a fraction of the screen height.</summary>
@@ -88,22 +85,21 @@ public class BrickBuilding : Component
     /// <summary>Brick menus in front of the building, which register themselves.</summary>
     internal readonly List<UiRect> menus = [];
 
-    static readonly NullReservable blocker = new();
-
-    readonly List<AttachPoint> tottleAttachPoints = [];
-    Vector2[] humanBrickLocalOutline = [];
-    Vector2[] seatOutline = [];
+    readonly GuestAttachPoints attachPoints = new();
+    readonly SeatClearance seatClearance;
     BrickVacuum vacuum = null!;
+
+    public BrickBuilding() => seatClearance = new(this);
 
     public static BrickBuilding Instance => instances.Current!;
 
     /// <summary>
     /// Attach points of the building on which small figures can stand. Points without enough room are reserved for a placeholder.
     /// </summary>
-    public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
+    public IReadOnlyList<AttachPoint> TottleAttachPoints => attachPoints.All;
 
     /// <summary>Attach points for small figures that remain available even when obstructed, such as the seat of a slide.</summary>
-    public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
+    public HashSet<AttachPoint> AnchoredSlideAttachPoints => attachPoints.AlwaysAvailable;
 
     /// <summary>Whether the activity's building tutorial is over. Until then, the building cannot be cleared.</summary>
     public bool InvitationToPlayComplete
@@ -154,9 +150,9 @@ public class BrickBuilding : Component
             || CollidesWithAny(AnchoredAnimalBricks, outline);
     }
 
-    /// <inheritdoc cref="SideOutline.IsInSight"/>
+    /// <inheritdoc cref="OutlineVisibility.IsInSight"/>
     internal bool IsInSight(Vector2[] outline, float minFraction) =>
-        SideOutline.IsInSight(outline, minFraction, Plane.GetDepth(), Camera.GetCameraOf(this), menus);
+        OutlineVisibility.IsInSight(outline, minFraction, Plane.GetDepth(), Camera.GetCameraOf(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
@@ -176,7 +172,7 @@ public class BrickBuilding : Component
     public void AddHumanBrick(IBrickGuest guest)
     {
         if (!humanBricks.Contains(guest)) humanBricks = [.. humanBricks, guest];
-        (guest as BrickGuest)?.Figure.AddAttachPoints(tottleAttachPoints);
+        (guest as BrickGuest)?.Figure.AddAttachPoints(TottleAttachPoints);
         if (IsInitialized) UpdateGuestMeasures(humanBricks);
     }
 
@@ -192,14 +188,14 @@ public class BrickBuilding : Component
     public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
-        tottleAttachPoints.AddNew(points);
+        attachPoints.Add(points);
         foreach (var guest in SmallGuests) guest.Figure.AddAttachPoints(points);
     }
 
     public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
-        tottleAttachPoints.RemoveAll(points.Contains);
+        attachPoints.Remove(points);
         foreach (var guest in SmallGuests) guest.Figure.RemoveAttachPoints(points);
     }
 
@@ -274,9 +270,8 @@ public class BrickBuilding : Component
     public virtual void UpdateHumanPegsAvailability()
     {
         foreach (var seat in SnapPegsForHuman)
-            if (seat.IsAlive()) seat.SetAvailable(HasRoomAt(seat.Transform));
-        foreach (var attachPoint in tottleAttachPoints)
-            if (attachPoint.IsAlive()) BlockIfObstructed(attachPoint);
+            if (seat.IsAlive()) seat.SetAvailable(seatClearance.HasRoomAt(seat.Transform));
+        attachPoints.BlockObstructed(seatClearance);
     }
 
     public virtual void UpdateResetButtonState()
@@ -361,7 +356,7 @@ public class BrickBuilding : Component
     // Removes everything from the building except its bases and the figures that sit on them.
     void ResetTo(List<KiroBrick> bases)
     {
-        RemoveTottleAttachPoints([.. tottleAttachPoints]);
+        RemoveTottleAttachPoints([.. TottleAttachPoints]);
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
         AnchoredAnimalBricks.Clear();
@@ -392,21 +387,6 @@ public class BrickBuilding : Component
         }
     }
 
-    void BlockIfObstructed(AttachPoint attachPoint)
-    {
-        bool isAvailable = AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform);
-        if (isAvailable) attachPoint.CancelReservationFor(blocker);
-        // Occupied points are skipped, because a figure would collide with its own outline.
-        else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
-    }
-
-    // Whether a seat has enough room for a figure. The required size is that of the first figure.
-    bool HasRoomAt(Transform seat)
-    {
-        SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
-        return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
-    }
-
     // The list is not enumerated through an interface, because collisions are checked many times per frame.
     static bool CollidesWithAny<T>(List<T> obstacles, Vector2[] outline) where T : IOutlined
     {
@@ -421,10 +401,9 @@ public class BrickBuilding : Component
     {
         var lastGuestPosition = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
         BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, .5f));
-        humanBrickLocalOutline = guests is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
-        seatOutline = new Vector2[humanBrickLocalOutline.Length];
+        seatClearance.SetFigure(guests.FirstOrDefault());
         // The outlines of all bricks are only known in the next frame.
-        if (tottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
+        if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
 
     void ShowOutlines(Vector2[] outline)

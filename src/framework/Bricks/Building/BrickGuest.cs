@@ -10,9 +10,6 @@ namespace Mobbi;
 /// </summary>
 public class BrickGuest : Component, IBrickGuest
 {
-    /// <summary>Time after a figure leaves an attach point during which it can be attached again without a sound, in seconds.</summary>
-    const float AttachSoundCooldown = .2f;
-
     /// <summary>
     /// Marker for the initial position, to which the figure returns. By default, the position at which the figure was created.
     /// </summary>
@@ -30,13 +27,15 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Parent of a brick that the figure carries. By default, the hold point for both hands.</summary>
     public Transform? holdingBrick;
 
-    Vector2[] outlineLocal = [];
-    double detachTime = double.NegativeInfinity;
+    readonly GuestSounds sounds;
+    CollisionOutline outline = new([]);
+
+    public BrickGuest() => sounds = new(this);
 
     public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 
     /// <summary>Outline of the figure at its latest position, in world space.</summary>
-    public Vector2[] OutlineWorld { get; private set; } = [];
+    public Vector2[] OutlineWorld => outline.World;
 
     public Plane DraggingPlane => Figure.DraggingPlane;
 
@@ -56,7 +55,7 @@ public class BrickGuest : Component, IBrickGuest
         }
     }
 
-    public void UpdateWorldOutline() => SideOutline.Translate(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
+    public void UpdateWorldOutline() => outline.MoveTo(Transform.Position.AsVector2());
 
     /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
     public FigureTask GoToInitialPosition()
@@ -72,8 +71,7 @@ public class BrickGuest : Component, IBrickGuest
         // The figure must not move by itself while the player drags it.
         if (Figure.IsDragging) return;
         Figure.animator.IsSitting = false;
-        var position = Transform.Position;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(position.X, Figure.groundLevel, zPos ?? position.Z)));
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(GetLandingPosition()));
         GoToInitialPosition();
     }
 
@@ -113,11 +111,10 @@ public class BrickGuest : Component, IBrickGuest
         zPos ??= Transform.Position.Z;
         PolygonCollider2d = PolygonCollider2d.AliveOrNull()
             ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
-        outlineLocal = SideOutline.CreateOutline(PolygonCollider2d);
-        OutlineWorld = new Vector2[outlineLocal.Length];
+        outline = CollisionOutline.Around(PolygonCollider2d);
         UpdateWorldOutline();
-        Figure.OnAttached += HandleAttachedToPoint;
-        Figure.OnDetached += HandleDetachedFromPoint;
+        Figure.OnAttached += sounds.HandleAttached;
+        Figure.OnDetached += sounds.HandleDetached;
         Building?.AddHumanBrick(this);
     }
 
@@ -134,8 +131,8 @@ public class BrickGuest : Component, IBrickGuest
 
     protected override void OnDestroyed()
     {
-        Figure.OnAttached -= HandleAttachedToPoint;
-        Figure.OnDetached -= HandleDetachedFromPoint;
+        Figure.OnAttached -= sounds.HandleAttached;
+        Figure.OnDetached -= sounds.HandleDetached;
         Building?.RemoveHumanBrick(this);
     }
 
@@ -149,6 +146,8 @@ public class BrickGuest : Component, IBrickGuest
         return [new(-halfWidth, .06f), new(halfWidth, .06f), new(halfWidth, height), new(-halfWidth, height)];
     }
 
+    Vector3 GetLandingPosition() => new(Transform.Position.X, Figure.groundLevel, zPos ?? Transform.Position.Z);
+
     Transform CreateHomeMarker()
     {
         var home = new SceneObject($"Home of {Name}");
@@ -156,48 +155,9 @@ public class BrickGuest : Component, IBrickGuest
         return home.Transform;
     }
 
-    void HandleAttachedToPoint(IAttachable figure, AttachPoint point)
-    {
-        if (Time.Now - detachTime > AttachSoundCooldown && Seat is not null) Building?.PlayClickedAudio(Transform);
-    }
-
-    void HandleDetachedFromPoint(IAttachable figure, AttachPoint point)
-    {
-        if (Building is not { } building || !building.TottleAttachPoints.Contains(point)) return;
-        detachTime = Time.Now;
-        building.PlayUnclickedAudio(Transform);
-    }
-
     IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(Home, stoppingDistance: .1f, doRun: true);
         if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
-    }
-
-    sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)
-    {
-        const float Duration = .3f;
-
-        Vector3 start;
-        Quaternion rotation;
-        float time;
-
-        protected override void HandleEnter()
-        {
-            start = tottle.Transform.Position;
-            rotation = tottle.Transform.Rotation;
-            base.HandleEnter();
-        }
-
-        protected override void HandleUpdate(float deltaTime)
-        {
-            time += deltaTime;
-            float progress = time / Duration;
-            tottle.Transform.SetPose(Blend.Lerp(start, end, progress), Blend.Lerp(rotation, MobbiTottle.FacingCamera, progress));
-            if (progress < 1) return;
-            animator.IsInAir = false;
-            animator.IsSitting = false;
-            HandleGroundHit();
-        }
     }
 }

@@ -1,16 +1,11 @@
-using Mobbi.AttachPoints;
-
 namespace Mobbi;
 
 /// <summary>
 /// Brick that the player can drag and connect to the pegs of a <see cref="BrickBuilding"/>. If the brick is released elsewhere, it falls.
 /// </summary>
-public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter, IOutlined
+public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
-    /// <summary>
-    /// Maximum increase in a loose brick's speed per physics step, in units per second. Keeps collisions from throwing the brick out of the
-    /// view.
-    /// </summary>
+    /// <summary>Maximum increase in a loose brick's speed per physics step, in units per second.</summary>
     const float MaxVelocityChange = 4;
 
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
@@ -19,25 +14,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
 
-    /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>
-    public Transform[] pegs = [];
-
-    /// <summary>Holes below the brick. Must be direct children of its transform.</summary>
-    public Transform[] holes = [];
-
-    /// <summary>Pegs on the brick that serve as seats for figures and animals.</summary>
-    public BaseSnapPeg[] snapPegsForHuman = [];
-
-    /// <summary>Attach points for small figures on the brick. Only available while the brick is part of the building.</summary>
-    public List<AttachPoint> attachpoints = [];
-
     /// <summary>Whether the brick is part of the base, which neither the player nor the vacuum cleaner can remove.</summary>
     public bool isBase;
-
-    /// <summary>
-    /// Silhouette of the brick for collisions in the XY plane, slightly smaller than the brick. If null, the brick never collides.
-    /// </summary>
-    public Silhouette? polygonCollider2d;
 
     /// <summary>Smoothing time for the movement of the brick above a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
@@ -75,12 +53,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     readonly BrickDrag brickDrag;
     readonly BrickFall brickFall;
-
-    // Speed of the brick in the previous physics step, in units per second. Only measured while the brick is loose.
-    float previousSpeed;
+    readonly SpeedLimiter speedLimiter = new(MaxVelocityChange);
     Renderer? brickRenderer;
     Coroutine? dragRoutine;
-    Vector2[] outlineLocal = [];
     bool hasDropped;
 
     public KiroBrick()
@@ -96,9 +71,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>Whether the brick is in a menu. Not used by the brick itself.</summary>
     public bool IsMenuItem { get; set; } = true;
-
-    /// <summary>Collision outline of the brick at its latest actual or tested position, in world space.</summary>
-    public Vector2[] OutlineWorld { get; set; } = [];
 
     public PhysicsBody? Rigidbody => rgdbody;
 
@@ -127,53 +99,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>Whether the player can currently pick up the brick. False for bases, and while there is another brick on top.</summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
-
-    /// <summary>Creates the brick's collision outline from its silhouette.</summary>
-    public void SetWorldOutline()
-    {
-        outlineLocal = SideOutline.CreateOutline(polygonCollider2d);
-        OutlineWorld = new Vector2[outlineLocal.Length];
-        // The outline may be needed before the brick has moved for the first time.
-        UpdateWorldOutline();
-    }
-
-    public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.X, Transform.Position.Y);
-
-    /// <summary>Moves the collision outline to a position without moving the brick, to test for collisions there.</summary>
-    public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
-
-    /// <summary>
-    /// Moves the collision outline, but not the brick itself, to a position and returns it. Used to test whether the brick fits there.
-    /// </summary>
-    internal Vector2[] MoveOutlineTo(Vector3 position)
-    {
-        UpdateWorldOutline(position.X, position.Y);
-        return OutlineWorld;
-    }
-
-    /// <summary>Sets the texture that is printed on the brick.</summary>
-    public void SetTexture(Texture? texture) =>
-        this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.Set(Surface.Decal, texture);
-
-    /// <summary>Sets the colour of all plastic parts of the brick.</summary>
-    public void SetColor(RgbaColour colour)
-    {
-        foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>(includeInactive: true)) material.Color = colour;
-    }
-
-    public void SetColorOnFirstMaterial(RgbaColour colour) =>
-        this.GetInChildren<KiroPlasticMaterial>(includeInactive: true)?.Color = colour;
-
-    /// <summary>Fades the colour of all plastic parts of the brick to a new colour.</summary>
-    /// <param name="transitionTime">Duration of the fade, in seconds.</param>
-    public void SetColor(RgbaColour colour, float transitionTime)
-    {
-        foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>())
-        {
-            var startColour = material.Color;
-            Over(transitionTime, progress => material.Color = RgbaColour.Lerp(startColour, colour, progress));
-        }
-    }
 
     /// <summary>Scales the brick up when it appears. Has no effect by default.</summary>
     public virtual void ScaleSpawn() { }
@@ -400,10 +325,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (rgdbody is not { IsDynamic: true } body) return;
         // A brick that was thrown out of view may never have been visible, so there is no event when it becomes invisible.
         if (brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
-        float speed = body.Velocity.Length();
-        float maxSpeed = previousSpeed + MaxVelocityChange;
-        if (speed > maxSpeed) body.Velocity *= maxSpeed / speed;
-        previousSpeed = MathF.Min(speed, maxSpeed);
+        speedLimiter.Apply(body);
     }
 
     /// <summary>Destroys the brick unless it is part of the building. Called when it is no longer visible to any camera.</summary>
@@ -445,7 +367,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = RetainedVelocity * velocity;
-        previousSpeed = RetainedVelocity * velocity.Length();
+        speedLimiter.Reset(RetainedVelocity * velocity.Length());
         IsClicked = false;
         BecomeLoose();
         if (ConnectsAutomatically) brickFall.ConnectAtRest();

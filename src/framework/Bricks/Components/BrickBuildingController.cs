@@ -9,8 +9,6 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
-    readonly record struct Place(BuildComponent Carrier, BuildAttachPoint Point);
-
     /// <summary>IDs of the sounds of a building area.</summary>
     public static class AudioID
     {
@@ -50,16 +48,11 @@ public class BrickBuildingController : Component
     /// </summary>
     public List<UiRect> menus = [];
 
-    // Attach points of the connected building pieces, grouped by the base type that they accept.
-    readonly Dictionary<BuildComponent.BaseType, List<Place>> places = [];
-
-    // These buffers are reused for each piece to avoid allocations.
-    readonly List<Place> matchingPlaces = [];
-    readonly List<AttachPoint> offeredPoints = [];
+    readonly OfferedAttachPoints offeredAttachPoints = new();
 
     // Whether several building pieces are being removed at once. If so, the attach points are only updated at the end.
     bool isClearing;
-    bool arePlacesOutdated;
+    bool areAttachPointsOutdated;
 
     public event Action? OnClearBricks;
 
@@ -149,37 +142,17 @@ public class BrickBuildingController : Component
     {
         if (isClearing)
         {
-            arePlacesOutdated = true;
+            areAttachPointsOutdated = true;
             return;
         }
-        arePlacesOutdated = false;
-        // Many pieces have the same base type, so the attach points are only searched once per type.
-        foreach (var list in places.Values) list.Clear();
-        foreach (var component in AnchoredBricks) UpdatePoints(component);
-        foreach (var component in LooseBricks) UpdatePoints(component);
-
-        void UpdatePoints(BuildComponent component)
-        {
-            if (!component.IsAlive()) return;
-            if (!places.TryGetValue(component.baseTypeID, out var suitablePlaces))
-            {
-                suitablePlaces = [];
-                places[component.baseTypeID] = suitablePlaces;
-            }
-            if (suitablePlaces.Count == 0) FindPlaces(component.baseTypeID, suitablePlaces);
-            AddOfferedPlaces(component, suitablePlaces);
-        }
+        areAttachPointsOutdated = false;
+        offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
     }
 
     /// <summary>
     /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
     /// </summary>
-    public void SetComponentAttachPoints(BuildComponent component)
-    {
-        matchingPlaces.Clear();
-        FindPlaces(component.baseTypeID, matchingPlaces);
-        AddOfferedPlaces(component, matchingPlaces);
-    }
+    public void SetComponentAttachPoints(BuildComponent component) => offeredAttachPoints.Update(component, AnchoredBricks);
 
     /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
@@ -206,7 +179,7 @@ public class BrickBuildingController : Component
     bool IsInSight(BuildComponent component, Vector3 position)
     {
         Vector2[] outline = [.. component.LocalOutline.Select(corner => position.AsVector2() + corner)];
-        return SideOutline.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+        return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
     }
 
     /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
@@ -257,7 +230,7 @@ public class BrickBuildingController : Component
             foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
         }
         finally { isClearing = false; }
-        if (arePlacesOutdated) UpdateAllBuildComponentAttachPoints();
+        if (areAttachPointsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)
@@ -297,27 +270,6 @@ public class BrickBuildingController : Component
         After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
-    }
-
-    void FindPlaces(BuildComponent.BaseType baseType, List<Place> result)
-    {
-        foreach (var component in AnchoredBricks)
-            foreach (var variation in component.attachPointVariations)
-            {
-                if (variation.BaseTypeID != baseType) continue;
-                foreach (var point in variation.BuildAttachPoints) result.Add(new(component, point));
-            }
-    }
-
-    void AddOfferedPlaces(BuildComponent component, List<Place> candidates)
-    {
-        if (component.Get<IAttachPointCollection>() is not { } collection) return;
-        offeredPoints.Clear();
-        foreach (var (carrier, point) in candidates)
-            if (carrier != component && !component.Carries(carrier)) offeredPoints.Add(point);
-        collection.ClearAttachPoints();
-        collection.AddAttachPoints(offeredPoints);
-        collection.AddAttachPoints(component.BaseAttachPoints);
     }
 
     static void Add<T>(List<T> list, T item)

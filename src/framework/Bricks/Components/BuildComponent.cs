@@ -1,7 +1,5 @@
 using Mobbi.AttachPoints;
 using Mobbi.Props;
-using Mobbi.Tottle;
-using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
@@ -33,15 +31,6 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring building pieces do not collide.
     /// </summary>
     const float polygonColliderOffset = .035f;
-
-    // Duration of the movement with which the vacuum cleaner sucks in a building piece, in seconds.
-    const float SuckUpDuration = .5f;
-
-    // Shaking angle of a building piece that is sucked in by the vacuum cleaner, in degrees.
-    const float SwingAngle = 3;
-
-    // Shaking frequency of a building piece that is sucked in by the vacuum cleaner, in hertz.
-    const float SwingsPerSecond = 20;
 
     /// <summary>
     /// Renderer that determines whether the building piece is visible. By default, the first one on the object or its children.
@@ -190,19 +179,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         if (!IsVisible || isSuckedUp) return;
         isSuckedUp = true;
-        ReleaseAttachedPieces();
+        PieceRemoval.ReleaseAttachedPieces(this);
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
         this.Get<PhysicsBody>()?.IsDynamic = false;
-        var position = Transform.Position;
-        var rotation = Transform.Rotation;
-        Over(SuckUpDuration, progress =>
-        {
-            float angle = -SwingAngle * MathF.Sin(progress * SuckUpDuration * SwingsPerSecond * MathF.Tau);
-            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(progress)),
-                Quaternion.Concatenate(Angle.Euler(0, 0, angle), rotation));
-        }, onComplete: DestroyBuildComponent);
+        Over(SuckUpMotion.Duration, new SuckUpMotion(Transform, offScreenHeight).MoveTo, onComplete: DestroyBuildComponent);
     }
 
     public virtual void DestroyBuildComponent()
@@ -215,10 +197,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        LeaveAttachPoint();
+        if (Attachable is BaseProp prop) PieceRemoval.LeaveAttachPoint(prop);
         RemoveTottles();
         ClearAttachPoints();
-        if (Building is { } building) LeaveBuilding(building);
+        if (Building is { } building) PieceRemoval.LeaveBuilding(this, building);
         ParentModuleBrick = null;
         OnClearBuildComponent?.Invoke(Transform);
     }
@@ -371,29 +353,6 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         if (!IsVisible) HandleOffScreen();
     }
 
-    void LeaveAttachPoint()
-    {
-        if (Attachable is not BaseProp prop || prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
-        StopEating(prop, attachPoint);
-        prop.Detach();
-    }
-
-    // Makes a figure stop if it is eating this building piece.
-    static void StopEating(BaseProp prop, AttachPoint attachPoint)
-    {
-        if (prop.Get<Food>() is not null && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater)
-            eater.TrySetState(new IdleState());
-    }
-
-    void LeaveBuilding(BrickBuildingController building)
-    {
-        bool wasInBuilding = building.AnchoredBricks.Contains(this) || building.LooseBricks.Contains(this);
-        building.RemoveFromAllModuleBricks(this);
-        building.RemoveAnchoredBrick(this);
-        building.RemoveLooseBrick(this);
-        if (wasInBuilding) building.UpdateAllBuildComponentAttachPoints();
-    }
-
     void Disconnect()
     {
         Attachable?.OnAttached -= HandleAttachableAttached;
@@ -412,22 +371,5 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
             component.UpdateWorldOutline();
             component.IsTouchable = true;
         }
-    }
-
-    // Detaches the building pieces on this one that the player is holding. Destroys those off the screen, because the vacuum cleaner
-    // ignores them.
-    void ReleaseAttachedPieces()
-    {
-        foreach (var variation in attachPointVariations)
-            foreach (var point in variation.BuildAttachPoints)
-            {
-                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var component)) continue;
-                if (component.IsHeld) item.Detach();
-                else if (!component.IsVisible)
-                {
-                    component.ReleaseAttachedPieces();
-                    component.DestroyBuildComponent();
-                }
-            }
     }
 }

@@ -7,9 +7,6 @@ namespace Mobbi.Mazes;
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Physics layer of the maze walls' colliders.</summary>
-    public const int WallLayer = 20;
-
     /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>
     const float ClickTime = .2f;
 
@@ -50,7 +47,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Speed of the maze piece while it is moved by arrow buttons, in world units per second.</summary>
     public float speedMultiplier = 4;
 
-    UiRect rectTransform = null!;
+    MazeBoardArea boardArea = null!;
     SlidingBox body = null!;
     PointerEvent? pointerData;
     bool isInvitingToPlay;
@@ -165,7 +162,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     protected override void OnStarted()
     {
-        rectTransform = this.Require<UiRect>();
+        boardArea = new(ParentTransform, this.Require<UiRect>());
         body = this.Require<SlidingBox>();
         isInitialized = true;
     }
@@ -181,18 +178,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     void ClampToBoard()
     {
-        var position = Position;
-        var max = ParentTransform.Size - rectTransform.Size;
-        var clamped = new Vector3(Clamp(position.X, max.X), Clamp(position.Y, max.Y), position.Z);
-        if (clamped == position) return;
+        var clamped = boardArea.Clamp(Position);
+        if (clamped == Position) return;
         ResetVelocity();
         Position = clamped;
-
-        static float Clamp(float value, float max)
-        {
-            if (value.Rounded() < 0) return 0;
-            return value.Rounded() > max ? max : value;
-        }
     }
 
     // In each frame, the piece snaps to the nearest cell. Therefore, it only continues to the next cell if it moves more than halfway
@@ -201,10 +190,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = false;
         AnimateMoving(true);
-        var grabOffset = Position.AsVector2() - GetPointUnder(pointer);
+        var grabOffset = Position.AsVector2() - boardArea.GetPointUnder(pointer);
         while (pointer == pointerData && pointer.IsDown)
         {
-            body.Velocity = GetDragVelocity(GetPointUnder(pointer) + grabOffset);
+            body.Velocity = GetDragVelocity(boardArea.GetPointUnder(pointer) + grabOffset);
             yield return Wait.NextFrame;
         }
         bool wasReleaseMissed = pointer == pointerData;
@@ -219,11 +208,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var position = Position.AsVector2();
         if ((target - position).Length() > MaxFingerDistance) return default;
         // There are no walls outside the board, so the piece could return to the board behind a wall.
-        var reachable = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
-        return (reachable - position) * dragSpeed;
+        return (boardArea.GetReachable(target) - position) * dragSpeed;
     }
-
-    Vector2 GetPointUnder(PointerEvent pointer) => ParentTransform.PixelToLocal(pointer.Position) ?? default;
 
     void Move(MazeDirection direction)
     {
@@ -286,18 +272,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);
 
-    bool IsPathClear(Vector2 direction, float length)
-    {
-        if (direction == default) return true;
-        var ray = new Ray(raycastPoint.Position, new(Vector2.Normalize(direction), 0));
-        if (Physics.RayCast(ray, length, 1u << WallLayer) is not { } hit) return true;
-        return !IsPiece(hit.Object.Transform, MobbiMazeGenerator.CellType.Wall);
-    }
+    bool IsPathClear(Vector2 direction, float length) => MazeWalls.IsPathClear(raycastPoint.Position, direction, length);
 
     // Stops the maze piece if it has touched the target tile, no matter what moves it.
     void HandleContact(Transform other)
     {
-        if (IsPiece(other, MobbiMazeGenerator.CellType.Target))
+        bool isTarget = other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target);
+        if (isTarget)
         {
             pointerData = null;
             IsInteractable = false;
@@ -308,8 +289,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }
         TriggerCollisionEvent(other);
     }
-
-    static bool IsPiece(Transform target, int cellType) => target.Name == MobbiMazeGenerator.CellType.Name(cellType);
 
     void ResetVelocity() => body.Velocity = default;
 

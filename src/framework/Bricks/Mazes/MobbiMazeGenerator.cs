@@ -52,11 +52,7 @@ public class MobbiMazeGenerator(int width, int height)
     /// shortest path.
     /// </summary>
     /// <returns>False if there is no path.</returns>
-    public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint)
-    {
-        ClearMarks(maze);
-        return MarkPath(maze, startPoint.X, startPoint.Y);
-    }
+    public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint) => MazePathSearch.MarkPath(maze, startPoint);
 
     /// <summary>
     /// Returns the direction from one cell to another. If the cells differ in both coordinates, returns the horizontal direction.
@@ -67,31 +63,6 @@ public class MobbiMazeGenerator(int width, int height)
         if (toCell.X < fromCell.X) return MoveDirection.Left;
         if (toCell.Y > fromCell.Y) return MoveDirection.Up;
         return toCell.Y < fromCell.Y ? MoveDirection.Down : MoveDirection.None;
-    }
-
-    static void ClearMarks(MazeCell[,] maze)
-    {
-        for (int y = 0; y < maze.GetLength(0); y++)
-            for (int x = 0; x < maze.GetLength(1); x++)
-            {
-                maze[y, x].Visited = false;
-                maze[y, x].IsSolution = false;
-            }
-    }
-
-    // Searches for a path from a maze cell to the target, and marks its cells. Returns whether there is one.
-    static bool MarkPath(MazeCell[,] maze, int x, int y)
-    {
-        ref var cell = ref maze[y, x];
-        if (cell.Value == CellType.Wall) return false;
-        if (cell.Value == CellType.Target) return true;
-        if (cell.Visited) return false;
-        cell.Visited = true;
-        cell.IsSolution = x > 0 && MarkPath(maze, x - 1, y)
-            || x + 1 < maze.GetLength(1) && MarkPath(maze, x + 1, y)
-            || y > 0 && MarkPath(maze, x, y - 1)
-            || y + 1 < maze.GetLength(0) && MarkPath(maze, x, y + 1);
-        return cell.IsSolution;
     }
 
     internal static MazeCell[,] CreateCells(int width, int height, Func<int, int, int> valueAt)

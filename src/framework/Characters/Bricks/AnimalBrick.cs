@@ -6,17 +6,16 @@ public class AnimalBrick : Animal, IOutlined
     /// <summary>Silhouette of the animal, seen from the side. The building uses it to check for free space.</summary>
     public Silhouette? polygonCollider2d;
 
-    Vector2[] outlineLocal = [];
-    Vector2[] outlineWorld = [];
+    CollisionOutline outline = new([]);
 
     public Plane DraggingPlane => draggingPlane;
 
     /// <summary>Silhouette of the animal in world space, at its current or last tested position.</summary>
-    public Vector2[] OutlineWorld => outlineWorld;
+    public Vector2[] OutlineWorld => outline.World;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, outlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
@@ -41,8 +40,7 @@ public class AnimalBrick : Animal, IOutlined
     protected override void OnStarted()
     {
         base.OnStarted();
-        outlineLocal = SideOutline.CreateOutline(polygonCollider2d);
-        outlineWorld = new Vector2[outlineLocal.Length];
+        outline = CollisionOutline.Around(polygonCollider2d);
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 }

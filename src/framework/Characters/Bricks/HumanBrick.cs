@@ -34,7 +34,7 @@ public class HumanBrick : Human, IBrickGuest
     /// <summary>Coroutine of the person's jump off a building.</summary>
     protected Coroutine? hopOff;
 
-    Vector2[] outlineLocal = [];
+    CollisionOutline outline = new([]);
 
     public Plane DraggingPlane => draggingPlane;
 
@@ -42,13 +42,17 @@ public class HumanBrick : Human, IBrickGuest
     public Silhouette? PolygonCollider2d { get; set; }
 
     /// <summary>Silhouette of the person in world space, at the current or last tested position.</summary>
-    public Vector2[] OutlineWorld { get; set; } = [];
+    public Vector2[] OutlineWorld
+    {
+        get => outline.World;
+        set => outline.World = value;
+    }
 
     Component? IBrickGuest.Seat => SnapPeg;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, OutlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
 
     /// <summary>Coroutine that makes the person react to taps again after a delay in seconds.</summary>
     public IEnumerator<Wait> InteractionDelay(float delayTime)
@@ -120,8 +124,7 @@ public class HumanBrick : Human, IBrickGuest
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
-        outlineLocal = SideOutline.CreateOutline(PolygonCollider2d);
-        OutlineWorld = new Vector2[outlineLocal.Length];
+        outline = CollisionOutline.Around(PolygonCollider2d);
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 

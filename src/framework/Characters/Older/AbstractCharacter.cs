@@ -74,13 +74,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     internal bool isFalling;
 
-    // Token of the character's current turn, whether the turn was started by <see cref="Motions"/> or by the character itself.
-    readonly GenerationCounter turnGeneration = new();
     Coroutine? fall;
     Coroutine? settling;
     CharacterTask? task;
 
-    protected AbstractCharacter() => Motions = new(this);
+    protected AbstractCharacter()
+    {
+        Motions = new(this);
+        Turning = new(this);
+    }
 
     /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
@@ -90,6 +92,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     /// <summary>Controller for walking, turning, hopping and gestures. A drag stops the current motion.</summary>
     public CharacterMotions Motions { get; }
+
+    /// <summary>Controller for turns in a three-quarter view, which stop when the character walks or is picked up.</summary>
+    internal CharacterTurn Turning { get; }
 
     /// <summary>Pegs and other resources that are reserved for the character until <see cref="LetGo"/>.</summary>
     public Reservations Reservations { get; } = new();
@@ -248,26 +253,6 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (speed > BriskWalkSpeed) ResetNeckRotations();
     }
 
-    internal bool IsTurnedAwayFrom(Vector3 target, TurnStyle style) =>
-        Angle.Between(Transform.Forward with { Y = 0 }, (target - Transform.Position).With(y: 0)) > style.MinAngle;
-
-    /// <summary>Coroutine that turns the character towards a target in a three-quarter view.</summary>
-    /// <param name="onComplete">Called when the turn is complete. Not called if the character walks off, is picked up or turns elsewhere
-    /// first.</param>
-    internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? onComplete)
-    {
-        var thisTurn = turnGeneration.StartNew();
-        var from = Transform.Rotation;
-        var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target);
-        if (style.Hops) SetTriggerBriefly(jumpHash, resetAfter: .15f);
-        if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
-        yield return Over(style.Duration, progress =>
-        {
-            Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
-            ResetNeckRotations();
-        }, onComplete: onComplete, asLongAs: () => thisTurn.IsCurrent && currentWalkSpeed == 0 && !isDragged);
-    }
-
     // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
     protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
@@ -281,7 +266,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         Motions.Stop();
         // Callbacks of the cancelled walk may have started another task.
         StopTask();
-        turnGeneration.Cancel();
+        Turning.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();
         HandleRelease();

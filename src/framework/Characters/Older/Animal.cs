@@ -4,53 +4,14 @@ namespace Mobbi;
 /// Animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. The animal can be dragged over the floor,
 /// through the air and onto pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
 /// </summary>
-public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
+public class Animal : AbstractAnimal, IDragBegin
 {
-    /// <summary>Maximum duration of a short drag that counts as a tap on the animal, in seconds.</summary>
-    const float ClumsyTapTime = .3f;
+    protected Plane draggingPlane;
 
-    /// <summary>Maximum length of a short drag that counts as a tap on the animal, as a fraction of the screen height.</summary>
-    const float ClumsyTapDistance = .15f;
+    readonly TransitionAction transitionAction = new();
 
-    // Name of the animation event that marks a footstep.
-    const string Step = "Step";
-
-    protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk");
-    protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
-    protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
-    protected static readonly int earFlickHash = Animator.Hash("EarFlick");
-
-    /// <summary>Renderer that determines whether the animal is visible. By default, the first one on the object or its children.</summary>
-    public Renderer? bodyRenderer;
-
-    /// <summary>Sound source for all sounds of the animal.</summary>
-    public SoundSource? aSource;
-
-    public SoundClip? brickClickAudio;
-    public SoundClip? brickUnclickAudio;
-    public SoundClip? landAudio;
-
-    /// <summary>Footstep sounds of the animal. A random one is played for each step.</summary>
-    public SoundClip[] footStepAudioClips = [];
-
-    /// <summary>Pointer that is pressed on the animal, or null.</summary>
-    protected PointerEvent? touchEventData;
-
-    Vector3 previousBodyPosition;
-    bool isInitialized;
-    bool wasVisible;
-
-    public Animal() => attention = new(this);
-
-    public Vector3 BodyVelocity => bodyVelocity;
-
-    /// <summary>Person who rides the animal, or null.</summary>
-    public Human? MountedHuman { get; set; }
-
-    public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
-
-    /// <summary>Whether a pointer was pressed on the animal and has not been released.</summary>
-    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
+    /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
+    public virtual bool CanBeDragged => true;
 
     /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
@@ -66,133 +27,87 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
     public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
 
-    /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
-    public IEnumerator<Wait> WhenInitialized(Action? callback)
-    {
-        while (!isInitialized) yield return Wait.NextFrame;
-        callback?.Invoke();
-    }
-
-    /// <summary>Whether the animal is walking or about to walk.</summary>
-    public bool IsWalking() =>
-        animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
-
-    public virtual void ToIdle()
-    {
-        animator?.SetTrigger(idleAnimatorStateHash);
-        StopWalking();
-        OpenEyes();
-    }
-
-    /// <summary>Frightens the animal. Has no effect by default.</summary>
-    public virtual void FreakOut(Transform freakSourceTransform) { }
-
-    /// <summary>Whether a drag of the animal was so short that it counts as an imprecise tap.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) =>
-        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
-
-    public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
-
-    public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
-
-    /// <summary>Plays a random footstep sound of the animal. Called for each footstep of the walk animation.</summary>
-    public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
-
-    public virtual void OnTap(PointerEvent eventData) { }
-
-    public virtual void OnPointerDown(PointerEvent eventData)
-    {
-        if (touchEventData is not { IsDown: true }) touchEventData = eventData;
-    }
-
-    public virtual void OnPointerUp(PointerEvent eventData)
-    {
-        if (eventData == touchEventData) touchEventData = null;
-    }
-
-    public virtual void OnPointerClick(PointerEvent eventData)
-    {
-        if (touchEventData is not null) return;
-        // If the animal cannot be dragged, a short drag counts as a tap.
-        bool isTap = !eventData.IsDragging || !isDragged && HasMovedLikeClumsyTap(eventData);
-        if (isTap) OnTap(eventData);
-    }
-
-    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
-        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
+    /// <summary>Returns the plane in which the animal is dragged. By default, a vertical plane through its initial position.</summary>
+    public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (CanBeDragged) OnBeginDrag(pointer);
     }
 
-    void IClipEventListener.OnClipEvent(string name)
+    public virtual void OnBeginDrag(PointerEvent eventData)
     {
-        if (name == Step) PlayFootStepAudioClip();
+        if (eventData != touchEventData) return;
+        CancelAllActions();
+        OpenEyes();
+        HandleOnDragBegin(eventData);
+        RunCoroutine(DragCoroutine(eventData));
+        ResetNeckRotations();
+        transitionAction.Set(() => OnPointerUp(eventData));
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    protected virtual void HandleLandAudio() => PlayOnce(landAudio);
-
-    protected virtual void HandleBrickClickAudio() => PlayOnce(brickClickAudio);
-
-    protected virtual void HandleBrickUnclickAudio() => PlayOnce(brickUnclickAudio);
-
-    protected virtual void HandleFootStepAudio()
+    /// <summary>
+    /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
+    /// </summary>
+    public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
-        if (footStepAudioClips.Length > 0) PlayOnce(GameRandom.Pick(footStepAudioClips));
+        float sideOffset = Transform.Forward.X;
+        // The sideways offset of an animal that faces the camera is hardly ever exactly 0.
+        return GetSideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
-    protected void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
-
-    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
-    protected virtual void OnBecomeVisible() => ResetNeckRotations();
-
-    protected virtual void OnBecomeInvisible() { }
-
-    protected override void OnCreated()
+    /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
+    public virtual void DragEnd(PointerEvent eventData)
     {
-        base.OnCreated();
-        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetInChildren<Renderer>(includeInactive: true);
+        IsDragged = false;
+        if (isInAir) Drop();
+        LookAroundIfBored();
+        transitionAction.Clear();
+        HandleOnDragEnd(eventData);
+    }
+
+    public override void Land() => HandleLandAudio();
+
+    protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
+
+    /// <summary>Moves the animal to the position and rotation that the drag has determined for this frame.</summary>
+    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        Transform.SetPose(position, rotation);
+
+    protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
+
+    /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
+    protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    {
+        var thisDrag = dragGeneration.StartNew();
+        double startTime = Time.UnscaledNow;
+        var drag = new AnimalDrag(eventData, this);
+        dragDir = Transform.Forward.X < 0 ? -1 : 1;
+        isFalling = false;
+        IsDragged = true;
+        while (thisDrag.IsCurrent && IsHeldBy(eventData))
+        {
+            drag.UpdateTarget(draggingPlane, floorLevel);
+            drag.UpdateVelocity();
+            if (GetSnapPeg(drag.Target, drag.targetRotation) is { } peg) HoverOver(peg, drag);
+            else DragOffPegs(drag);
+            yield return Wait.NextFrame;
+        }
+        CurrentWalkSpeed = 0;
+        if (!thisDrag.IsCurrent) yield break;
+        FinishDrag(drag);
+        // A tap is recognised by the time since the beginning of the drag.
+        eventData.ClickTime = startTime;
+        DragEnd(eventData);
+        if (SnapPeg is { } finalPeg) FinishSnap(finalPeg, drag);
+        else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
     }
 
     protected override void OnStarted()
     {
-        if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
         draggingPlane = GetDraggingPlane();
-        previousBodyPosition = Transform.Position;
-        wasVisible = IsVisible;
-        isInitialized = true;
-        StartLookingAround();
-    }
-
-    /// <summary>Restarts the coroutines that were stopped when the object was deactivated.</summary>
-    protected override void OnEnabled()
-    {
-        if (!isInitialized) return;
-        StartLookingAround();
-        ResumeFall();
-    }
-
-    protected override void OnUpdate()
-    {
-        bool isVisible = IsVisible;
-        if (isVisible == wasVisible) return;
-        wasVisible = isVisible;
-        if (isVisible) OnBecomeVisible();
-        else OnBecomeInvisible();
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        bodyVelocity = (Transform.Position - previousBodyPosition) / Time.PhysicsStep;
-        previousBodyPosition = Transform.Position;
-    }
-
-    protected override void OnLateUpdate() => LookAtTarget();
-
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
+        base.OnStarted();
     }
 
     protected override void OnDisabled()
@@ -201,5 +116,112 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         if (isDragged) StopDrag();
         // The coroutines that move the animal stop when its object is deactivated.
         if (!Object.IsActiveInHierarchy) StopWalking();
+    }
+
+    void HoverOver(BaseSnapPeg peg, AnimalDrag drag)
+    {
+        var previousPeg = SnapPeg;
+        if (peg != previousPeg)
+        {
+            if (previousPeg is not null) LeavePeg(previousPeg);
+            BeginSnap(peg, drag);
+            LookAroundIfBored();
+        }
+        drag.targetRotation = peg.Transform.Rotation;
+        ContinueSnap(peg, drag);
+    }
+
+    void DragOffPegs(AnimalDrag drag)
+    {
+        var leftPeg = DetachFromPeg();
+        var (position, rotation) = WalkOrHang(drag.Target, drag.targetRotation, drag.Velocity);
+        if (!isInAir) drag.targetRotation = GetSideRotation(dragDir);
+        HandleOnDragUpdate(position, rotation, drag.Pointer);
+        if (leftPeg is null) return;
+        drag.ResetVelocity(position);
+        drag.snapMotion.Cancel();
+        HandlePulledOff(leftPeg);
+    }
+
+    // Returns the peg from which the animal was detached, or null.
+    BaseSnapPeg? DetachFromPeg()
+    {
+        var peg = SnapPeg;
+        return peg?.Detach(this) == true ? peg : null;
+    }
+
+    // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
+    // animal has reached its peg.
+    void FinishDrag(AnimalDrag drag)
+    {
+        drag.UpdateTarget(draggingPlane, floorLevel);
+        if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
+        if (!drag.snapMotion.IsMoving || SnapPeg is not { } targetPeg) return;
+        SnapToPeg(targetPeg, drag);
+    }
+
+    void SnapToPeg(BaseSnapPeg peg, AnimalDrag drag)
+    {
+        drag.targetRotation = peg.Transform.Rotation;
+        Transform.Position = GetSeatPosition(peg);
+        ContinueSnap(peg, drag);
+    }
+
+    BaseSnapPeg? FindPegBelow(AnimalDrag drag)
+    {
+        if (GetSnapPeg(drag.Target, drag.targetRotation) is { } nearestPeg) return nearestPeg;
+        // An animal on the floor stays there, and an imprecise tap is not meant to move it.
+        if (!isInAir || IsClumsyTap(drag.Pointer) || !CanSnap || Camera.Main is not { } camera) return null;
+        // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
+        // peg.
+        return new DropArea(Object, camera, drag.Pointer, drag.Target)
+            .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
+    }
+
+    void BeginSnap(BaseSnapPeg peg, AnimalDrag drag)
+    {
+        OccupyPeg(peg);
+        drag.snapMotion.Begin();
+        drag.wasDragAttached = true;
+    }
+
+    void FinishSnap(BaseSnapPeg peg, AnimalDrag drag)
+    {
+        if (!drag.wasDragAttached) return;
+        peg.AnimalAttachedReleased(this);
+        Transform.SetPose(GetSeatPosition(peg), drag.targetRotation);
+        peg.AssignSnappableItem(this);
+    }
+
+    void HandlePulledOff(BaseSnapPeg peg)
+    {
+        peg.AnimalDragDetached(this);
+        HandleBrickUnclickAudio();
+        LookAroundIfBored();
+        HandleOnRemovedFromPeg(peg);
+    }
+
+    // Moves the animal by one frame while it is dragged near a peg.
+    void ContinueSnap(BaseSnapPeg peg, AnimalDrag drag)
+    {
+        var seatPosition = GetSeatPosition(peg);
+        if (drag.snapMotion.TrySnap(Transform, seatPosition))
+        {
+            HandleBrickClickAudio();
+            HandleOnSnappedToPeg(peg);
+        }
+        var (position, rotation) = drag.snapMotion.AdvancePose(Transform, seatPosition, peg.Transform.Rotation, peg.pegHeight);
+        HandleOnDragUpdate(position, rotation, drag.Pointer);
+        IsInAir = false;
+        CurrentWalkSpeed = 0;
+    }
+
+    void StopDrag()
+    {
+        dragGeneration.Cancel();
+        IsDragged = false;
+        isFalling = isInAir;
+        if (SnapPeg is { } peg) Transform.Position = GetSeatPosition(peg);
+        transitionAction.Clear();
     }
 }

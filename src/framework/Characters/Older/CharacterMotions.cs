@@ -10,6 +10,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// <summary>Coroutine of a motion, which calls <paramref name="onSuccess"/> if the character completes the motion.</summary>
     delegate IEnumerator<Wait> Motion(Action onSuccess);
 
+    readonly CharacterWalk walk = new(figure);
     Coroutine? routine;
 
     public bool IsMoving { get; private set; }
@@ -31,7 +32,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// <param name="callback">Called when the character has arrived.</param>
     /// <param name="doAlways">Called when the walk ends for any reason.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
-        Begin(onSuccess => Walk(destination, speed, onSuccess), callback, doAlways);
+        Begin(onSuccess => walk.GoTo(destination, speed, onSuccess), callback, doAlways);
 
     /// <summary>
     /// Makes the character turn towards a position in a three-quarter view. Succeeds immediately if the character already faces the
@@ -42,8 +43,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         var turnStyle = style ?? figure.turnStyle;
         return Begin(Turn, callback, doAlways);
 
-        IEnumerator<Wait> Turn(Action onSuccess) => figure.IsTurnedAwayFrom(target, turnStyle)
-            ? figure.FaceTarget(target, turnStyle, onSuccess)
+        IEnumerator<Wait> Turn(Action onSuccess) => figure.Turning.IsNeededFor(target, turnStyle)
+            ? figure.Turning.FaceTarget(target, turnStyle, onSuccess)
             : SucceedImmediately(onSuccess);
     }
 
@@ -121,67 +122,6 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     {
         onSuccess();
         yield break;
-    }
-
-    IEnumerator<Wait> Walk(Vector3 destination, float? speed, Action onSuccess)
-    {
-        figure.LeaveSeat();
-        if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
-        // The character must stand before it walks, so that it does not slide over the floor in a sitting pose.
-        while (figure.IsInAir || figure.animator?.IsInState("Land") == true) yield return Wait.NextFrame;
-        Transform.Position = Transform.Position with { Y = figure.floorLevel };
-        var walker = figure.Get<Walker>();
-        float defaultSpeed = walker?.Speed ?? figure.walkMaxSpeed;
-        try
-        {
-            float walkSpeed = speed ?? defaultSpeed;
-            var steps = walker is null ? WalkStraight(destination, walkSpeed) : WalkAroundObstacles(walker, destination, walkSpeed);
-            foreach (var wait in steps) yield return wait;
-            onSuccess();
-        }
-        finally
-        {
-            walker?.Reset();
-            walker?.Speed = defaultSpeed;
-            figure.CurrentWalkSpeed = 0;
-        }
-    }
-
-    IEnumerable<Wait> WalkStraight(Vector3 destination, float speed)
-    {
-        destination.Y = figure.floorLevel;
-        while (!StepTowards(destination, speed)) yield return Wait.NextFrame;
-    }
-
-    IEnumerable<Wait> WalkAroundObstacles(Walker walker, Vector3 destination, float speed)
-    {
-        walker.IsEnabled = true;
-        walker.Speed = speed;
-        walker.Destination = destination;
-        while (!walker.HasArrived)
-        {
-            walker.IsStopped = false;
-            figure.SetWalkSpeed(walker.Velocity.Length());
-            yield return Wait.NextFrame;
-        }
-    }
-
-    // Moves the character towards a destination by one frame. Returns true when it has arrived.
-    bool StepTowards(Vector3 destination, float speed)
-    {
-        const float Acceleration = 5;
-        const float TurnRate = 12;
-        var offset = destination - Transform.Position;
-        figure.SetWalkSpeed(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
-        float step = figure.CurrentWalkSpeed * Time.Delta;
-        if (offset.Length() <= step)
-        {
-            Transform.Position = destination;
-            return true;
-        }
-        Transform.SetPose(Transform.Position + offset.Normalized() * step,
-            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1)));
-        return false;
     }
 
     IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onSuccess)

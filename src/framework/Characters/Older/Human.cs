@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Person based on <see cref="AbstractCharacter"/>, who sits on seats, rides animals, waves, and turns to the camera after a drag.
 /// </summary>
-public partial class Human : Animal
+public class Human : AbstractHuman
 {
     /// <summary>How long the waving person looks at the target, in seconds.</summary>
     const float WaveTime = 3;
@@ -119,8 +119,8 @@ public partial class Human : Animal
     /// </summary>
     public virtual void TurnTo(Transform targetTransform)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle))
-            RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, onComplete: null));
+        if (Turning.IsNeededFor(targetTransform.Position, turnStyle))
+            RunCoroutine(Turning.FaceTarget(targetTransform.Position, turnStyle, onComplete: null));
     }
 
     /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>
@@ -128,7 +128,8 @@ public partial class Human : Animal
     /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, callback));
+        var target = targetTransform.Position;
+        if (Turning.IsNeededFor(target, turnStyle)) RunCoroutine(Turning.FaceTarget(target, turnStyle, callback));
         else callback?.Invoke();
     }
 

@@ -49,8 +49,7 @@ public abstract class AiAgent : Component
     /// <summary>Position of the agent on the ground, in world space. Derived classes update it.</summary>
     protected Vector3 position;
 
-    int pathIndex;
-    IReadOnlyList<Transform>? currentPath;
+    readonly PathProgress pathProgress = new();
 
     public enum SteeringBehavior
     {
@@ -194,19 +193,11 @@ public abstract class AiAgent : Component
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;
-        int lastIndex = path.Count - 1;
-        // A new path starts at its first waypoint.
-        pathIndex = path == currentPath ? Math.Min(pathIndex, lastIndex) : 0;
-        currentPath = path;
-        var waypoint = path[pathIndex].Position;
+        var waypoint = pathProgress.GetWaypoint(path);
         bool isWaypointReached = Vector3.Distance(position, waypoint with { Y = position.Y }) < PathThreshold;
-        if (isWaypointReached)
-        {
-            if (pathIndex < lastIndex) pathIndex++;
-            else if (LoopPath) pathIndex = 0;
-        }
-        if (pathIndex < lastIndex || LoopPath) Seek(waypoint);
-        else Arrive(waypoint);
+        if (isWaypointReached) pathProgress.Advance(LoopPath);
+        if (pathProgress.IsAtLastWaypoint && !LoopPath) Arrive(waypoint);
+        else Seek(waypoint);
     }
 
     protected abstract void MoveAwayFrom(Vector3 threatPosition);

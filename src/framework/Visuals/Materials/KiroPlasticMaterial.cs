@@ -7,7 +7,6 @@ namespace Mobbi;
 public class KiroPlasticMaterial : Component
 {
     const float FloatTolerance = .0001f;
-    const float SquaredTolerance = 1e-10f;
 
     internal static readonly PropertyId bumpMapId = "_BumpMap";
     internal static readonly PropertyId shadowMapId = "_ShadowMap";
@@ -277,20 +276,13 @@ public class KiroPlasticMaterial : Component
 
     void SetProperty(PropertyId id, float value)
     {
-        if (!IsReady) return;
-        var properties = renderer.Properties;
-        // A value that was never set must be written, even if it is zero.
-        bool isUnchanged = properties.Has(id) && MathF.Abs(properties.GetFloat(id) - value) <= FloatTolerance;
-        if (!isUnchanged) properties.Set(id, value);
+        if (IsReady) renderer.Properties.SetIfChanged(id, value, FloatTolerance);
     }
 
     void SetProperty(PropertyId id, Vector2 value) => SetProperty(id, new Vector4(value, 0, 0));
 
     void SetProperty(PropertyId id, Vector4 value)
     {
-        if (!IsReady) return;
-        var properties = renderer.Properties;
-        bool isUnchanged = properties.Has(id) && Vector4.DistanceSquared(properties.GetVector(id), value) < SquaredTolerance;
-        if (!isUnchanged) properties.Set(id, value);
+        if (IsReady) renderer.Properties.SetIfChanged(id, value);
     }
 }

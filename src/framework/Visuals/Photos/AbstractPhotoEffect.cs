@@ -9,14 +9,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Duration of the flash when a photo is taken, in seconds.
     const float FlashTime = 1;
 
-    // Duration of a photo's flight to the centre of the screen, in seconds.
-    const float FlyTime = .5f;
-
     // Delay after the last photo before all photos leave the screen, in seconds.
     const float ShowTime = 3.5f;
-
-    // Duration of a photo's flight off the screen, in seconds.
-    const float ClearTime = 1;
 
     // Interval at which the photos leave the screen automatically, in seconds.
     const float LeaveInterval = .2f;
@@ -33,12 +27,6 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Distance by which photos move when they leave the screen, as a fraction of the canvas height.
     const float ExitDistance = 1.5f;
 
-    // Scale of a photo at the start of its flight to the centre of the screen.
-    const float StartScale = .15f;
-
-    // Multiplier for the distance by which photos move when they are swiped away.
-    const float SwipeSpeed = 1.5f;
-
     /// <summary>Prefab of a framed photo.</summary>
     public SceneObject framedPicturePrefab = null!;
 
@@ -50,10 +38,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     public UiRoot canvasScaler = null!;
 
-    UiRect[] pictures = [];
-
-    // Coroutine that animates each photo, by the index of its slot.
-    Coroutine?[] animations = [];
+    FramedPicture[] pictures = [];
     Coroutine? clearing;
 
     /// <summary>Number of photos that have been taken so far.</summary>
@@ -76,7 +61,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         // Every tap takes a photo, but overlapping flashes would flicker.
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
         int slot = PictureCount % picturePoolSize;
-        Restart(ref animations[slot], AnimateNextFramedImage(slot));
+        pictures[slot].Play(AnimateNextFramedImage(slot));
         StartClearingPictures(ShowTime);
     }
 
@@ -107,33 +92,22 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected IEnumerator<Wait> FlyIn(int slot, Vector3 from)
     {
         if (Camera.Main is not { } camera) yield break;
-        var picture = pictures[slot];
-        picture.Object.IsActive = true;
-        picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startAngle = (GameRandom.NextValue < .5f ? -360 : 360) * GameRandom.Range(2, 3f);
-        float endAngle = GameRandom.Range(-10, 10f);
-        yield return Over(FlyTime, progress =>
-        {
-            float easedProgress = Easing.Quadratic.Out(progress);
-            picture.AnchoredPosition = Vector2.Lerp(start, end, easedProgress);
-            picture.Transform.LocalEulerAngles = new(0, 0, float.Lerp(startAngle, endAngle, easedProgress));
-            picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(progress)));
-        });
+        yield return Wait.For(pictures[slot].FlyIn(start, end));
     }
 
     protected override void OnStarted()
     {
-        pictures = new UiRect[picturePoolSize];
-        animations = new Coroutine?[picturePoolSize];
+        pictures = new FramedPicture[picturePoolSize];
         for (int i = 0; i < picturePoolSize; i++)
         {
             var picture = framedPicturePrefab.Copy(Transform, isActive: false);
-            pictures[i] = picture.GetOrAdd<UiRect>();
+            var rect = picture.GetOrAdd<UiRect>();
             // Positions are relative to the lower left corner.
-            pictures[i].AnchorMax = Vector2.Zero;
-            pictures[i].AnchorMin = Vector2.Zero;
+            rect.AnchorMax = Vector2.Zero;
+            rect.AnchorMin = Vector2.Zero;
+            pictures[i] = new(rect, this);
             SetUpPicture(i, picture);
         }
         flashImage.ReceivesTouches = false;
@@ -149,8 +123,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     void Hide(int slot)
     {
-        animations[slot]?.Stop();
-        pictures[slot].Object.IsActive = false;
+        pictures[slot].Hide();
         HandlePictureHidden(slot);
     }
 
@@ -167,26 +140,18 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         for (int i = 0; i < picturePoolSize; i++)
         {
             int slot = Utils.Mod(PictureCount - i, picturePoolSize);
-            if (!pictures[slot].Object.IsActive) continue;
-            Restart(ref animations[slot], ClearImageCoroutine(slot, clearDir, easeIn));
+            if (!pictures[slot].IsVisible) continue;
+            pictures[slot].Play(ClearImageCoroutine(slot, clearDir, easeIn));
             yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (i + 1));
         }
     }
 
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
-        var picture = pictures[slot];
-        Vector2 start = picture.AnchoredPosition;
         Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
-        float startAngle = picture.Transform.LocalEulerAngles.Z;
         float rotation = 360 * GameRandom.Range(-1, 1f);
         HandlePictureLeaving();
-        yield return Over(ClearTime, progress =>
-        {
-            float easedProgress = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
-            picture.AnchoredPosition = start + path * easedProgress;
-            picture.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * easedProgress);
-        });
+        yield return Wait.For(pictures[slot].FlyOut(path, rotation, wasSwiped: !easeIn));
         Hide(slot);
     }
 }

@@ -9,9 +9,6 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     // Maximum number of raindrops that fall from the cloud at the same time.
     const int PoolSize = 30;
 
-    // Minimum distance of a cloud's drifting movement that takes longer than usual, in units.
-    const float LongMoveDistance = 1.5f;
-
     // Interval at which the cloud emits raindrops or snowflakes, in seconds.
     const float dropSpawnTime = .05f;
 
@@ -60,16 +57,15 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public SoundClip? aClip;
 
     readonly Queue<RainDrops> particlePool = new();
-    Coroutine? swayRoutine;
-    Coroutine? currentMovement;
+    readonly CloudDrift drift;
     Coroutine? rainRoutine;
     Coroutine? rainStopTimer;
     Cooldown soundCooldown;
 
-    // Centre of the area in which the cloud drifts, as a local position.
-    Vector3 driftCentre;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
+
+    public RainCloud() => drift = new(this);
 
     /// <summary>Whether the cloud is raining or snowing.</summary>
     public bool isPlaying => rainRoutine is { IsRunning: true };
@@ -99,9 +95,9 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
     public void EnableCloud()
     {
-        driftCentre = Transform.LocalPosition;
+        drift.Centre = Transform.LocalPosition;
         ChooseDropModel();
-        Restart(ref swayRoutine, Drift());
+        drift.Start();
     }
 
     /// <summary>Starts or stops the rain or snow of the cloud.</summary>
@@ -168,7 +164,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        if (hasStarted) Restart(ref swayRoutine, Drift());
+        if (hasStarted) drift.Start();
     }
 
     protected override void OnDisabled()
@@ -180,33 +176,6 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     }
 
     protected override void OnDestroyed() => ClearDrops();
-
-    IEnumerator<Wait> Drift()
-    {
-        var driftTime = Wait.Seconds(driftSpeed);
-        while (true)
-        {
-            float changeX = GameRandom.Range(-driftRangeX, driftRangeX);
-            float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
-            var start = Transform.LocalPosition;
-            var end = new Vector3(
-                TurnBackAtEdge(start.X, changeX, driftCentre.X, driftRangeX),
-                TurnBackAtEdge(start.Y, changeY, driftCentre.Y, driftRangeY), driftCentre.Z);
-            bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
-            float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
-            // A long movement is replaced by the next one before its end.
-            Over(ref currentMovement, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
-            yield return driftTime;
-        }
-    }
-
-    // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.
-    static float TurnBackAtEdge(float value, float change, float centre, float range)
-    {
-        if (value + change < centre - range) return value + MathF.Abs(change);
-        if (value + change > centre + range) return value - MathF.Abs(change);
-        return value + change;
-    }
 
     IEnumerator<Wait> Rain()
     {

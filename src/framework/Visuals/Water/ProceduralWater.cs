@@ -6,19 +6,11 @@ namespace Mobbi.VyxWater;
 /// </summary>
 public class ProceduralWater : Component
 {
-    // Minimum speed at which an object that hits the water causes drops, in units per second.
-    const float MinDropSpeed = 5;
-
-    // Speed at or above which an object that hits the water causes the largest drops, in units per second.
-    const float MaxDropSpeed = 40;
-
     // Maximum time step of the water simulation per frame, in seconds.
     const float MaxTimeStep = .0167f;
 
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
-
-    static readonly int splashTriggerId = Animator.Hash("Splash");
 
     /// <summary>Width and height of the water, in units. The width is rounded up to whole segments.</summary>
     public Vector2 waterSize = new(100, 10);
@@ -73,10 +65,8 @@ public class ProceduralWater : Component
 
     WaterMesh waterMesh = null!;
     MeshRenderer? renderer;
-    RoundRobin<Animator> splashes = new([]);
-
-    // Points of the simulated water surface, from left to right.
-    Column[] columns = [];
+    WaterSurface surface = null!;
+    SplashPool? splashes;
 
     // Heights of the long idle wave at the points of one wavelength, in units.
     float[] waveHeights = [];
@@ -113,7 +103,7 @@ public class ProceduralWater : Component
         if (WidthSegments > 0) return;
         WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
         waterSize.X = WidthSegments * widthSegSpacing;
-        columns = new Column[WidthSegments + 1];
+        surface = new(WidthSegments);
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
         CreateIdleWaves();
@@ -126,7 +116,7 @@ public class ProceduralWater : Component
     public void Splash(Vector3 position, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > MinDropSpeed) EmitDrops(position, speed);
+        splashes?.Emit(position, speed);
         PushSurface(position.X, velocity.Y >= 0 ? speed : -speed);
     }
 
@@ -152,7 +142,7 @@ public class ProceduralWater : Component
     {
         startTime = Time.Now;
         InitWater();
-        if (splashPrefab is { } template) splashes = new([.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))]);
+        if (splashPrefab is { } template) splashes = new(template, splashPoolSize, Object.Scene);
         if (Camera.Main is not { } camera) return;
         float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
         float halfWidth = height * Screen.Width / Screen.Height;
@@ -168,8 +158,8 @@ public class ProceduralWater : Component
         if (!IsVisible) return;
         wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(WavePeriod);
         UpdateWaveHeights();
-        ApplySpringForces();
-        for (int pass = 0; pass < dynamicFluidityIterations; pass++) SpreadRipples();
+        surface.ApplySpringForces(waveHeights, waterStiffness, damping);
+        for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
     }
 
     protected override void OnUpdate()
@@ -179,8 +169,8 @@ public class ProceduralWater : Component
         float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
         for (int i = 1; i < WidthSegments; i++)
         {
-            MoveColumn(i, timeStep);
-            waterMesh.SetHeight(i, tideHeight + columns[i].Height);
+            surface.Move(i, timeStep, dynamicFluidityIterations);
+            waterMesh.SetHeight(i, tideHeight + surface.GetHeight(i));
         }
         waterMesh.Mesh.ApplyChanges();
     }
@@ -203,25 +193,7 @@ public class ProceduralWater : Component
         idleWaveLength = widthSegSpacing * waveSegments / 2;
         waveHeights = new float[waveSegments];
         UpdateWaveHeights();
-        for (int i = 1; i < WidthSegments; i++) columns[i].Height = waveHeights[i % waveSegments];
-    }
-
-    Animator AddSplash(SceneObject template)
-    {
-        var drops = template.Copy(isActive: true);
-        drops.MoveToScene(Object.Scene);
-        return drops.RequireInChildren<Animator>();
-    }
-
-    void EmitDrops(Vector3 position, float speed)
-    {
-        if (splashes.Items.Count == 0) return;
-        var drops = splashes.Next();
-        // The animator may be on a child of the prefab.
-        var root = drops.Transform.Root;
-        root.Position = position;
-        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, MaxDropSpeed));
-        drops.SetTrigger(splashTriggerId);
+        surface.SetShape(waveHeights);
     }
 
     // Applies a vertical velocity to the water surface at an x coordinate, up or (if negative) down. This causes ripples in both
@@ -230,10 +202,7 @@ public class ProceduralWater : Component
     {
         float distanceFromLeft = worldX - Transform.Position.X + waterSize.X / 2;
         int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
-        if (index < 1 || index >= WidthSegments) return;
-        columns[index].Velocity = velocity * splashMultiplier;
-        columns[index + 1].Velocity = velocity * splashMultiplier;
-        Restart(ref rippleFading, FadeOutFluidity());
+        if (surface.TryPush(index, velocity * splashMultiplier)) Restart(ref rippleFading, FadeOutFluidity());
     }
 
     // Coroutine that gradually reduces the spreading of ripples after a splash.
@@ -243,55 +212,6 @@ public class ProceduralWater : Component
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    // Accelerates each point of the water surface towards the long wave.
-    void ApplySpringForces()
-    {
-        for (int i = 0; i < columns.Length; i++)
-        {
-            ref var column = ref columns[i];
-            float offsetFromWave = column.Height - waveHeights[i % waveHeights.Length];
-            column.Velocity += -waterStiffness * offsetFromWave - column.Velocity * damping;
-        }
-    }
-
-    // Spreads ripples: each point of the water surface passes on a part of the height difference to its neighbours.
-    void SpreadRipples()
-    {
-        for (int i = 1; i < WidthSegments; i++)
-        {
-            ref var column = ref columns[i];
-            column.LeftDelta = spread * (column.Height - columns[i - 1].Height);
-            columns[i - 1].Velocity += column.LeftDelta;
-            column.RightDelta = spread * (column.Height - columns[i + 1].Height);
-            columns[i + 1].Velocity += column.RightDelta;
-        }
-    }
-
-    // Moves a point of the water surface, and its neighbours according to the ripples that spread from it.
-    void MoveColumn(int index, float timeStep)
-    {
-        ref var column = ref columns[index];
-        column.Height += timeStep * column.Velocity;
-        columns[index - 1].Height += timeStep * column.LeftDelta * dynamicFluidityIterations;
-        columns[index + 1].Height += timeStep * column.RightDelta * dynamicFluidityIterations;
-    }
-
     // The whole surface slowly rises and falls, slightly below the height of the object.
     float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
-
-    /// <summary>Point of the simulated water surface, which moves up and down like a spring.</summary>
-    struct Column
-    {
-        /// <summary>Height relative to the object's position, in units, without the tide.</summary>
-        public float Height;
-
-        /// <summary>Vertical velocity, in units per second.</summary>
-        public float Velocity;
-
-        /// <summary>Change in velocity that ripples cause at the left neighbour, in units per second.</summary>
-        public float LeftDelta;
-
-        /// <summary>Change in velocity that ripples cause at the right neighbour, in units per second.</summary>
-        public float RightDelta;
-    }
 }

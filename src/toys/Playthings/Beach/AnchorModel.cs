@@ -3,20 +3,35 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of an anchor.</summary>
 static class AnchorModel
 {
-    /// <summary>Draws an anchor.</summary>
+    const float ArmRadius = .68f;
+
+    /// <summary>Draws an upright anchor.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(radius: .09f, segments: 10, new(0, .12f, 0), new(0, 1.45f, 0));
+        mesh.Paint = colour;
+        DrawShankAndRing(mesh);
+        DrawArms(mesh);
+        mesh.ForBothSides(1, side => DrawFluke(mesh, side));
+    }
+
+    static void DrawShankAndRing(MeshBuilder mesh)
+    {
+        mesh.AddTube(radius: .09f, segments: 10, new(0, .12f, 0), new(0, 1.45f, 0));
         using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(radius: .17f, thickness: .06f, segments: 18);
         mesh.AddTube(radius: .075f, segments: 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
-        mesh.AddTube(radius: .09f, segments: 10,
-            [.. Angle.DirectionsBetween(-165, -15, steps: 8)
-                .Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
-        mesh.ForBothSides(1, side =>
-        {
-            using (mesh.PushTransform(new Vector3(side * .69f, .68f, 0), roll: side * 18))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f)), thickness: .16f,
-                    edgeRadius: .06f);
-        });
+    }
+
+    static void DrawArms(MeshBuilder mesh)
+    {
+        Vector2 centre = new(0, .78f);
+        var arc = Angle.DirectionsBetween(-165, -15, steps: 8).Select(direction => new Vector3(centre + direction * ArmRadius, 0));
+        mesh.AddTube(radius: .09f, segments: 10, [.. arc]);
+    }
+
+    static void DrawFluke(MeshBuilder mesh, float side)
+    {
+        var triangle = mesh.RoundedOutline(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f));
+        using (mesh.PushTransform(new Vector3(side * .69f, .68f, 0), roll: side * 18))
+            mesh.AddExtruded(triangle, thickness: .16f, edgeRadius: .06f);
     }
 }

@@ -3,17 +3,23 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a surfboard with a fin.</summary>
 static class SurfboardModel
 {
-    /// <summary>Draws a surfboard with a fin.</summary>
-    public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
+    /// <summary>Draws an upright surfboard with a stripe and a flower on its front.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour, Colour stripeColour)
     {
-        var board = Outline.SmoothClosed(
-            [.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90)
-                .Select(direction => new Vector2(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f))]);
-        mesh.SetPaint(colour).AddExtruded(board, thickness: .14f, edgeRadius: .06f);
-        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), edgeRadius: .012f, steps: 1);
+        var points = Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(GetEdgePoint);
+        mesh.SetPaint(colour).AddExtruded(Outline.SmoothClosed([.. points]), thickness: .14f, edgeRadius: .06f);
+        mesh.SetPaint(stripeColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), edgeRadius: .012f, steps: 1);
         mesh.AddExtruded(new(0, 2.2f, -.08f), Garden.CreatePetals(mesh, 5, inner: .12f, outer: .28f), thickness: .04f, edgeRadius: .015f);
-        using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
-            mesh.SetPaint(Palette.Night).AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)),
-                thickness: .05f, edgeRadius: .02f);
+        DrawFin(mesh.SetPaint(Palette.Night));
+
+        // The board is an ellipse that gets narrower towards its upper end.
+        static Vector2 GetEdgePoint(Vector2 direction) =>
+            new(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f);
+    }
+
+    static void DrawFin(MeshBuilder mesh)
+    {
+        var fin = mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f));
+        using (mesh.PushTransform(0, .35f, .14f, yaw: 90)) mesh.AddExtruded(fin, thickness: .05f, edgeRadius: .02f);
     }
 }

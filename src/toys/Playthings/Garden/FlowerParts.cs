@@ -1,27 +1,28 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Parts that several flowers have in common.</summary>
+/// <summary>Stems and leaves that several flowers have in common.</summary>
 static class FlowerParts
 {
-    /// <summary>Draws a stem.</summary>
+    /// <summary>Draws a stem with leaves that point to the left and to the right in turn.</summary>
     public static void DrawStem(MeshBuilder mesh, float height, int leaves = 2)
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 7, new(0, 0, 0), new(.03f, height * .5f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 7, default, new(.03f, height * .5f, 0), new(0, height, 0));
         for (int i = 0; i < leaves; i++)
         {
-            float side = i % 2 * 2 - 1;
-            using (mesh.PushTransform(new Vector3(0, height * (.25f + i * .2f), 0), roll: side * 30, yaw: i * 40))
+            int side = i % 2 == 0 ? -1 : 1;
+            float leafHeight = height * (.25f + i * .2f);
+            using (mesh.PushTransform(new Vector3(0, leafHeight, 0), roll: side * 30, yaw: i * 40))
                 mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), detail: 4);
         }
     }
 
-    /// <summary>Draws a pair of long leaves, one on each side of a stem.</summary>
+    /// <summary>Draws a pair of long green leaves, one on each side of a stem.</summary>
     /// <param name="bend">Point at which the leaves bend. Its x is a multiple of the distance of the leaves from the stem.</param>
     /// <param name="tip">Tip of the leaves, in the same units.</param>
-    public static void DrawLongLeaves(MeshBuilder mesh, float radius, Vector2 bend, Vector2 tip) => mesh.ForBothSides(.12f, x =>
+    public static void DrawLongLeaves(MeshBuilder mesh, float radius, Vector2 bend, Vector2 tip)
     {
-        using (mesh.PushScale(z: .5f))
-            mesh.AddTube(segments: 7, t => radius * (1 - t * .7f), new(x * .5f, 0, 0), new(x * bend.X, bend.Y, 0),
-                new(x * tip.X, tip.Y, 0));
-    });
+        using var _ = mesh.SetPaint(Palette.Leaf).PushScale(z: .5f);
+        mesh.ForBothSides(.12f, x => mesh.AddTube(segments: 7, t => radius * (1 - t * .7f),
+            new(x * .5f, 0, 0), new(x * bend.X, bend.Y, 0), new(x * tip.X, tip.Y, 0)));
+    }
 }

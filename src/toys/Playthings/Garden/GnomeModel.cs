@@ -3,42 +3,47 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a garden gnome.</summary>
 static class GnomeModel
 {
-    /// <summary>Draws a garden gnome.</summary>
+    static readonly Paint skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
+
+    /// <summary>Draws a gnome with a white beard and a pointed hat.</summary>
     public static void Draw(MeshBuilder mesh, Colour coat, Colour hat)
     {
+        Vector2[] hatProfile = [new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f)];
         DrawClothes(mesh, coat);
         DrawHeadAndHands(mesh);
-        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), segments: 24, edgeRadius: .05f,
-            new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f));
+        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), segments: 24, edgeRadius: .05f, hatProfile);
     }
 
     static void DrawClothes(MeshBuilder mesh, Colour coat)
     {
-        Vector3 shoe = new(.18f, .13f, .26f);
         var coatProfile =
             mesh.CreateSmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f));
         Vector2[] belt = [new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f)];
-        Vector3 buckle = new(.14f, .13f, .06f);
-        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), shoe, detail: 4));
+        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, DrawShoe);
         mesh.SetPaint(coat).AddRevolved(segments: 26, coatProfile);
         mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, belt);
-        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, buckle, edgeRadius: .025f);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), edgeRadius: .025f);
         mesh.SetPaint(coat).ForBothSides(.42f, DrawSleeve);
+
+        void DrawShoe(float x) => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4);
 
         void DrawSleeve(float x) => mesh.AddTube(radius: .1f, segments: 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f));
     }
 
     static void DrawHeadAndHands(MeshBuilder mesh)
     {
-        var skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
         mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), radius: .1f, detail: 4));
         mesh.AddSphere(new(0, 1.08f, 0), radius: .3f, detail: 7);
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddMetaballs(
-            [new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f), new(.16f, 1, -.14f, .16f), new(0, .7f, -.26f, .12f),
-                new(0, .56f, -.3f, .05f)],
-            blendDistance: .1f, detail: 8);
+        DrawBeard(mesh.SetPaint(Palette.Milk.WithGloss(.2f)));
         mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), radius: .085f, detail: 4);
         mesh.SetPaint(Palette.Night)
             .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), detail: 3));
     }
+
+    static void DrawBeard(MeshBuilder mesh) => mesh.AddMetaballs(
+        [
+            new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f), new(.16f, 1, -.14f, .16f), new(0, .7f, -.26f, .12f),
+            new(0, .56f, -.3f, .05f),
+        ],
+        blendDistance: .1f, detail: 8);
 }

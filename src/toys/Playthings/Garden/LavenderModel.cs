@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a lavender bush.</summary>
 static class LavenderModel
 {
-    /// <summary>Draws a lavender bush.</summary>
+    /// <summary>Draws five lavender stems with blossoms, and two leaves.</summary>
     public static void Draw(MeshBuilder mesh, Colour petals)
     {
         for (int i = 0; i < 5; i++)
@@ -13,11 +13,7 @@ static class LavenderModel
             mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(radius: .025f, segments: 5, new(x * .4f, 0, 0), stemTop);
             DrawBlossoms(mesh, petals, stemTop, lean: x);
         }
-        mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x =>
-        {
-            using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180))
-                mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), detail: 3);
-        });
+        mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x => DrawLeaf(mesh, x));
     }
 
     /// <summary>Draws a spike of blossoms that get smaller and paler towards the top.</summary>
@@ -27,8 +23,15 @@ static class LavenderModel
         for (int i = 0; i < 5; i++)
         {
             float radius = .085f - i * .01f;
-            Vector3 position = new(foot.X + lean * i * .06f, foot.Y + i * .09f, foot.Z);
-            mesh.SetPaint(petals.Mix(Palette.Milk, i * .07f)).AddSphere(position, new Vector3(radius, .065f, radius), detail: 3);
+            var position = foot + new Vector3(lean * i * .06f, i * .09f, 0);
+            mesh.Paint = petals.Mix(Palette.Milk, i * .07f);
+            mesh.AddSphere(position, new Vector3(radius, .065f, radius), detail: 3);
         }
+    }
+
+    static void DrawLeaf(MeshBuilder mesh, float x)
+    {
+        using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180))
+            mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), detail: 3);
     }
 }

@@ -1,33 +1,37 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an upright tambourine.</summary>
+/// <summary>Model of a tambourine.</summary>
 static class TambourineModel
 {
-    /// <summary>Draws an upright tambourine.</summary>
+    /// <summary>Draws an upright tambourine with a heart on its drumhead.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .73f, 0);
-        using (mesh.PushTransform(new Vector3(0, 0, -.14f), pitch: 90))
-            mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
-        DrawDrumhead(mesh);
-        DrawJingles(mesh);
+        DrawFrame(mesh.SetPaint(colour));
+        DrawDrumhead(mesh.SetPaint(Palette.Milk.WithGloss(.25f)));
+        DrawJingles(mesh.SetPaint(Materials.Brass));
         mesh.SetPaint(Palette.Poppy)
             .AddExtruded(new(0, 0, -.14f), Symbols.CreateHeart(mesh, radius: .22f), thickness: .03f, edgeRadius: .01f);
     }
 
-    static void DrawDrumhead(MeshBuilder mesh)
+    static void DrawFrame(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, 0, -.1f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.25f)).AddUprightDisc(radius: .55f, thickness: .03f, edgeRadius: .01f, segments: 28);
+        using (mesh.PushTransform(new Vector3(0, 0, -.14f), pitch: 90))
+            mesh.AddRevolved(segments: 32, edgeRadius: .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
     }
 
+    static void DrawDrumhead(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(radius: .55f, thickness: .03f, edgeRadius: .01f, segments: 28);
+    }
+
+    // Draws pairs of small cymbals in the frame.
     static void DrawJingles(MeshBuilder mesh)
     {
-        Vector2[] jingle = [new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f)];
-        mesh.SetPaint(Materials.Brass);
+        Vector2[] cymbal = [new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f)];
         foreach (var direction in Angle.Directions(6, startAngle: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
                 using (mesh.PushTransform(new Vector3(direction * .59f, z), pitch: -90))
-                    mesh.AddRevolved(segments: 14, edgeRadius: .01f, jingle);
+                    mesh.AddRevolved(segments: 14, edgeRadius: .01f, cymbal);
     }
 }

@@ -3,43 +3,45 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a trumpet.</summary>
 static class TrumpetModel
 {
-    /// <summary>Draws a trumpet.</summary>
+    const float TubeY = .62f;
+
+    /// <summary>Draws a trumpet that points to the left, with its valves on top.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, -.11f, 0);
-        DrawTube(mesh);
-        DrawValves(mesh);
-        DrawMouthpiece(mesh);
+        mesh.Paint = Materials.Brass;
+        DrawBell(mesh);
+        DrawTubes(mesh);
+        for (int i = 0; i < 3; i++) DrawValve(mesh, x: .08f + i * .18f, ColourSequences.Notes[i * 2]);
+        DrawMouthpiece(mesh.SetPaint(Materials.Steel));
     }
 
-    static void DrawTube(MeshBuilder mesh)
+    static void DrawBell(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(-.35f, .62f, 0), roll: 90))
-            mesh.SetPaint(Materials.Brass).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
-                new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
-                new(.05f, .45f)));
-        mesh.AddTube(radius: .055f, segments: 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
+        var profile = mesh.CreateSmoothProfile(
+            new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
+            new(.05f, .45f));
+        using (mesh.PushTransform(new Vector3(-.35f, TubeY, 0), roll: 90)) mesh.AddRevolved(segments: 28, profile);
+    }
+
+    static void DrawTubes(MeshBuilder mesh)
+    {
+        mesh.AddTube(radius: .055f, segments: 8, new(1.1f, TubeY, 0), new(-.2f, TubeY, 0));
         mesh.AddTube(radius: .055f, segments: 8,
-            new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
-            new(.7f, .32f, 0), new(.7f, .55f, 0), new(.6f, .62f, 0));
+            new(-.1f, TubeY, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0), new(.7f, .32f, 0),
+            new(.7f, .55f, 0), new(.6f, TubeY, 0));
     }
 
-    static void DrawValves(MeshBuilder mesh)
+    static void DrawValve(MeshBuilder mesh, float x, Colour buttonColour)
     {
-        for (int i = 0; i < 3; i++)
-        {
-            float x = .08f + i * .18f;
-            mesh.SetPaint(Materials.Brass)
-                .AddCylinder(new(x, .12f, 0), radius: .075f, height: .62f, edgeRadius: .03f, segments: 14);
-            mesh.SetPaint(ColourSequences.Notes[i * 2]).AddRevolved(new(x, .74f, 0), segments: 14, edgeRadius: .03f,
-                new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f), new(0, .16f));
-        }
+        Vector2[] button = [new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f), new(0, .16f)];
+        mesh.SetPaint(Materials.Brass).AddCylinder(new(x, .12f, 0), radius: .075f, height: .62f, edgeRadius: .03f, segments: 14);
+        mesh.SetPaint(buttonColour).AddRevolved(new(x, .74f, 0), segments: 14, edgeRadius: .03f, button);
     }
 
     static void DrawMouthpiece(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(1.1f, .62f, 0), roll: -90))
-            mesh.SetPaint(Materials.Steel)
-                .AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f));
+        Vector2[] profile = [new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f)];
+        using (mesh.PushTransform(new Vector3(1.1f, TubeY, 0), roll: -90)) mesh.AddRevolved(segments: 16, edgeRadius: .02f, profile);
     }
 }

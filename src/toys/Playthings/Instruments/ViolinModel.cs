@@ -3,20 +3,22 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a violin with a bow.</summary>
 static class ViolinModel
 {
-    /// <summary>Draws a violin with a bow.</summary>
+    /// <summary>Draws an upright violin, and its bow on the right.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        DrawBody(mesh, colour);
+        DrawBody(mesh.SetPaint(colour));
         DrawNeck(mesh);
-        DrawBow(mesh);
+        if (mesh.Level == DetailLevel.Near) DrawStrings(mesh.SetPaint(Palette.Milk));
+        using (mesh.PushTransform(new Vector3(.5f, 0, 0), roll: -9)) DrawBow(mesh);
     }
 
-    static void DrawBody(MeshBuilder mesh, Colour colour)
+    static void DrawBody(MeshBuilder mesh)
     {
-        var body = Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(GetBodyPoint)]);
-        mesh.SetPaint(colour).AddExtruded(body, thickness: .2f, edgeRadius: .07f);
+        var points = Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(GetEdgePoint);
+        mesh.AddExtruded(Outline.SmoothClosed([.. points]), thickness: .2f, edgeRadius: .07f);
 
-        static Vector2 GetBodyPoint(Vector2 direction)
+        // The body is an ellipse with a waist.
+        static Vector2 GetEdgePoint(Vector2 direction)
         {
             float waist = MathF.Exp(-26 * (direction.Y - .08f) * (direction.Y - .08f));
             return new(direction.X * (.4f - .06f * direction.Y - .14f * waist), .55f + direction.Y * .53f);
@@ -27,27 +29,27 @@ static class ViolinModel
     {
         mesh.SetPaint(Palette.Night).AddBox(0, 1.18f, -.1f, new(.11f, .95f, .09f), edgeRadius: .035f);
         mesh.AddBox(0, .22f, -.12f, new(.13f, .28f, .05f), edgeRadius: .02f);
-        mesh.SetPaint(Palette.Cocoa).AddBox(0, 1.72f, -.06f, new(.13f, .22f, .13f), edgeRadius: .05f);
+        DrawScrollAndPegs(mesh.SetPaint(Palette.Cocoa));
+        mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, new(.2f, .04f, .08f), edgeRadius: .015f, steps: 1);
+    }
+
+    static void DrawScrollAndPegs(MeshBuilder mesh)
+    {
+        mesh.AddBox(0, 1.72f, -.06f, new(.13f, .22f, .13f), edgeRadius: .05f);
         mesh.AddSphere(new(0, 1.85f, -.04f), radius: .09f, detail: 4);
         foreach (float y in stackalloc[] { 1.66f, 1.78f })
             mesh.AddTube(radius: .028f, segments: 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
-        mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, new(.2f, .04f, .08f), edgeRadius: .015f, steps: 1);
-        if (mesh.Level == DetailLevel.Near) DrawStrings(mesh);
     }
 
     static void DrawStrings(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk);
-        for (int i = -1; i < 2; i++)
+        for (int i = -1; i <= 1; i++)
             mesh.AddTube(radius: .007f, segments: 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
     }
 
     static void DrawBow(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(.5f, 0, 0), roll: -9))
-        {
-            mesh.SetPaint(Palette.Cocoa).AddTube(radius: .028f, segments: 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
-            mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
-        }
+        mesh.SetPaint(Palette.Cocoa).AddTube(radius: .028f, segments: 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
     }
 }

@@ -3,40 +3,53 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a doll's pram with a folding hood.</summary>
 static class DollsPramModel
 {
-    /// <summary>Creates a doll's pram with a folding hood. It rolls along the z axis.</summary>
+    const Joint Hood = Joint.Lid;
+
+    /// <summary>Width of the pram, relative to its length.</summary>
+    public const float WidthScale = .68f;
+
+    /// <summary>Creates a doll's pram that rolls along the z axis. Its hood folds back when it opens.</summary>
     public static Toy Create(Colour colour, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh => DrawBody(mesh, colour)));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
-        model.AddPart(Joint.Lid, Bodywork.CreateSideViewModel(mesh => PramHoodModel.Draw(mesh, colour)));
+        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh =>
+        {
+            DrawBasket(mesh, colour);
+            DrawHandle(mesh);
+            DrawAxlesAndStruts(mesh.SetPaint(Materials.Steel));
+        }));
+        model.AddBone(Hood, Joint.Body, new(0, 1.24f, .18f));
+        model.AddPart(Hood, Bodywork.CreateSideViewModel(mesh => PramHoodModel.Draw(mesh, colour)));
         model.AddAxles(sideOffset: .46f, radius: .3f, thickness: .1f, wheels, .5f, -.5f);
         return new()
         {
-            Name = "Doll's pram", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 80 * open)),
+            Name = "Doll's pram",
+            RiggedModel = model,
+            Sockets = [Socket.Hold("Inside", new(0, 1.1f, 0))],
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Hood, x: 80 * open)),
         };
     }
 
-    static void DrawBody(MeshBuilder mesh, Colour colour)
+    static void DrawBasket(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour);
-        using (mesh.PushScale(z: WidthScale))
-            mesh.AddRevolved(new(0, .62f, 0), segments: 28, mesh.CreateSmoothProfile(
-                new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
+        var profile = mesh.CreateSmoothProfile(
+            new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f));
+        mesh.Paint = colour;
+        using (mesh.PushScale(z: WidthScale)) mesh.AddRevolved(new(0, .62f, 0), segments: 28, profile);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), detail: 6);
-        DrawFrame(mesh);
     }
 
-    static void DrawFrame(MeshBuilder mesh)
+    static void DrawHandle(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.Steel);
+        Vector3 gripEnd = new(-1.32f, 1.52f, .42f);
+        mesh.Paint = Materials.Steel;
         foreach (float z in stackalloc[] { -.38f, .38f })
-            mesh.AddTube(radius: .04f, segments: 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z), new(-1.32f, 1.52f, z));
-        mesh.SetPaint(Palette.Poppy).AddTube(radius: .06f, segments: 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
-        mesh.SetPaint(Materials.Steel);
+            mesh.AddTube(radius: .04f, segments: 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z), gripEnd with { Z = z });
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .06f, segments: 8, gripEnd with { Z = -gripEnd.Z }, gripEnd);
+    }
+
+    static void DrawAxlesAndStruts(MeshBuilder mesh)
+    {
         foreach (float x in stackalloc[] { -.5f, .5f })
         {
             mesh.AddTube(radius: .035f, segments: 6, new(x, .3f, -.44f), new(x, .3f, .44f));
@@ -44,7 +57,4 @@ static class DollsPramModel
                 mesh.AddTube(radius: .035f, segments: 6, new(x, .3f, z), new(x * .6f, .78f, z));
         }
     }
-
-    // Width of the doll's pram, relative to its length.
-    public const float WidthScale = .68f;
 }

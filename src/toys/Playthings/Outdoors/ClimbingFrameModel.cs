@@ -3,54 +3,64 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a climbing frame with a net and a pole to slide down.</summary>
 static class ClimbingFrameModel
 {
+    const float HalfWidth = 1.9f;
+    const float HalfDepth = 1.1f;
+    const float Height = 3.4f;
+
     /// <summary>Draws a climbing frame with a net and a pole to slide down.</summary>
-    public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
+    public static void Draw(MeshBuilder mesh, Colour postColour, Colour barColour, Colour rungColour)
     {
-        const float HalfWidth = 1.9f, Height = 3.4f;
-        DrawPosts();
-        DrawRungs();
-        DrawPole();
-        DrawClimbingNet();
+        DrawSide(mesh, z: -HalfDepth, postColour, barColour);
+        DrawSide(mesh, z: HalfDepth, postColour, barColour);
+        DrawRungs(mesh.SetPaint(rungColour));
+        DrawPole(mesh.SetPaint(Palette.Honey));
+        if (mesh.Level != DetailLevel.Far) DrawNet(mesh.SetPaint(Palette.Milk));
+    }
 
-        void DrawPosts()
+    static void DrawSide(MeshBuilder mesh, float z, Colour postColour, Colour barColour)
+    {
+        mesh.Paint = postColour;
+        mesh.ForBothSides(HalfWidth, DrawPost);
+        DrawPost(x: 0);
+        mesh.Paint = barColour;
+        DrawBar(Height);
+        DrawBar(Height / 2);
+
+        void DrawPost(float x) => mesh.AddTube(radius: .11f, segments: 10, new(x, .11f, z), new(x, Height, z));
+
+        void DrawBar(float y) => mesh.AddTube(radius: .09f, segments: 9, new(-HalfWidth, y, z), new(HalfWidth, y, z));
+    }
+
+    static void DrawRungs(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 7; i++) DrawRung(x: -HalfWidth + .1f + i * .6f, Height);
+        for (int i = 0; i < 5; i++) DrawRung(-HalfWidth, y: .55f + i * .58f);
+
+        void DrawRung(float x, float y) =>
+            mesh.AddTube(radius: .07f, segments: 8, new(x, y, -HalfDepth), new(x, y, HalfDepth));
+    }
+
+    static void DrawPole(MeshBuilder mesh)
+    {
+        const float PoleX = HalfWidth + .75f;
+        mesh.AddTube(radius: .07f, segments: 8,
+            new(PoleX, .07f, 0), new(PoleX, Height - .1f, 0), new(PoleX - .3f, Height + .15f, 0), new(HalfWidth, Height, 0));
+    }
+
+    static void DrawNet(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 5; i++)
         {
-            foreach (float z in stackalloc[] { -1.1f, 1.1f })
-            {
-                mesh.SetPaint(colour)
-                    .ForBothSides(HalfWidth, x => mesh.AddTube(radius: .11f, segments: 10, new(x, .11f, z), new(x, Height, z)));
-                mesh.AddTube(radius: .11f, segments: 10, new(0, .11f, z), new(0, Height, z));
-                mesh.SetPaint(secondColour).AddTube(radius: .09f, segments: 9, new(-HalfWidth, Height, z), new(HalfWidth, Height, z));
-                mesh.AddTube(radius: .09f, segments: 9, new(-HalfWidth, Height * .5f, z), new(HalfWidth, Height * .5f, z));
-            }
+            float x = .2f + i * .38f;
+            DrawRope(new(x, .1f, -1.55f), new(x, Height / 2, -1.12f));
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            float y = .35f + i * .4f;
+            float z = -1.5f + i * .11f;
+            DrawRope(new(.05f, y, z), new(1.85f, y, z));
         }
 
-        void DrawRungs()
-        {
-            mesh.SetPaint(thirdColour);
-            for (int i = 0; i < 7; i++)
-                mesh.AddTube(radius: .07f, segments: 8, new(-HalfWidth + i * .6f + .1f, Height, -1.1f),
-                    new(-HalfWidth + i * .6f + .1f, Height, 1.1f));
-            for (int i = 0; i < 5; i++)
-                mesh.AddTube(radius: .07f, segments: 8, new(-HalfWidth, .55f + i * .58f, -1.1f), new(-HalfWidth, .55f + i * .58f, 1.1f));
-        }
-
-        void DrawPole()
-        {
-            mesh.SetPaint(Palette.Honey).AddTube(radius: .07f, segments: 8,
-                new(HalfWidth + .75f, .07f, 0), new(HalfWidth + .75f, Height - .1f, 0), new(HalfWidth + .45f, Height + .15f, 0),
-                new(HalfWidth, Height, 0));
-        }
-
-        void DrawClimbingNet()
-        {
-            mesh.SetPaint(Palette.Milk);
-            if (mesh.Level == DetailLevel.Far) return;
-            for (int i = 0; i < 5; i++) DrawRope(x: .2f + i * .38f);
-            for (int i = 0; i < 4; i++) DrawRung(y: .35f + i * .4f, z: -1.5f + i * .11f);
-        }
-
-        void DrawRope(float x) => mesh.AddTube(radius: .035f, segments: 5, new(x, .1f, -1.55f), new(x, Height * .5f, -1.12f));
-
-        void DrawRung(float y, float z) => mesh.AddTube(radius: .035f, segments: 5, new(.05f, y, z), new(1.85f, y, z));
+        void DrawRope(Vector3 start, Vector3 end) => mesh.AddTube(radius: .035f, segments: 5, start, end);
     }
 }

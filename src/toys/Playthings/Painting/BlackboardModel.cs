@@ -1,40 +1,39 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a blackboard with digits and chalks.</summary>
+/// <summary>Model of a blackboard on a stand.</summary>
 static class BlackboardModel
 {
-    /// <summary>Draws a blackboard with digits and chalks.</summary>
+    /// <summary>Draws a blackboard with three coloured digits, and two pieces of chalk on its ledge.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
-        DrawFrame(mesh, frame);
+        mesh.SetPaint(frame).ForBothSides(1.3f, x => DrawLeg(mesh, x));
+        DrawFrame(mesh);
         mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f))
             .AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), edgeRadius: .035f);
-        DrawDigits(mesh);
+        DrawDigit(mesh, '1', x: -.75f, Palette.Milk);
+        DrawDigit(mesh, '2', x: 0, Palette.Honey);
+        DrawDigit(mesh, '3', x: .75f, Palette.Blossom);
         DrawChalks(mesh);
     }
 
-    static void DrawFrame(MeshBuilder mesh, Colour colour)
+    static void DrawLeg(MeshBuilder mesh, float x)
     {
-        mesh.SetPaint(colour);
-        mesh.ForBothSides(1.3f, x =>
-        {
-            mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), edgeRadius: .08f);
-            mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), edgeRadius: .05f);
-        });
-        mesh.AddExtruded(
-            mesh.CreateRoundedRectangle(.12f, -1.5f, 1, 1.5f, 2.9f),
-            thickness: .22f, edgeRadius: .08f,
-            mesh.CreateRoundedRectangle(.06f, -1.32f, 1.18f, 1.32f, 2.72f));
+        mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), edgeRadius: .08f);
+        mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), edgeRadius: .05f);
     }
 
-    static void DrawDigits(MeshBuilder mesh)
+    static void DrawFrame(MeshBuilder mesh)
     {
-        foreach (var (x, digit, chalk) in new[] { (-.75f, '1', Palette.Milk), (0f, '2', Palette.Honey), (.75f, '3', Palette.Blossom) })
-        {
-            mesh.SetPaint(chalk.WithGloss(0));
-            using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, height: .75f, thickness: .055f);
-        }
+        var outside = mesh.CreateRoundedRectangle(.12f, left: -1.5f, bottom: 1, right: 1.5f, top: 2.9f);
+        var inside = mesh.CreateRoundedRectangle(.06f, left: -1.32f, bottom: 1.18f, right: 1.32f, top: 2.72f);
+        mesh.AddExtruded(outside, thickness: .22f, edgeRadius: .08f, inside);
+    }
+
+    static void DrawDigit(MeshBuilder mesh, char digit, float x, Colour chalk)
+    {
+        mesh.Paint = chalk.WithGloss(0);
+        using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, height: .75f, thickness: .055f);
     }
 
     static void DrawChalks(MeshBuilder mesh)

@@ -5,18 +5,19 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a flag that flutters on a pole.</summary>
 static class FlagModel
 {
-    /// <summary>Creates a flag that flutters on a pole.</summary>
+    // The cloth consists of three sections, which wave one after another.
+    const float SectionWidth = .44f;
+
+    /// <summary>Creates a flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes of the flag are vertical.</param>
     public static Toy Create(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
-        const float SectionWidth = .44f;
         Colour[] colours = [colour, secondColour, thirdColour];
         var model = Bodywork.CreateStandingRig(DrawPole);
-        model.AddWavingCloth(new(.04f, 1.82f, 0), section: new(SectionWidth, 0, 0), (mesh, index) =>
+        model.AddWavingCloth(new(.04f, 1.82f, 0), section: new(SectionWidth, 0, 0), (mesh, section) =>
         {
-            if (upright) DrawStripe(mesh, colours[index], y: 0, height: .82f);
-            else
-                for (int row = 0; row < colours.Length; row++) DrawStripe(mesh, colours[row], y: .273f - row * .273f, height: .285f);
+            if (upright) DrawStripe(mesh, colours[section], y: 0, height: .82f);
+            else DrawLevelStripes(mesh, colours);
         });
         return new()
         {
@@ -30,15 +31,21 @@ static class FlagModel
                 CollisionShape.Capsule(radius: .12f, height: 2.4f, new(0, 1.2f, 0)),
             ],
         };
-
-        static void DrawPole(MeshBuilder mesh)
-        {
-            mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 2.3f, 0));
-            mesh.SetPaint(Materials.Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
-        }
-
-        // Draws a stripe on one section of the flag. The stripe slightly overlaps the next section, so that there is no gap.
-        static void DrawStripe(MeshBuilder mesh, Colour colour, float y, float height) => mesh.SetPaint(colour.WithGloss(.2f))
-            .AddBox(SectionWidth / 2, y, 0, new(SectionWidth + .03f, height, .07f), edgeRadius: .03f, steps: 1);
     }
+
+    static void DrawPole(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 2.3f, 0));
+        mesh.SetPaint(Materials.Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
+    }
+
+    static void DrawLevelStripes(MeshBuilder mesh, Colour[] colours)
+    {
+        const float Spacing = .273f;
+        for (int row = 0; row < colours.Length; row++) DrawStripe(mesh, colours[row], y: Spacing - row * Spacing, height: .285f);
+    }
+
+    // Draws a stripe on one section of the flag. The stripe slightly overlaps the next section, so that there is no gap.
+    static void DrawStripe(MeshBuilder mesh, Colour colour, float y, float height) => mesh.SetPaint(colour.WithGloss(.2f))
+        .AddBox(SectionWidth / 2, y, 0, new(SectionWidth + .03f, height, .07f), edgeRadius: .03f, steps: 1);
 }

@@ -60,12 +60,12 @@ sealed class FarmSite : MissionSite
         Vector3 farmerPosition = new(1.55f, 0, -1.2f);
         var farmerFloor = AddFloorBounds(farmerPosition, width: 1.6f, depth: 1.6f);
         patch.farmer = AddFigure<HelicopterSceneTottle>(
-            Characters.Gardener, farmerPosition, yaw: 210, farmerFloor, FeelingClips.Sad, Face.Sad);
+            Characters.Gardener, farmerPosition, yaw: 210, farmerFloor, RefusalClips.Sad, Face.Sad);
 
         Vector3 helperPosition = new(-4.1f, 0, -1.2f);
         var helperFloor = AddFloorBounds(helperPosition, width: 1.4f, depth: 1.6f);
         var helper = AddFigure<HelicopterArmUpTottle>(
-            Characters.Ravi, helperPosition, yaw: 145, helperFloor, FeelingClips.Shrugging, Face.Thoughtful);
+            Characters.Ravi, helperPosition, yaw: 145, helperFloor, RefusalClips.Shrugging, Face.Thoughtful);
         var hand = helper.Object.Require(HoldSockets.RightHand).Transform;
         Add(Toy.WateringCan(), default, scale: .8f, parent: hand).Layer = NoWaterCollisionLayer;
         patch.farmMissionTarget.tottles = [patch.farmer, helper];

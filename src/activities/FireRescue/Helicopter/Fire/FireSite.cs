@@ -24,9 +24,9 @@ sealed class FireSite : MissionSite
         var farmer = AddFigure<HelicopterArmUpTottle>(
             Characters.Farmer, new(.9f, 0, -1.6f), yaw: 205, floor, FeelingClips.Encouraging, Face.ScaredNervous);
         var child = AddFigure<HelicopterSceneTottle>(
-            Characters.Mei, new(2.3f, 0, -2.6f), yaw: 200, floor, FigureClips.Freaking, Face.Surprised);
+            Characters.Mei, new(2.3f, 0, -2.6f), yaw: 200, floor, ReactionClips.Freaking, Face.Surprised);
         var grandmother = AddFigure<HelicopterSceneTottle>(
-            Characters.Grandmother, new(3.8f, 0, -1.6f), yaw: 215, floor, FeelingClips.Scolding, Face.Grumpy);
+            Characters.Grandmother, new(3.8f, 0, -1.6f), yaw: 215, floor, RefusalClips.Scolding, Face.Grumpy);
         fire.tottles = [farmer, child, grandmother];
     }
 

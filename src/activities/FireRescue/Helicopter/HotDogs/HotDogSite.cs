@@ -54,7 +54,7 @@ sealed class HotDogSite : MissionSite
         var floor = AddFloorBounds(new(2.4f, 0, -2.4f), width: 3, depth: 2);
         return
         [
-            AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), yaw: 215, floor, FeelingClips.Tapping, Face.Grumpy),
+            AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), yaw: 215, floor, ImpatienceClips.Tapping, Face.Grumpy),
             AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), yaw: 205, floor, HelicopterAnimators.Hungry, Face.Hungry),
         ];
     }
@@ -81,7 +81,7 @@ sealed class HotDogSite : MissionSite
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
         var floor = AddFloorBounds(new(0, 0, -1.6f), width: 14, depth: 4);
         var server =
-            AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), yaw: 150, floor, FigureClips.Fretting, Face.ScaredNervous);
+            AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), yaw: 150, floor, ReactionClips.Fretting, Face.ScaredNervous);
         server.runningTarget = AddMarker("Beside the stand", new(StandX - 2.3f, 0, StandZ + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
         controller.hotdogStandAttachPoint = attachPoint;

@@ -61,9 +61,9 @@ sealed class PoolSite : MissionSite
         var floor = AddFloorBounds(new(1.9f, 0, -2), width: 3.6f, depth: 2.6f);
         party.tottles =
         [
-            AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), yaw: 195, FeelingClips.Stamping, Face.Grumpy),
+            AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), yaw: 195, ImpatienceClips.Stamping, Face.Grumpy),
             AddGuest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), yaw: 200, FeelingClips.Encouraging, Face.Thoughtful),
-            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), yaw: 205, FeelingClips.Dizzy, Face.Cool),
+            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), yaw: 205, BalanceClips.Dizzy, Face.Cool),
         ];
 
         T AddGuest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()

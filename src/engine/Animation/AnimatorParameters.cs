@@ -1,0 +1,37 @@
+namespace Toybox;
+
+/// <summary>Parameter values of an <see cref="Animator"/>, by the index of the parameter in its controller.</summary>
+sealed class AnimatorParameters
+{
+    /// <summary>Current values. Booleans and triggers are 0 or 1.</summary>
+    public float[] Values { get; private set; } = [];
+
+    /// <summary>Frame in which each parameter last changed.</summary>
+    public int[] ChangedFrames { get; private set; } = [];
+
+    /// <summary>Returns the value of a parameter, or 0 if the index is null.</summary>
+    public float Get(int? parameter) => parameter is { } index ? Values[index] : 0;
+
+    /// <summary>Sets a parameter. Returns false if it already has the value, or if the index is null.</summary>
+    public bool TrySet(int? parameter, float value)
+    {
+        if (parameter is not { } index || Values[index] == value) return false;
+        Values[index] = value;
+        ChangedFrames[index] = Animators.Frame;
+        return true;
+    }
+
+    /// <summary>Adapts the values to a new controller. Parameters that exist in both controllers keep their values.</summary>
+    public void Replace(AnimatorParameter[] oldParameters, AnimatorParameter[] newParameters)
+    {
+        float[] oldValues = Values;
+        Values = new float[newParameters.Length];
+        ChangedFrames = new int[newParameters.Length];
+        for (int i = 0; i < newParameters.Length; i++)
+        {
+            var parameter = newParameters[i];
+            int oldIndex = Array.FindIndex(oldParameters, old => old.Name == parameter.Name);
+            Values[i] = oldIndex < 0 ? parameter.InitialValue : oldValues[oldIndex];
+        }
+    }
+}

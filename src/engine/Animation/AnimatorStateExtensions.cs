@@ -1,0 +1,59 @@
+namespace Toybox;
+
+/// <summary>
+/// Extension methods that tell what an animator is playing. Layer 0 moves the whole body. For a missing layer, they return null, false or 0.
+/// </summary>
+public static class AnimatorStateExtensions
+{
+    /// <summary>Returns the weight of a layer, from 0 to 1.</summary>
+    public static float GetLayerWeight(this Animator animator, int layer) => animator.FindPlayer(layer)?.Weight ?? 0;
+
+    /// <summary>Returns the current state of a layer, or null if none is playing.</summary>
+    public static AnimatorState? CurrentState(this Animator animator, int layer = 0) => animator.FindPlayer(layer)?.State;
+
+    public static int GetStateHash(this Animator animator, int layer = 0) => animator.FindPlayer(layer)?.StateHash ?? 0;
+
+    /// <summary>Whether the current state of a layer has the given name or alias.</summary>
+    public static bool IsInState(this Animator animator, string state, int layer = 0) =>
+        animator.IsInState(NameHash.Compute(state), layer);
+
+    /// <inheritdoc cref="IsInState(Animator, string, int)"/>
+    public static bool IsInState(this Animator animator, int state, int layer = 0)
+    {
+        int current = animator.GetStateHash(layer);
+        return current == state || current == animator.Controller.Compiled.ResolveStateAlias(state);
+    }
+
+    /// <summary>
+    /// Returns the progress of a layer's current state, which is 1 at the end of the clip. It continues above 1 while a clip loops.
+    /// </summary>
+    public static float GetProgress(this Animator animator, int layer = 0) => animator.FindPlayer(layer)?.Progress ?? 0;
+
+    /// <summary>Whether a layer is still blending from its previous state to the current one.</summary>
+    public static bool IsInTransition(this Animator animator, int layer = 0) => animator.FindPlayer(layer) is { IsInTransition: true };
+
+    /// <summary>Whether a layer is currently in the transition with the given name.</summary>
+    public static bool IsTakingTransition(this Animator animator, string transition, int layer = 0) =>
+        animator.FindPlayer(layer)?.Transition?.Transition.Name == transition;
+
+    /// <inheritdoc cref="IsTakingTransition(Animator, string, int)"/>
+    public static bool IsTakingTransition(this Animator animator, int transition, int layer = 0) =>
+        animator.FindPlayer(layer)?.Transition?.Hash == transition;
+
+    /// <summary>
+    /// Returns the properties of a state, such as its length and speed, whether or not it is playing. All values are 0 if the state does
+    /// not exist.
+    /// </summary>
+    public static AnimatorStateInfo GetStateInfo(this Animator animator, string state, int layer = 0) =>
+        animator.GetStateInfo(Animator.Hash(state), layer);
+
+    /// <inheritdoc cref="GetStateInfo(Animator, string, int)"/>
+    public static AnimatorStateInfo GetStateInfo(this Animator animator, int state, int layer = 0)
+    {
+        var controller = animator.Controller.Compiled;
+        int hash = controller.ResolveStateAlias(state);
+        foreach (var info in controller.States)
+            if (info.Hash == hash && info.Layer == layer) return info;
+        return default;
+    }
+}

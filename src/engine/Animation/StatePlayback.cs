@@ -1,0 +1,100 @@
+namespace Toybox;
+
+/// <summary>Plays the clip of an animator state: advances its time, raises its animation events, and applies its movement to a pose.</summary>
+sealed class StatePlayback
+{
+    /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
+    const float MinWalkSpeed = .1f;
+
+    /// <summary>Progress of the last pose in a clip. At a progress of 1, a loop would show its first pose again.</summary>
+    const float ClipEnd = .9999f;
+
+    // Temporary pose. It can be static, since animators are updated one after the other.
+    static readonly Pose scratch = new();
+
+    float time;
+    float speed = 1;
+    float motionScale = 1;
+
+    /// <summary>The state that is playing, or null.</summary>
+    public CompiledState? State { get; private set; }
+
+    /// <summary>Progress of the clip, which is 1 at its end. It continues above 1 while a clip loops.</summary>
+    public float Progress => State is null ? 0 : time / State.Clip.Length;
+
+    public bool HasClipEnded => State is not null && time >= State.Clip.Length;
+
+    /// <summary>Whether the clip has ended, and its last pose has been held for long enough.</summary>
+    public bool HasHoldEnded => State is { TimeParameter: null, Clip: { Loops: false } clip, State: var state }
+        && time >= clip.Length + state.HoldSeconds * state.Speed;
+
+    public bool LeavesHeadFree
+    {
+        get
+        {
+            if (State?.Clip is not { } clip) return false;
+            bool isStandingStill = speed < MinWalkSpeed;
+            return clip.LeavesHeadFree || isStandingStill && clip.Gait is { IdleClip.LeavesHeadFree: true };
+        }
+    }
+
+    /// <summary>Starts a state, or ends the current one if the state is null.</summary>
+    /// <param name="startProgress">Start position in the clip, from 0 to 1.</param>
+    public void Start(Animator animator, CompiledState? state, float startProgress)
+    {
+        State = state;
+        time = startProgress * (state?.Clip.Length ?? 0);
+        motionScale = state is null ? 1 : GetMotionScale(animator, state.State.FullMotionRadius);
+    }
+
+    /// <summary>Changes to another state with the same looping clip, which continues.</summary>
+    public void ContinueAs(CompiledState state) => State = state;
+
+    public void Advance(Animator animator, float seconds)
+    {
+        if (State is null) return;
+        var clip = State.Clip;
+        float[] parameters = animator.Parameters.Values;
+        if (State.TimeParameter is { } timeParameter)
+        {
+            time = Math.Clamp(parameters[timeParameter], 0, 1) * clip.Length * ClipEnd;
+            return;
+        }
+        speed = State.GetSpeed(parameters);
+        float previousTime = time;
+        time += seconds * State.State.Speed * (clip.Gait?.GetPlaybackSpeed(clip, speed, animator.LegHeight) ?? speed);
+        if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
+    }
+
+    /// <summary>Applies the movement of the clip to a pose at rest.</summary>
+    public void Apply(Pose pose)
+    {
+        if (State?.Clip is { Gait: { } gait } walk) gait.Apply(walk, pose, scratch, time, speed);
+        else State?.Clip.Apply(pose, time);
+        if (motionScale < 1) pose.ScaleMotion(motionScale);
+    }
+
+    // Returns the factor by which the clip's movement is scaled: 1 up to the given radius of the object, and less for larger objects.
+    static float GetMotionScale(Animator animator, float fullMotionRadius)
+    {
+        if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetInChildren<Renderer>() is not { } renderer) return 1;
+        float radius = renderer.Bounds.Radius;
+        return radius > fullMotionRadius ? fullMotionRadius * fullMotionRadius / (radius * radius) : 1;
+    }
+
+    // Raises the animation events of the clip between its previous and its current time.
+    void SendClipEvents(Animator animator, Clip clip, float previousTime)
+    {
+        float loopStart = clip.Loops ? MathF.Floor(previousTime / clip.Length) * clip.Length : 0;
+        float from = previousTime - loopStart;
+        float to = time - loopStart;
+        for (int i = 0; i < clip.Events.Count; i++)
+        {
+            float eventTime = clip.Events[i].Time;
+            bool isReachedInNextLoop = clip.Loops && IsReached(eventTime + clip.Length);
+            if (IsReached(eventTime) || isReachedInNextLoop) animator.SendClipEvent(clip.Events[i]);
+        }
+
+        bool IsReached(float eventTime) => eventTime >= from && eventTime < to;
+    }
+}

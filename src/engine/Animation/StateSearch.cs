@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+
+namespace Toybox;
+
+/// <summary>Finds the states of an animator layer by name.</summary>
+static class StateSearch
+{
+    static readonly ConcurrentDictionary<Clip, CompiledState> clipStates = [];
+
+    /// <summary>Returns the state that plays a clip for which the controller has no state.</summary>
+    public static CompiledState GetStateFor(Clip clip) => clipStates.GetOrAdd(clip, CompiledState.OnRequest);
+
+    /// <summary>Returns the state with the given name or alias, or null.</summary>
+    public static CompiledState? Find(string name, AnimatorController controller, CompiledLayer layer)
+    {
+        int hash = controller.Compiled.ResolveStateAlias(NameHash.Compute(name));
+        return Array.Find(layer.States, state => state.Hash == hash);
+    }
+
+    /// <summary>Returns the state or fallback clip with the most similar name, or null if no name is similar enough.</summary>
+    public static CompiledState? FindSimilar(string name, AnimatorController controller, CompiledLayer layer)
+    {
+        var state = FuzzyMatcher.FindBest(name, layer.States, static state => state.State.Name);
+        var clip = FuzzyMatcher.FindBest(name, controller.FallbackClips, static clip => clip.Name);
+        bool isClipMoreSimilar = clip is not null && clip.Value.Similarity > (state?.Similarity ?? 0);
+        return isClipMoreSimilar ? GetStateFor(clip!.Value.Item) : state?.Item;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Toybox;
+
+/// <summary>
+/// Chooses where the fingers of a <see cref="TouchFuzzer"/> touch the screen. Like children, it prefers objects that move or have just been
+/// released.
+/// </summary>
+sealed class FuzzTargetChooser(Random random)
+{
+    // Time for which a released object is likely to be touched again, in seconds.
+    const float TemptingSeconds = .5f;
+
+    // Odds of one in so many, for touching the object that was just released, a moving object, or any position on the screen.
+    const int ReleasedToyOdds = 2;
+    const int MovingToyOdds = 5;
+    const int AnywhereOdds = 6;
+
+    (SceneObject Object, double Time)? lastReleased;
+
+    public FuzzTargets Targets { get; } = new();
+
+    public void OnReleased(SceneObject released) => lastReleased = (released, Time.UnscaledNow);
+
+    /// <summary>
+    /// Returns the position of the object that was just released or of a moving object. Often returns null, to choose another target.
+    /// </summary>
+    public Vector2? TakeTempting()
+    {
+        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive
+            && random.HappensOnceIn(ReleasedToyOdds))
+        {
+            lastReleased = null;
+            return TouchTargets.FindTouchPoint(released);
+        }
+        if (Targets.Moving.Count == 0 || !random.HappensOnceIn(MovingToyOdds)) return null;
+        var moving = Targets.Moving[random.Next(Targets.Moving.Count)];
+        return moving.IsAlive ? TouchTargets.FindTouchPoint(moving) : null;
+    }
+
+    /// <summary>Returns the position of a random touchable object or, one time in six, any position on the screen.</summary>
+    public Vector2 Choose()
+    {
+        int choice = random.Next(Math.Max(Targets.Count, 1));
+        bool hitsAnywhere = Targets.Count == 0 || random.HappensOnceIn(AnywhereOdds);
+        if (hitsAnywhere) return random.NextScreenPosition();
+        // Children often miss the object by about a fingertip.
+        return Targets[choice].Position + 2 * Pointers.FingertipPixels * random.NextOffset();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Toybox;
+
+/// <summary>Sends click events when a pointer is released.</summary>
+static class ClickGesture
+{
+    // Maximum duration of a tap that still counts as a tap on a nearby object, in seconds.
+    const float MaxTapDuration = 1;
+
+    /// <summary>Clicks the pressed object, unless the pointer has left it.</summary>
+    public static void Click(PointerEvent pointer)
+    {
+        if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
+        // A moving object is clicked even if it has moved away from under a stationary pointer.
+        bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
+        if (!hasStayed && clickable != PointerListeners.Find<IPointerClick>(pointer.ObjectUnderPointer)) return;
+        pointer.ClickCount = ClickCounter.CountClick(clickable);
+        PointerListeners.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
+    }
+
+    /// <summary>Taps the object that the press narrowly missed. Has no effect if the pointer was held for too long or has moved.</summary>
+    public static void TapNearMiss(PointerEvent pointer)
+    {
+        if (pointer.PressAccuracy != PointerEvent.Accuracy.NearMiss || pointer.IsDragging) return;
+        if (Time.UnscaledNow - pointer.ClickTime >= MaxTapDuration) return;
+        // Prefers the object that was nearest when the pointer was pressed.
+        var nearby = NearbyTarget.Find(pointer.Position, target => target == pointer.NearMissTarget) ?? NearbyTarget.Find(pointer.Position);
+        if (nearby is not null) PointerQueue.AddTap(pointer.Id, nearby.Value.Point);
+    }
+}

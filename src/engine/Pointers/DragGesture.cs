@@ -1,0 +1,71 @@
+namespace Toybox;
+
+/// <summary>Drags objects with a pointer. If the pressed object cannot be dragged, a draggable object nearby takes its place.</summary>
+static class DragGesture
+{
+    /// <summary>Sends the drag events after the pointer has moved. The drag begins once the pointer has left the press position.</summary>
+    public static void Continue(PointerEvent pointer)
+    {
+        if (pointer.Dragged is null) return;
+        if (!pointer.IsDragging)
+        {
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold) return;
+            Begin(pointer, pointer.Dragged);
+        }
+        // Dragging a parent cancels the press of its child, for example when a scrolling list is dragged by a button.
+        if (pointer.Pressed != pointer.Dragged) PressGesture.Cancel(pointer);
+        else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
+        PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
+    }
+
+    /// <summary>Sends a drop event to the object below the dragged one.</summary>
+    public static void Drop(PointerEvent pointer)
+    {
+        if (!pointer.IsDragging || pointer.Dragged is not { } dragged) return;
+        if (HitTest.FindTopmost(pointer.Position, except: dragged) is not { } below) return;
+        var receiver = PointerListeners.Find<IDrop>(below.Object);
+        PointerListeners.Send<IDrop>(receiver, pointer, static (listener, pointer) => listener.OnDrop(pointer));
+    }
+
+    /// <summary>Ends the drag, if there is one.</summary>
+    /// <param name="includeInactive">Whether the object receives the drag end event even if it is inactive.</param>
+    public static void End(PointerEvent pointer, bool includeInactive = false)
+    {
+        if (pointer.IsDragging)
+            PointerListeners.Send<IDragEnd>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragEnd(pointer),
+                includeInactive);
+        pointer.IsDragging = false;
+        pointer.Dragged = null;
+    }
+
+    static void Begin(PointerEvent pointer, SceneObject dragged)
+    {
+        pointer.IsDragging = true;
+        if (pointer.PressAccuracy != PointerEvent.Accuracy.Miss && FindPreferred(pointer.PressPosition, dragged) is { } preferred)
+            Restart(pointer, preferred.Point);
+        PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
+    }
+
+    // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).
+    static NearbyTarget? FindPreferred(Vector2 position, SceneObject dragged)
+    {
+        if (!PointerListeners.CanBeDragged(dragged)) return NearbyTarget.Find(position, PointerListeners.CanBeDragged);
+        if (dragged.Get<IGivesWay>() is not { } large) return null;
+        return NearbyTarget.Find(position,
+            target => target != dragged && PointerListeners.CanBeDragged(target) && large.GivesWayTo(target));
+    }
+
+    // Restarts the gesture as if the pointer had been pressed at another position.
+    static void Restart(PointerEvent pointer, Vector2 pressPosition)
+    {
+        PressGesture.Cancel(pointer);
+        End(pointer);
+        var movement = pointer.Position - pointer.PressPosition;
+        pointer.SnapTo(pressPosition);
+        pointer.CanClick = true;
+        PressGesture.Begin(pointer);
+        pointer.NextPosition += movement;
+        pointer.Position = pointer.NextPosition;
+        pointer.IsDragging = true;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Toybox;
+
+/// <summary>Keeps track of the objects under a pointer, and sends enter and exit events.</summary>
+static class PointerHover
+{
+    /// <summary>Finds the object under the pointer. Returns the topmost hit, or null.</summary>
+    public static PointerHit? Update(PointerEvent pointer)
+    {
+        var top = HitTest.FindTopmost(pointer.Position);
+        pointer.ObjectUnderPointer = top?.Object;
+        if (top is { } hit) pointer.WorldPosition = hit.Point;
+        MoveTo(pointer, pointer.ObjectUnderPointer);
+        return top;
+    }
+
+    /// <summary>Sends exit events to all objects that the pointer has entered.</summary>
+    public static void End(PointerEvent pointer) => MoveTo(pointer, target: null);
+
+    // Sends exit events to the objects that the pointer has left, then enter events to those it has entered. Children come before parents.
+    static void MoveTo(PointerEvent pointer, SceneObject? target)
+    {
+        var hovered = pointer.Hovered;
+        var innermost = hovered.Count > 0 ? hovered[0] : null;
+        if (target == pointer.EnteredObject && innermost == target) return;
+        var previous = ComponentLists.Rent();
+        foreach (var item in hovered) previous.Add(item.Transform);
+        hovered.Clear();
+        for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
+        pointer.EnteredObject = target;
+        int sharedCount = SendExits(pointer, previous);
+        ComponentLists.Return(previous);
+        // Common ancestors of the old and new target are at the end of the list. They have already received an enter event.
+        int enteredCount = hovered.Count - sharedCount;
+        for (int i = 0; i < enteredCount && i < hovered.Count; i++)
+            PointerListeners.Send<IPointerEnter>(hovered[i], pointer, static (listener, pointer) => listener.OnPointerEnter(pointer));
+    }
+
+    // Returns the number of objects that the pointer has not left.
+    static int SendExits(PointerEvent pointer, List<Component> previous)
+    {
+        int sharedCount = 0;
+        foreach (var item in previous)
+        {
+            if (pointer.Hovered.Contains(item.Object)) sharedCount++;
+            else PointerListeners.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
+        }
+        return sharedCount;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Toybox;
+
+/// <summary>Sample points around a touch, on a triangular grid.</summary>
+static class TouchSamples
+{
+    /// <summary>Number of sample points between the centre of the search area and its edge.</summary>
+    public const int Rings = 6;
+
+    // Row height of a triangular grid with a spacing of 1.
+    const float RowHeight = .866f;
+
+    /// <summary>Sample points in the unit circle, nearest to the centre first. The centre itself is left out.</summary>
+    public static Vector2[] Offsets { get; } = Create();
+
+    static Vector2[] Create()
+    {
+        var points = new List<Vector2>();
+        for (int row = -Rings; row <= Rings; row++)
+            for (int column = -Rings; column <= Rings; column++)
+            {
+                float shift = row % 2 == 0 ? 0 : .5f;
+                var point = new Vector2(column + shift, row * RowHeight) / Rings;
+                if (point.Length() is > 0 and <= 1) points.Add(point);
+            }
+        return [.. points.OrderBy(static point => point.LengthSquared())];
+    }
+}

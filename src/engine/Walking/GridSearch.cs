@@ -1,0 +1,108 @@
+namespace Toybox;
+
+/// <summary>A* search for the shortest path between two cells of a <see cref="WalkGrid"/>. It can be spread over several frames.</summary>
+sealed class GridSearch(WalkGrid grid)
+{
+    const float DiagonalCost = 1.41421356f;
+
+    // Tolerance for rounding errors when comparing path costs, in cells.
+    const float CostTolerance = 1e-3f;
+
+    readonly float[] costs = new float[grid.Width * grid.Height];
+    readonly int[] previousCells = new int[grid.Width * grid.Height];
+    readonly int[] searchIds = new int[grid.Width * grid.Height];
+    readonly PriorityQueue<int, float> openCells = new();
+    int searchId;
+    int startCell;
+    int goalCell;
+    int nearestCell;
+    float nearestDistance;
+
+    /// <summary>Whether the goal can be reached. Otherwise, the path ends at the nearest cell that can.</summary>
+    public bool IsGoalReached => searchIds[goalCell] == searchId;
+
+    /// <summary>The cell in which the path ends.</summary>
+    public int LastCell => IsGoalReached ? goalCell : nearestCell;
+
+    public void Begin(int start, int goal)
+    {
+        startCell = start;
+        goalCell = goal;
+        nearestCell = start;
+        nearestDistance = float.MaxValue;
+        searchId++;
+        openCells.Clear();
+        Visit(start, start, 0);
+    }
+
+    /// <summary>Continues the search. Returns whether it is complete, even if the goal cannot be reached.</summary>
+    /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
+    public bool Continue(ref int budget)
+    {
+        while (openCells.TryDequeue(out int cell, out float estimate))
+        {
+            // Skips an outdated entry: a shorter path to the cell has been found since it was queued.
+            if (estimate > costs[cell] + DistanceToGoal(cell) + CostTolerance) continue;
+            if (cell == goalCell) return true;
+            budget--;
+            if (budget < 0)
+            {
+                openCells.Enqueue(cell, estimate);
+                return false;
+            }
+            VisitNeighbours(cell);
+        }
+        return true;
+    }
+
+    /// <summary>Adds the centres of all cells on the path to a list, from its end back to the start. The start itself is left out.</summary>
+    public void AddPathTo(List<Vector2> steps)
+    {
+        for (int cell = LastCell; cell != startCell; cell = previousCells[cell]) steps.Add(grid.CentreOf(cell));
+    }
+
+    void VisitNeighbours(int cell)
+    {
+        int width = grid.Width;
+        int x = cell % width;
+        int y = cell / width;
+        bool isLeftFree = x > 0 && grid.IsFree(cell - 1);
+        bool isRightFree = x < width - 1 && grid.IsFree(cell + 1);
+        bool isDownFree = y > 0 && grid.IsFree(cell - width);
+        bool isUpFree = y < grid.Height - 1 && grid.IsFree(cell + width);
+        float straightCost = costs[cell] + 1;
+        float diagonalCost = costs[cell] + DiagonalCost;
+        if (isLeftFree) Visit(cell - 1, cell, straightCost);
+        if (isRightFree) Visit(cell + 1, cell, straightCost);
+        if (isDownFree) Visit(cell - width, cell, straightCost);
+        if (isUpFree) Visit(cell + width, cell, straightCost);
+        // Diagonal steps must not cut the corners of obstacles, so both adjacent cells have to be free.
+        if (isLeftFree && isDownFree && grid.IsFree(cell - width - 1)) Visit(cell - width - 1, cell, diagonalCost);
+        if (isRightFree && isDownFree && grid.IsFree(cell - width + 1)) Visit(cell - width + 1, cell, diagonalCost);
+        if (isLeftFree && isUpFree && grid.IsFree(cell + width - 1)) Visit(cell + width - 1, cell, diagonalCost);
+        if (isRightFree && isUpFree && grid.IsFree(cell + width + 1)) Visit(cell + width + 1, cell, diagonalCost);
+    }
+
+    void Visit(int cell, int previousCell, float cost)
+    {
+        if (searchIds[cell] == searchId && costs[cell] <= cost) return;
+        searchIds[cell] = searchId;
+        costs[cell] = cost;
+        previousCells[cell] = previousCell;
+        float distance = DistanceToGoal(cell);
+        if (distance < nearestDistance)
+        {
+            nearestDistance = distance;
+            nearestCell = cell;
+        }
+        openCells.Enqueue(cell, cost + distance);
+    }
+
+    // A* heuristic: the octile distance to the goal, in cells.
+    float DistanceToGoal(int cell)
+    {
+        int x = Math.Abs(cell % grid.Width - goalCell % grid.Width);
+        int y = Math.Abs(cell / grid.Width - goalCell / grid.Width);
+        return Math.Max(x, y) + (DiagonalCost - 1) * Math.Min(x, y);
+    }
+}

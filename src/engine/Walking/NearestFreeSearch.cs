@@ -1,0 +1,60 @@
+namespace Toybox;
+
+/// <summary>
+/// Searches the free position of a <see cref="WalkGrid"/> that is nearest to a given one. Visits square rings of cells around the position,
+/// until no further ring can contain a nearer point.
+/// </summary>
+struct NearestFreeSearch(WalkGrid grid, Vector2 position, float maxDistance)
+{
+    // Slightly less than half a cell, so that the nearest point of a cell lies inside it.
+    const float HalfCell = .49f;
+
+    Vector2? nearest;
+    float minSquaredDistance = maxDistance * maxDistance;
+
+    public static Vector2? Find(WalkGrid grid, Vector2 position, float maxDistance)
+    {
+        var search = new NearestFreeSearch(grid, position, maxDistance);
+        search.Run();
+        return search.nearest;
+    }
+
+    void Run()
+    {
+        var start = grid.ToCells(position);
+        int column = (int)MathF.Floor(start.X);
+        int row = (int)MathF.Floor(start.Y);
+        int ringsInGrid = grid.Width + grid.Height + GetDistanceOutside(column, grid.Width) + GetDistanceOutside(row, grid.Height);
+        int maxRing = (int)MathF.Min(MathF.Ceiling(maxDistance / grid.CellSize), ringsInGrid);
+        for (int ring = 0; ring <= maxRing && MayContainNearer(ring); ring++) VisitRing(column, row, ring);
+    }
+
+    readonly bool MayContainNearer(int ring) => (ring - 1) * grid.CellSize * (ring - 1) * grid.CellSize <= minSquaredDistance;
+
+    void VisitRing(int centreColumn, int centreRow, int ring)
+    {
+        for (int row = Math.Max(centreRow - ring, 0); row <= Math.Min(centreRow + ring, grid.Height - 1); row++)
+        {
+            // The first and last row belong to the ring completely, all others only with their ends.
+            bool isWholeRow = row == centreRow - ring || row == centreRow + ring;
+            int step = isWholeRow ? 1 : Math.Max(2 * ring, 1);
+            for (int column = centreColumn - ring; column <= centreColumn + ring; column += step) VisitCell(column, row);
+        }
+    }
+
+    void VisitCell(int column, int row)
+    {
+        int cell = column + row * grid.Width;
+        if (column < 0 || column >= grid.Width || !grid.IsFree(cell)) return;
+        Vector2 centre = grid.CentreOf(cell);
+        Vector2 halfSize = new(grid.CellSize * HalfCell);
+        var point = Vector2.Clamp(position, centre - halfSize, centre + halfSize);
+        float squaredDistance = Vector2.DistanceSquared(point, position);
+        if (squaredDistance > minSquaredDistance) return;
+        minSquaredDistance = squaredDistance;
+        nearest = point;
+    }
+
+    // Returns how far an index lies outside the range of a row or column, in cells.
+    static int GetDistanceOutside(int index, int count) => Math.Max(Math.Max(-index, index - count), 0);
+}

@@ -1,0 +1,23 @@
+namespace Toybox;
+
+/// <summary>Limits how quickly a <see cref="Walker"/> accelerates and turns.</summary>
+static class Steering
+{
+    /// <summary>Returns a velocity that is changed towards a target by at most the given amount.</summary>
+    public static Vector2 Accelerate(Vector2 velocity, Vector2 target, float maxChange)
+    {
+        var change = target - velocity;
+        bool isReached = change.LengthSquared() <= maxChange * maxChange;
+        return isReached ? target : velocity + Vector2.Normalize(change) * maxChange;
+    }
+
+    /// <summary>Rotates an object about the vertical axis, towards a direction on the ground.</summary>
+    /// <param name="maxRotation">Maximum angle of the rotation, in radians.</param>
+    public static void TurnTowards(Transform transform, Vector2 direction, float maxRotation)
+    {
+        var forward = transform.Forward;
+        float angle = MathF.Atan2(forward.X, forward.Z);
+        float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
+        transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxRotation, maxRotation));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mobbi;
+
+/// <summary>Animations of a loose brick in a building puzzle: it scales up when it appears, and hops as a hint.</summary>
+sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
+{
+    const float HintTime = .7f;
+    const float HintHeight = .7f;
+    const float GrowTime = .2f;
+
+    Coroutine? scaling;
+    Coroutine? hinting;
+
+    BuildBlueprint Blueprint => brick.buildBlueprint;
+
+    /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
+    public void Hint()
+    {
+        var start = brick.Transform.Position;
+        brick.Rigidbody?.IsDynamic = false;
+        brick.controller.PlayPromptAudio();
+        brick.Over(ref hinting, HintTime,
+            progress => brick.Transform.Position = start.Add(y: HintHeight * Blueprint.bounceCurve.Evaluate(progress)),
+            onComplete: () =>
+            {
+                // The brick must fall if the brick below it is removed.
+                if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
+            },
+            asLongAs: () => !brick.IsDragged && Blueprint.TappedBlock != brick);
+    }
+
+    /// <summary>Scales the brick up from 0, so that it appears.</summary>
+    public void Appear()
+    {
+        // A tween that is still running would also change the scale.
+        Tweening.Kill(brick.Transform);
+        brick.Rigidbody?.IsDynamic = false;
+        brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
+        {
+            // During the animation, the player may have connected the brick, or a crane may have picked it up.
+            bool isLoose = !brick.IsHeld && !brick.IsClicked && Blueprint.TappedBlock != brick;
+            if (isLoose) brick.Rigidbody?.IsDynamic = true;
+        });
+    }
+}

@@ -1,0 +1,28 @@
+namespace Mobbi;
+
+/// <summary>
+/// Time in which the player can look at the finished model of a building puzzle before it flies apart. A tap can end it early.
+/// </summary>
+sealed class ModelPreview
+{
+    /// <summary>Delay after which the model flies apart without a tap, in seconds of game time.</summary>
+    const float Duration = 1.5f;
+
+    /// <summary>Minimum delay before a tap can make the model fly apart, in seconds of game time.</summary>
+    const float MinDuration = .35f;
+
+    float time;
+
+    /// <summary>Whether the player has ended the preview with a tap.</summary>
+    public bool IsInterrupted { get; set; }
+
+    /// <summary>Whether the model has been visible long enough for a tap to end the preview.</summary>
+    public bool CanBeInterrupted => !IsInterrupted && time > MinDuration;
+
+    public bool IsOver => IsInterrupted || time > Duration;
+
+    public void Restart() => time = 0;
+
+    /// <summary>Updates the time for which the model has been visible. Must be called once per frame.</summary>
+    public void Update() => time += Time.Delta;
+}

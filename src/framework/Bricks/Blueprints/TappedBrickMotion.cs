@@ -1,0 +1,92 @@
+namespace Mobbi;
+
+/// <summary>
+/// Animation of a brick that the player has tapped: it flies to its target position in the model, or hops in place if that position is
+/// blocked. In the meantime, the brick is the tapped one of its <see cref="BuildBlueprint"/>.
+/// </summary>
+sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
+{
+    const float HopTime = 1;
+    const float HopHeight = .5f;
+
+    /// <summary>Distance from which a flight takes more time, in units.</summary>
+    const float LongFlightDistance = 1.05f;
+
+    const float ShortFlightTime = .4f;
+    const float LongFlightTime = .6f;
+    const float FlightArcHeight = .5f;
+
+    /// <summary>Distance between the building and a brick that is released in front of it because it cannot snap, in units.</summary>
+    const float ReleaseDistance = 1.5f;
+
+    Coroutine? movement;
+
+    BuildBlueprint Blueprint => brick.buildBlueprint;
+
+    /// <summary>Moves the brick in an arc to a position, and releases it there.</summary>
+    public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
+
+    /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>
+    public void HopInPlace() => brick.Restart(ref movement, Hop());
+
+    IEnumerator<Wait> Fly(Vector3 position)
+    {
+        var start = brick.Transform.Position;
+        bool wasConnected = brick.IsClicked;
+        brick.Transform.Rotation = Quaternion.Identity;
+        Blueprint.TappedBlock = brick;
+        try
+        {
+            TakeOff(wasConnected);
+            bool isLongFlight = Vector3.Distance(start, position) >= LongFlightDistance;
+            yield return brick.Over(isLongFlight ? LongFlightTime : ShortFlightTime,
+                progress => brick.Transform.Position = GetFlightPoint(progress), asLongAs: () => !brick.IsDragged);
+            if (!brick.IsDragged) Land(position);
+        }
+        finally { EndTap(); }
+
+        Vector3 GetFlightPoint(float progress)
+        {
+            float arcHeight = brick.explodeCurve.Evaluate(progress);
+            var point = Vector3.Lerp(start, position, progress).Add(y: FlightArcHeight * arcHeight);
+            // A brick from inside the building moves towards the camera to get out.
+            return wasConnected ? point with { Z = start.Z - arcHeight } : point;
+        }
+    }
+
+    void TakeOff(bool wasConnected)
+    {
+        // While the brick is flying, it is not part of the building.
+        if (wasConnected) BrickBuilding.Instance.ReleaseBrick(brick);
+        brick.Rigidbody?.IsDynamic = false;
+        brick.SetSolid(false);
+        brick.controller.PlayTapAudio();
+    }
+
+    void Land(Vector3 position)
+    {
+        brick.SetSolid(true);
+        brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
+        BrickBuilding.Instance.PlayClickedAudio();
+        brick.ReleaseInPlace();
+    }
+
+    IEnumerator<Wait> Hop()
+    {
+        var start = brick.Transform.Position;
+        Blueprint.TappedBlock = brick;
+        try
+        {
+            yield return brick.Over(HopTime,
+                progress => brick.Transform.Position = start.Add(y: HopHeight * Blueprint.bounceCurve.Evaluate(progress)),
+                asLongAs: () => !brick.IsDragged);
+            if (!brick.IsDragged) brick.DropInPlace();
+        }
+        finally { EndTap(); }
+    }
+
+    void EndTap()
+    {
+        if (Blueprint.TappedBlock == brick) Blueprint.TappedBlock = null;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mobbi;
+
+/// <summary>Target positions of the bricks in a model, in the order in which the model is built.</summary>
+sealed class TargetPositions
+{
+    /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
+    public const float MaxSnapDistance = .27f;
+
+    public List<PositionMarker> Markers { get; } = [];
+
+    /// <summary>Index of the first free target position, or 0 if there is none.</summary>
+    public int NextIndex => Math.Max(Markers.FindIndex(static marker => !marker.IsLocked), 0);
+
+    /// <summary>Creates a marker at the current position of each brick.</summary>
+    /// <param name="parent">Object that contains the markers.</param>
+    public void Create(FreeBuildKiroBrick[] bricks, Transform parent)
+    {
+        foreach (var brick in bricks)
+        {
+            var marker = new SceneObject($"{brick.Name}_Marker").Add<PositionMarker>(marker => marker.AcceptableBrick = brick);
+            marker.Transform.CopyPose(brick.Transform);
+            marker.Transform.Parent = parent;
+            Markers.Add(marker);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var marker in Markers) marker.Object.Destroy();
+        Markers.Clear();
+    }
+
+    /// <summary>Whether a position is a free target position for a brick.</summary>
+    public bool IsOpenAt(Vector3 position, FreeBuildKiroBrick brick) =>
+        Markers.Exists(marker => marker.IsOpenFor(brick) && marker.DistanceTo(position) <= MaxSnapDistance);
+
+    /// <summary>
+    /// Returns the nearest target position at the same height as a brick, or the first one if there is none at that height.
+    /// </summary>
+    public PositionMarker FindNearest(KiroBrick brick) => DistanceUtils.GetNearest(Markers, brick, static (marker, brick) =>
+    {
+        const float MaxHeightAbove = .1f;
+        const float MaxHeightBelow = .15f;
+        float heightAboveMarker = brick.Transform.Position.Y - marker.Transform.Position.Y;
+        bool isAtBrickHeight = heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
+        return isAtBrickHeight ? marker.DistanceTo(brick.Transform.Position) : float.PositiveInfinity;
+    }) ?? Markers[0];
+
+    /// <summary>
+    /// Returns the nearest free target position that a dragged brick covers and at which it can be connected, or null if there is none.
+    /// </summary>
+    public Vector3? FindCovered(FreeBuildKiroBrick brick, Vector3 dragPosition)
+    {
+        var brickSize = GetSize(brick.OutlineWorld);
+        var coveredPositions =
+            from marker in Markers
+            where marker.IsOpenFor(brick)
+            let position = marker.Transform.Position
+            let offset = Vector2.Abs((position - dragPosition).AsVector2())
+            where offset.X <= brickSize.X / 2 && offset.Y <= brickSize.Y
+            orderby offset.Length()
+            select position;
+        foreach (var position in coveredPositions)
+            if (CanSnapAt(position)) return position;
+        return null;
+
+        bool CanSnapAt(Vector3 position) =>
+            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < MaxSnapDistance;
+    }
+
+    static Vector2 GetSize(Vector2[] outline) =>
+        outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
+}

@@ -1,0 +1,35 @@
+namespace Mobbi;
+
+/// <summary>
+/// Collision outline of an object on a building, in the XY plane. Can also be moved to positions where the object is not, to test whether
+/// it would fit there.
+/// </summary>
+/// <param name="shape">Corners relative to the object's position. The first corner equals the last one in a closed outline.</param>
+sealed class CollisionOutline(Vector2[] shape)
+{
+    /// <summary>
+    /// Maximum random offset of each point, in units. Prevents edges that coincide exactly from counting as intersecting.
+    /// </summary>
+    const float Jitter = .01f;
+
+    /// <summary>Corners of the outline at its latest position, in world space.</summary>
+    public Vector2[] World { get; set; } = new Vector2[shape.Length];
+
+    /// <summary>Creates the closed outline of a silhouette. The outline is empty if there is no silhouette.</summary>
+    public static CollisionOutline Around(Silhouette? silhouette)
+    {
+        if (!silhouette.IsAlive() || silhouette.Corners is not { Length: > 0 } corners) return new([]);
+        var shape = new Vector2[corners.Length + 1];
+        for (int i = 0; i < corners.Length; i++) shape[i] = corners[i] + Jitter * GameRandom.PointInCircle();
+        // The outline must be closed exactly. Otherwise, an identical brick could be placed at the same position.
+        shape[^1] = shape[0];
+        return new(shape);
+    }
+
+    /// <summary>Moves the outline to a position in world space, and returns its corners there.</summary>
+    public Vector2[] MoveTo(Vector2 position)
+    {
+        for (int i = 0; i < shape.Length; i++) World[i] = position + shape[i];
+        return World;
+    }
+}

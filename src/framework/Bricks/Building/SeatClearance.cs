@@ -1,0 +1,22 @@
+namespace Mobbi;
+
+/// <summary>
+/// Determines which seats of a building have enough room for a figure. The required room is that of the building's first figure.
+/// </summary>
+sealed class SeatClearance(BrickBuilding building)
+{
+    /// <summary>Minimum visible fraction of a figure's height, measured from its feet, so that its face is visible.</summary>
+    const float MinVisibleFraction = .75f;
+
+    CollisionOutline figureOutline = new([]);
+
+    /// <summary>Sets the figure for which the seats must have enough room. Null if there are no figures.</summary>
+    public void SetFigure(IBrickGuest? figure) => figureOutline = new(figure?.PolygonCollider2d?.Corners ?? []);
+
+    /// <summary>Whether a figure on a seat would be visible, and would not collide with any part of the building.</summary>
+    public bool HasRoomAt(Transform seat)
+    {
+        var outline = figureOutline.MoveTo(seat.Position.AsVector2());
+        return building.IsInSight(outline, MinVisibleFraction) && !building.OutlineCollidesAnchoredBricks(outline);
+    }
+}

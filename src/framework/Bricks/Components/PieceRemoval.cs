@@ -1,0 +1,49 @@
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>
+/// Steps in which a building piece is removed from a building area: it leaves its attach point, the pieces on it, and the area.
+/// </summary>
+static class PieceRemoval
+{
+    /// <summary>Detaches a prop from the point to which it is attached. If a figure is eating the prop, the figure stops.</summary>
+    public static void LeaveAttachPoint(BaseProp prop)
+    {
+        if (prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
+        bool isEaten = prop.Get<Food>() is not null;
+        if (isEaten && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater) eater.TrySetState(new IdleState());
+        prop.Detach();
+    }
+
+    /// <summary>Removes a building piece from all lists of its building area.</summary>
+    public static void LeaveBuilding(BuildComponent component, BrickBuildingController building)
+    {
+        bool wasInBuilding = building.AnchoredBricks.Contains(component) || building.LooseBricks.Contains(component);
+        building.RemoveFromAllModuleBricks(component);
+        building.RemoveAnchoredBrick(component);
+        building.RemoveLooseBrick(component);
+        if (wasInBuilding) building.UpdateAllBuildComponentAttachPoints();
+    }
+
+    /// <summary>
+    /// Detaches the building pieces on another one that the player is holding. Destroys those off the screen, because the vacuum cleaner
+    /// ignores them.
+    /// </summary>
+    public static void ReleaseAttachedPieces(BuildComponent support)
+    {
+        foreach (var variation in support.attachPointVariations)
+            foreach (var point in variation.BuildAttachPoints)
+            {
+                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var component)) continue;
+                if (component.IsHeld) item.Detach();
+                else if (!component.IsVisible)
+                {
+                    ReleaseAttachedPieces(component);
+                    component.DestroyBuildComponent();
+                }
+            }
+    }
+}

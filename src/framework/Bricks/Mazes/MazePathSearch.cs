@@ -1,0 +1,36 @@
+namespace Mobbi.Mazes;
+
+/// <summary>Depth-first search for a path from a cell of a maze to the target. Marks the cells of the path in the maze.</summary>
+static class MazePathSearch
+{
+    /// <summary>Removes the marks of previous searches, and marks a path to the target. Returns false if there is none.</summary>
+    public static bool MarkPath(MazeCell[,] maze, MazeCell start)
+    {
+        ClearMarks(maze);
+        return MarkPath(maze, start.X, start.Y);
+    }
+
+    static void ClearMarks(MazeCell[,] maze)
+    {
+        for (int y = 0; y < maze.GetLength(0); y++)
+            for (int x = 0; x < maze.GetLength(1); x++)
+            {
+                maze[y, x].Visited = false;
+                maze[y, x].IsSolution = false;
+            }
+    }
+
+    static bool MarkPath(MazeCell[,] maze, int x, int y)
+    {
+        ref var cell = ref maze[y, x];
+        if (cell.Value == MobbiMazeGenerator.CellType.Wall) return false;
+        if (cell.Value == MobbiMazeGenerator.CellType.Target) return true;
+        if (cell.Visited) return false;
+        cell.Visited = true;
+        cell.IsSolution = x > 0 && MarkPath(maze, x - 1, y)
+            || x + 1 < maze.GetLength(1) && MarkPath(maze, x + 1, y)
+            || y > 0 && MarkPath(maze, x, y - 1)
+            || y + 1 < maze.GetLength(0) && MarkPath(maze, x, y + 1);
+        return cell.IsSolution;
+    }
+}

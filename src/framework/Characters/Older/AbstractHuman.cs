@@ -1,0 +1,98 @@
+namespace Mobbi;
+
+/// <summary>
+/// Face of a <see cref="Human"/>: a texture atlas whose offset selects the expression. Animation clips select the expression by moving <see
+/// cref="faceExpressionTracker"/>.
+/// </summary>
+public abstract class AbstractHuman : Animal
+{
+    /// <summary>
+    /// Default duration of the smile that follows a fixed facial expression, in seconds. After the smile, animations control the face
+    /// again.
+    /// </summary>
+    const float SmileTime = .2f;
+
+    static readonly Wait blinkDelay = Wait.Seconds(.15f);
+
+    /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
+    public Texture? eyesOpenTexture;
+
+    /// <summary>Texture atlas of all facial expressions with closed eyes.</summary>
+    public Texture? eyesClosedTexture;
+
+    public Renderer? faceRenderer;
+
+    /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
+    public Transform? faceExpressionTracker;
+
+    FaceSelector? faceSelector;
+    Vector3 heldExpression;
+    double heldUntil;
+    double smilesUntil;
+
+    // Facial expression that is shown regardless of animations, or null.
+    Vector3? FixedExpression
+    {
+        get
+        {
+            if (Time.Now >= smilesUntil) return null;
+            return Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
+        }
+    }
+
+    /// <summary>
+    /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
+    /// </summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    /// <param name="smileSeconds">Duration of the smile, in seconds.</param>
+    /// <param name="seconds">Duration of the expression, in seconds.</param>
+    public void ExpressionChange(Vector3 expression, float seconds, float smileSeconds = SmileTime)
+    {
+        heldExpression = expression;
+        // Half a frame is subtracted, so that rounding errors do not add a frame.
+        heldUntil = Time.Now + seconds - Time.FrameSeconds / 2;
+        smilesUntil = heldUntil + smileSeconds;
+    }
+
+    /// <summary>Ends a fixed facial expression immediately, so that animations control the face again.</summary>
+    public void ReleaseExpression() => smilesUntil = 0;
+
+    public override void BlinkEyes()
+    {
+        lastBlinkTime = Time.Now;
+        if (faceRenderer.IsAlive()) RunCoroutine(Blink());
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (FixedExpression is { } expression) faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
+        base.OnLateUpdate();
+        if (faceSelector?.ReadExpressionOffset() is { } offset && faceRenderer.IsAlive())
+            faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ReleaseExpression();
+        // The object may have been deactivated during a blink.
+        if (eyesOpenTexture is not null) ShowEyes(open: true);
+    }
+
+    /// <summary>Switches between the face textures with open and closed eyes.</summary>
+    protected void ShowEyes(bool open) =>
+        faceRenderer.AliveOrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
+
+    IEnumerator<Wait> Blink()
+    {
+        ShowEyes(open: false);
+        yield return blinkDelay;
+        ShowEyes(open: true);
+    }
+}

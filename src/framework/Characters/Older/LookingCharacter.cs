@@ -1,0 +1,143 @@
+namespace Mobbi;
+
+/// <summary>Character that looks around or at an object of interest, blinks and flicks its ears.</summary>
+public abstract class LookingCharacter : AbstractCharacter, IHeadController
+{
+    /// <summary>Minimum rotation of a neck bone per frame at which the character blinks, in degrees.</summary>
+    const float MinBlinkAngle = 20;
+
+    protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
+    protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
+    protected static readonly int earFlickHash = Animator.Hash("EarFlick");
+
+    /// <summary>Neck bones of the character, from the head down to the base of the neck. The head faces along its z axis.</summary>
+    public Transform[] neckSegments = [];
+
+    public Transform? headTransform;
+
+    /// <summary>Smoothing time of the neck while the character looks around at random, in seconds.</summary>
+    public float lookAroundSmoothTime = .65f;
+
+    /// <summary>Smoothing time of the neck while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
+    public float lookAtTargetSmoothTime = .2f;
+
+    /// <summary>Maximum angle by which the character turns its head to each side, in degrees.</summary>
+    public float lookRangeMaxAngle = 89;
+
+    protected double lastBlinkTime = double.NegativeInfinity;
+
+    readonly Attention attention;
+    readonly HeadHabits habits;
+    Neck? neck;
+
+    protected LookingCharacter()
+    {
+        attention = new(this);
+        habits = new(this);
+    }
+
+    /// <summary>Transform at which other characters look: the head or, if no head is assigned, the whole character.</summary>
+    public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
+
+    /// <summary>Object that the character looks at, or null. Cleared when the character has been dragged.</summary>
+    public Transform? ObjectOfInterest
+    {
+        get => attention.ObjectOfInterest;
+        set => attention.ObjectOfInterest = value;
+    }
+
+    /// <inheritdoc cref="Attention.RangeMin"/>
+    public Vector3 lookRangeMin
+    {
+        get => attention.RangeMin;
+        set => attention.RangeMin = value;
+    }
+
+    /// <inheritdoc cref="Attention.RangeMin"/>
+    public Vector3 lookRangeMax
+    {
+        get => attention.RangeMax;
+        set => attention.RangeMax = value;
+    }
+
+    /// <inheritdoc cref="Attention.IntervalMin"/>
+    public float lookAroundIntervalMin
+    {
+        get => attention.IntervalMin;
+        set => attention.IntervalMin = value;
+    }
+
+    /// <inheritdoc cref="Attention.IntervalMin"/>
+    public float lookAroundIntervalMax
+    {
+        get => attention.IntervalMax;
+        set => attention.IntervalMax = value;
+    }
+
+    /// <summary>Time of the character's last blink, in seconds of game time.</summary>
+    internal double LastBlinkTime => lastBlinkTime;
+
+    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
+
+    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
+
+    /// <inheritdoc cref="Attention.LookAtFor"/>
+    public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
+        attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
+
+    /// <inheritdoc cref="Attention.LookAround"/>
+    public void LookAround() => attention.LookAround();
+
+    public override void ResetNeckRotations() => neck?.TrySnapToRestPose();
+
+    /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
+    public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
+
+    public virtual void OpenEyes()
+    {
+        lastBlinkTime = Time.Now;
+        animator?.SetBool(eyesOpenHash, true);
+    }
+
+    public virtual void CloseEyes() => animator?.SetBool(eyesOpenHash, false);
+
+    public virtual void BlinkEyes()
+    {
+        lastBlinkTime = Time.Now;
+        animator?.SetTrigger(eyeBlinkHash);
+    }
+
+    public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
+
+    /// <inheritdoc cref="HeadHabits.FlickEars"/>
+    public void FlickEarsOccasionally() => habits.FlickEars();
+
+    protected virtual void LookAtTarget()
+    {
+        if (neck is null) return;
+        neck.ResetIdleBones();
+        var target = ObjectOfInterest.AliveOrNull();
+        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
+        if (angle > MinBlinkAngle) habits.BlinkAfterPause();
+    }
+
+    /// <summary>Initialises the neck of the character. Without neck bones, the character does not turn its head.</summary>
+    private protected void CreateNeck()
+    {
+        if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
+    }
+
+    /// <summary>Makes the character look around again, unless it has an object of interest.</summary>
+    private protected void LookAroundIfBored()
+    {
+        if (!ObjectOfInterest.IsAlive()) LookAround();
+    }
+
+    private protected void StartLookingAround()
+    {
+        attention.ResumeLookingAround();
+        habits.Start();
+    }
+}

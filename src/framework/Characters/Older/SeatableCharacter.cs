@@ -1,0 +1,97 @@
+namespace Mobbi;
+
+/// <summary>Character that can sit or stand on pegs (<see cref="BaseSnapPeg"/>).</summary>
+public abstract class SeatableCharacter : LookingCharacter
+{
+    /// <summary>Pegs on which the character can be placed. If two pegs are equally near, the first one is used.</summary>
+    public List<BaseSnapPeg> snapPegs = [];
+
+    /// <summary>The peg on which the character sits or over which it hovers during a drag, or null.</summary>
+    public BaseSnapPeg? SnapPeg => Seat;
+
+    /// <summary>Whether the character has started. False for those that consist only of an outline, which never snap to pegs.</summary>
+    private protected bool IsInitialized { get; set; }
+
+    private protected bool CanSnap => IsInitialized && SnapHole.IsAlive();
+
+    public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
+    {
+        foreach (var peg in pegs)
+            if (!snapPegs.Contains(peg)) snapPegs.Add(peg);
+    }
+
+    public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs)
+    {
+        foreach (var peg in pegs) snapPegs.Remove(peg);
+    }
+
+    /// <summary>
+    /// Returns the peg that is nearest on the screen to the given pose of the character, or null if no available peg is in range.
+    /// </summary>
+    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
+    {
+        if (!CanSnap || Camera.Main is not { } camera) return null;
+        var hole = animalPosition + GetSnapHoleOffset(animalRotation);
+        return DistanceUtils.GetNearestPegByScreenDistance(hole, snapPegs, this, camera);
+    }
+
+    /// <summary>
+    /// Places the character on a peg without a drag. The character adopts the pose of the peg. Has no effect if the peg is occupied or
+    /// unavailable.
+    /// </summary>
+    public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
+    {
+        if (!peg.IsFreeFor(this)) return;
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
+        OccupyPeg(peg);
+        Transform.CopyPose(peg.Transform);
+        LookAroundIfBored();
+        HandleOnSnappedToPeg(peg);
+    }
+
+    /// <summary>
+    /// Detaches the character from a peg. The character keeps its position. Has no effect if it is not attached to this peg.
+    /// </summary>
+    /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the character away.</param>
+    public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
+    {
+        if (!peg.IsAlive() || SnapPeg != peg) return;
+        peg.Detach(this);
+        HandleLeavingPeg(peg);
+        if (shouldDragDetach) peg.AnimalDragDetached(this);
+        LookAroundIfBored();
+        HandleOnRemovedFromPeg(peg);
+    }
+
+    public override void SitOn(BaseSnapPeg peg)
+    {
+        AttachToBaseSnapPeg(peg);
+        if (SnapPeg == peg) peg.AnimalAttachedReleased(this);
+    }
+
+    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
+
+    protected void OccupyPeg(BaseSnapPeg peg)
+    {
+        peg.Attach(this);
+        peg.AnimalDragAttached(this);
+    }
+
+    protected void LeavePeg(BaseSnapPeg peg)
+    {
+        if (peg.Detach(this)) peg.AnimalDragDetached(this);
+    }
+
+    /// <summary>Called when the character has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
+    private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
+
+    protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
+
+    protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
+
+    /// <summary>Returns the position of the character at which its snap hole is on the peg.</summary>
+    private protected Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
+
+    Vector3 GetSnapHoleOffset(Quaternion rotation) =>
+        SnapHole.IsAlive() ? Vector3.Transform(SnapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
+}

@@ -1,0 +1,87 @@
+namespace Mobbi;
+
+/// <summary>Character that reacts to taps and plays sounds. A very short drag also counts as a tap.</summary>
+public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPointerUp, IPointerClick, IClipEventListener
+{
+    /// <summary>Maximum duration of a short drag that counts as a tap on the character, in seconds.</summary>
+    const float ClumsyTapTime = .3f;
+
+    /// <summary>Maximum length of a short drag that counts as a tap on the character, as a fraction of the screen height.</summary>
+    const float ClumsyTapDistance = .15f;
+
+    // Name of the animation event that marks a footstep.
+    const string Step = "Step";
+
+    /// <summary>Sound source for all sounds of the character.</summary>
+    public SoundSource? aSource;
+
+    public SoundClip? brickClickAudio;
+    public SoundClip? brickUnclickAudio;
+    public SoundClip? landAudio;
+
+    /// <summary>Footstep sounds of the character. A random one is played for each step.</summary>
+    public SoundClip[] footStepAudioClips = [];
+
+    /// <summary>Pointer that is pressed on the character, or null.</summary>
+    protected PointerEvent? touchEventData;
+
+    /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
+    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
+
+    /// <summary>Whether a drag of the character was so short that it counts as an imprecise tap.</summary>
+    public bool IsClumsyTap(PointerEvent eventData) =>
+        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
+
+    public virtual void OnTap(PointerEvent eventData) { }
+
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        if (touchEventData is not { IsDown: true }) touchEventData = eventData;
+    }
+
+    public virtual void OnPointerUp(PointerEvent eventData)
+    {
+        if (eventData == touchEventData) touchEventData = null;
+    }
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (touchEventData is not null) return;
+        // If the character cannot be dragged, a short drag counts as a tap.
+        bool isTap = !eventData.IsDragging || !isDragged && HasMovedLikeClumsyTap(eventData);
+        if (isTap) OnTap(eventData);
+    }
+
+    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
+
+    public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
+
+    public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
+
+    /// <summary>Plays a random footstep sound of the character. Called for each footstep of the walk animation.</summary>
+    public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
+
+    void IClipEventListener.OnClipEvent(string name)
+    {
+        if (name == Step) PlayFootStepAudioClip();
+    }
+
+    protected virtual void HandleLandAudio() => PlayOnce(landAudio);
+
+    protected virtual void HandleBrickClickAudio() => PlayOnce(brickClickAudio);
+
+    protected virtual void HandleBrickUnclickAudio() => PlayOnce(brickUnclickAudio);
+
+    protected virtual void HandleFootStepAudio()
+    {
+        if (footStepAudioClips.Length > 0) PlayOnce(GameRandom.Pick(footStepAudioClips));
+    }
+
+    protected void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
+    }
+}

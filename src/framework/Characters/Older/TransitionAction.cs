@@ -1,0 +1,22 @@
+namespace Mobbi;
+
+/// <summary>Action that is called as soon as a transition to another sub-scene starts, for example to end a drag.</summary>
+sealed class TransitionAction
+{
+    Action? action;
+
+    /// <summary>Sets the action for the next transition. Replaces the previous one. Has no effect in a scene without transitions.</summary>
+    public void Set(Action newAction)
+    {
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;
+        Clear();
+        action = newAction;
+        transitions.OnTransitionStart += newAction;
+    }
+
+    public void Clear()
+    {
+        if (action is not null && TransitionSystem.Instance.AliveOrNull() is { } transitions) transitions.OnTransitionStart -= action;
+        action = null;
+    }
+}

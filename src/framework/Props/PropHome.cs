@@ -1,0 +1,45 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Props;
+
+/// <summary>Original place of a prop, to which it jumps back when it is dropped elsewhere: an attach point or a position.</summary>
+sealed class PropHome(BaseProp prop)
+{
+    /// <summary>Duration of the prop's jump back, in seconds.</summary>
+    const float ReturnTime = .25f;
+
+    /// <summary>Height of the prop's jump back, in units.</summary>
+    const float ReturnHeight = 1.5f;
+
+    Vector3 position;
+    Vector3 rotation;
+    TweenSequence? returnTween;
+
+    /// <summary>Attach point to which the prop returns. If it is null or destroyed, the prop returns to its original position.</summary>
+    public AttachPoint? Point { get; set; }
+
+    /// <summary>Sets the original position and rotation of the prop.</summary>
+    /// <param name="rotation">Angles in degrees.</param>
+    public void SetPose(Vector3 position, Vector3 rotation)
+    {
+        this.position = position;
+        this.rotation = rotation;
+    }
+
+    /// <summary>Makes the prop jump back. The player can catch it in mid-air.</summary>
+    /// <param name="onReturned">Called when the prop has arrived.</param>
+    public void Return(Action onReturned)
+    {
+        var home = Point.AliveOrNull()?.Transform;
+        var targetPosition = home?.Position ?? position;
+        var targetRotation = home?.EulerAngles ?? rotation;
+        CancelReturn();
+        returnTween = Tweening.Sequence(prop.Transform);
+        returnTween.Append(prop.Transform.JumpTo(targetPosition, ReturnHeight, ReturnTime))
+            .Join(prop.Transform.RotateTo(targetRotation, ReturnTime))
+            .While(() => !prop.IsDragging)
+            .WhenDone(onReturned);
+    }
+
+    public void CancelReturn() => returnTween?.Kill();
+}

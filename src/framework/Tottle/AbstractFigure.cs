@@ -1,0 +1,57 @@
+namespace Mobbi.Tottle;
+
+/// <summary>Body of a figure: its animations, its head and its face.</summary>
+public abstract class AbstractFigure : AbstractTouchable
+{
+    /// <summary>
+    /// Component that controls the figure's animations. By default, the one on the object or its children, which is added if necessary.
+    /// </summary>
+    public BaseTottleAnimator animator = null!;
+
+    /// <summary>
+    /// Component for the head of the figure. By default, the one on the object or its children, which is added if necessary.
+    /// </summary>
+    public TottleHead head = null!;
+
+    /// <summary>Renderer that determines whether the figure is visible to a camera.</summary>
+    public Renderer? visibilityRenderer;
+
+    /// <summary>Face component with the figure's expressions. Null for animals.</summary>
+    public TottleHumanFace? face;
+
+    public virtual bool IsSitting => animator.IsSitting;
+
+    /// <summary>
+    /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="CameraEdges.IsInView"/>.
+    /// </summary>
+    public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
+
+    public Transform HeadTransform => head.HeadTransform;
+
+    public bool CanLookAround
+    {
+        get => head.CanLookAround;
+        set => head.CanLookAround = value;
+    }
+
+    public void ResetNeck() => head.ResetNeckRotations();
+
+    public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) =>
+        head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
+
+    /// <summary>Shows a facial expression of the figure for a duration in seconds. Has no effect on animals.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
+        face.AliveOrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
+
+    public void PopExpression() => face.AliveOrNull()?.PopExpression();
+
+    public void ClearExpressions() => face.AliveOrNull()?.ClearExpressions();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        animator ??= this.GetInChildren<BaseTottleAnimator>() ?? this.Add<BaseTottleAnimator>();
+        head ??= this.GetInChildren<TottleHead>() ?? this.Add<TottleHead>();
+    }
+}

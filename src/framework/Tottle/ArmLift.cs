@@ -1,0 +1,33 @@
+namespace Mobbi.Tottle;
+
+/// <summary>Raises and lowers an arm of a figure. The animation layer of the arm is disabled while the arm is down.</summary>
+/// <param name="layer">Animation layer of the arm.</param>
+/// <param name="parameterId">Animator parameter for the height of the arm, from 0 (down) to 1 (up).</param>
+sealed class ArmLift(BaseTottleAnimator figure, int layer, int parameterId)
+{
+    /// <summary>Time that the figure takes to raise an arm completely, in seconds.</summary>
+    const float LiftTime = .2f;
+
+    Coroutine? movement;
+    float targetHeight;
+
+    /// <summary>Moves the arm to a height from 0 (down) to 1 (up).</summary>
+    public void MoveTo(float height)
+    {
+        targetHeight = Math.Clamp(height, 0, 1);
+        figure.SetLayerWeight(layer, 1);
+        float start = figure.GetFloat(parameterId);
+        float target = targetHeight;
+        float duration = MathF.Abs(target - start) * LiftTime;
+        figure.Over(ref movement, duration, progress => figure.SetFloat(parameterId, float.Lerp(start, target, progress)), () =>
+        {
+            if (target == 0) figure.SetLayerWeight(layer, 0);
+        });
+    }
+
+    /// <summary>Continues a movement of the arm that has ended early because the figure's object was deactivated.</summary>
+    public void Resume()
+    {
+        if (figure.GetFloat(parameterId) != targetHeight) MoveTo(targetHeight);
+    }
+}

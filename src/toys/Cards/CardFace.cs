@@ -1,0 +1,66 @@
+namespace Toybox.Toys.Cards;
+
+/// <summary>Images that form a playing card: its board, and on the front a picture within a tinted frame.</summary>
+sealed class CardFace
+{
+    readonly UiImage board;
+    readonly UiImage frame;
+    readonly UiImage picture;
+
+    public CardFace(UiRect card, Texture frameTexture)
+    {
+        board = card.AddChild("Board").FillParent().Object.Add<UiImage>();
+        frame = board.Rect.AddChild("Outline").FillParent().Object.Add<UiImage>();
+        frame.Texture = frameTexture;
+        picture = board.Rect.AddChild("Picture").Object.Add<UiImage>();
+        picture.PreservesAspect = true;
+        picture.Rect.AnchorMin = new(.11f, .14f);
+        picture.Rect.AnchorMax = new(.89f, .89f);
+        picture.Rect.OffsetMax = default;
+        picture.Rect.OffsetMin = default;
+        frame.ReceivesTouches = false;
+        picture.ReceivesTouches = false;
+    }
+
+    public Texture? Picture
+    {
+        get => picture.Texture;
+        set
+        {
+            picture.Texture = value;
+            picture.IsEnabled = value is not null;
+        }
+    }
+
+    /// <summary>Colour of the frame around the picture. The frame is invisible if the colour is transparent.</summary>
+    public RgbaColour FrameColour { set => frame.Colour = value; }
+
+    /// <summary>Tilt of the card's board to the side, in degrees.</summary>
+    public float Tilt { set => board.Transform.LocalEulerAngles = new(0, 0, value); }
+
+    /// <summary>Shows one side of the card. The frame disappears with the front.</summary>
+    public void ShowSide(Texture boardTexture, bool isFront)
+    {
+        frame.Object.IsActive = isFront;
+        picture.Object.IsActive = isFront;
+        board.Texture = boardTexture;
+        if (!isFront) HideFrame();
+    }
+
+    public void HideFrame() => frame.Alpha = 0;
+
+    public void ResetPose()
+    {
+        board.Transform.LocalScale = Vector3.One;
+        Tilt = 0;
+    }
+
+    /// <summary>Turns the card about its vertical axis.</summary>
+    /// <param name="lift">Height of the card above the table, from 0 to 1.</param>
+    public void Turn(float degrees, float lift)
+    {
+        // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
+        float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f);
+        board.Transform.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
+    }
+}

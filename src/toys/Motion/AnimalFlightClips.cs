@@ -1,0 +1,73 @@
+using static Toybox.Curves;
+using static Toybox.Joint;
+using static Toybox.Toys.Motion.Envelopes;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of animals in the air: carried, falling, landing or flying.</summary>
+public static class AnimalFlightClips
+{
+    public static readonly Clip Hanging = Clip.Loop("Hanging", seconds: 1.2f, (pose, t) =>
+    {
+        float swing = SineWave(t, 1 / 1.2f);
+        float pedal = SineWave(t, 2.5f);
+
+        pose.Rotate(Hips, x: 7, z: 7 * swing);
+        pose.Squash(Root, -.05f);
+        pose.Rotate(ForelegRight, x: -26 + 14 * pedal, z: 6);
+        pose.Rotate(ForelegLeft, x: -26 - 14 * pedal, z: -6);
+        pose.Rotate(HindlegRight, x: 24 - 14 * pedal, z: 6);
+        pose.Rotate(HindlegLeft, x: 24 + 14 * pedal, z: -6);
+        pose.Rotate(LegRight, x: -10 + 18 * pedal);
+        pose.Rotate(LegLeft, x: -10 - 18 * pedal);
+        pose.Rotate(Head, x: 8, z: -8 * SineWave(t, 1 / 1.2f, phase: -.12f));
+        pose.RotatePair(EarRight, z: 12);
+        pose.WidenEyes(.12f);
+        pose.Rotate(Tail, x: 18);
+        pose.RotatePair(ArmRight, z: 40 + 14 * pedal);
+    }) with { LeavesHeadFree = true, SwingsWhenCarried = true };
+
+    public static readonly Clip Falling = Clip.Loop("Falling", seconds: .4f, (pose, t) =>
+    {
+        float flutter = SineWave(t, 5);
+        pose.Squash(Root, -.10f);
+        pose.RotatePair(ForelegRight, x: -38 + 8 * flutter, z: 26);
+        pose.RotatePair(HindlegRight, x: 38 + 8 * flutter, z: 26);
+        pose.RotatePair(LegRight, x: 14 * flutter, z: 16);
+        pose.Rotate(Head, x: -12);
+        pose.RotatePair(EarRight, z: -34 + 8 * flutter);
+        pose.Rotate(Tail, x: -40);
+        pose.RotatePair(ArmRight, z: 80 + 25 * flutter);
+        pose.WidenEyes(.18f);
+    });
+
+    public static readonly Clip Land = Clip.Once("Land", seconds: .7f, (pose, t) =>
+    {
+        float knock = DampedOscillation(t - .05f, frequency: 2.8f, damping: 7);
+        float splay = InterpolateKeys(t, (0, .5f), (.06f, 1), (.4f, 0));
+
+        pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
+        pose.RotatePair(ForelegRight, x: -16 * splay, z: 18 * splay);
+        pose.RotatePair(HindlegRight, x: 16 * splay, z: 18 * splay);
+        pose.Rotate(Head, x: 18 * DampedOscillation(t - .09f, frequency: 2.8f, damping: 7));
+        pose.RotatePair(EarRight, z: 30 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
+        pose.Rotate(Tail, x: 26 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
+        pose.RotatePair(ArmRight, z: 34 * splay);
+        pose.CloseEyes(Plateau(t, 0, .05f, .20f, .28f));
+    });
+
+    /// <summary>Animation of an animal flying or swimming with beating wings or fins.</summary>
+    public static readonly Clip Flying = Clip.Loop("Flying", seconds: .8f, (pose, t) =>
+    {
+        float beat = SineWave(t, 5);
+        pose.RotatePair(ArmRight, z: 46 + 34 * beat);
+        pose.RotatePair(WingRight, z: 40);
+        pose.Scale(WingRight, 1.3f, 2.3f, 1.2f);
+        pose.Scale(WingLeft, 1.3f, 2.3f, 1.2f);
+        pose.Move(Root, y: .06f * SineWave(t, 1.25f));
+        pose.Rotate(Hips, z: 4 * SineWave(t, 1.25f));
+        pose.RotatePair(LegRight, x: 34);
+        pose.RotatePair(EarRight, x: 6 * beat);
+        pose.WagTail(t, angle: 20, 2.5f);
+    });
+}

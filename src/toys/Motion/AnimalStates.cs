@@ -1,0 +1,42 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalClips;
+using static Toybox.Toys.Motion.CharacterStates;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animator states of animals.</summary>
+public static class AnimalStates
+{
+    /// <summary>States of the whole body of an animal. The first state whose condition is met is played.</summary>
+    internal static readonly AnimatorState[] All =
+    [
+        CreateNamedState("Land", AnimalFlightClips.Land) with { BlendSeconds = .04f, ExitCondition = DraggedCondition },
+        CreateNamedState("Jump", AnimalGaits.Hop) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
+        CreateNamedState("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
+        CreateNamedState("Tap", AnimalMoodClips.Giggling) with { BlendSeconds = .05f },
+        CreateNamedState("Startled", AnimalMoodClips.Startled) with { BlendSeconds = .04f },
+        CreateNamedState("Spin", AnimalTricks.ChasingTail),
+        CreateNamedState("Beg", AnimalTricks.Begging),
+        CreateNamedState("WagTail", AnimalMoodClips.Wagging),
+        CreateNamedState("Call", Calling),
+        CreateNamedState("Eat", AnimalTricks.Gobbling),
+        CreateNamedState("Shake", OutingClips.Shaking),
+        CreateNamedState("Happy", Dancing),
+        CreateNamedState("Sad", AnimalMoodClips.Moping),
+        CreateNamedState("Freak", Cowering),
+        CreateNamedState("Yawn", AnimalMoodClips.Yawning),
+        CreateNamedState("Sleep", AnimalSleepClips.FallingAsleep) with { HoldSeconds = .3f },
+        CreateNamedState("WakeUp", AnimalSleepClips.WakingUp) with { BlendSeconds = .3f },
+        CreateNamedState("Fly", AnimalFlightClips.Flying) with { ExitCondition = "isDragged | !isInAir" },
+        While("isInAir, isDragged", AnimalFlightClips.Hanging) with { BlendSeconds = .12f },
+        While("isFlying", AnimalFlightClips.Flying) with { BlendSeconds = .2f },
+        While("isInAir", AnimalFlightClips.Falling) with { BlendSeconds = .1f },
+        While(SwimmingCondition, AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
+        While("isSleeping", AnimalSleepClips.Sleeping) with { BlendSeconds = .4f },
+        While("isEating, walkSpeed < .01", Eating),
+        While("isScared, walkSpeed < .01", Cowering.Looped(), name: "Scared"),
+        While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, name: "Sit") with { BlendSeconds = .25f },
+        While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
+        Else(AnimalGaits.Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+    ];
+}

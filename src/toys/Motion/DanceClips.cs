@@ -1,0 +1,85 @@
+using static Toybox.Joint;
+using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of dancing people.</summary>
+public static class DanceClips
+{
+    /// <summary>Animation of a person dancing the twist, down to the floor and up again.</summary>
+    public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
+    {
+        float twist = SineWave(t, 2);
+        float crouch = InterpolateKeys(t, (0, 0), (.9f, 1), (1.2f, 1), (1.6f, -.4f), (2, 0));
+
+        pose.Squash(Root, .2f * crouch);
+        pose.Rotate(Hips, y: 34 * twist, z: 7 * twist);
+        pose.Move(Hips, x: .1f * twist);
+        pose.RotatePair(LegRight, z: 10 + 8 * crouch);
+        pose.Rotate(Body, x: 8 * crouch, y: -58 * SineWave(t, 2, phase: -.04f));
+        pose.RotatePair(ArmRight, x: -24, z: 30 - 20 * crouch);
+        pose.RotatePair(ElbowRight, x: -66);
+        pose.Rotate(Head, x: -10 * crouch, y: 20 * twist, z: -9 * SineWave(t, 2, phase: -.12f));
+        pose.Face = crouch > .5f ? Face.Silly : Face.Laughing;
+    });
+
+    /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
+    public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
+    {
+        const float SpinStart = 1.9f;
+        const float JumpStart = 2.08f;
+        const float JumpEnd = 2.6f;
+        const float End = 2.8f;
+        float arm = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0));
+        float pointing = arm * Fall(t, SpinStart, 2);
+        float hipShift = 2 * pointing - 1;
+        float spin = InterpolateKeys(t, (SpinStart, 0), (JumpStart, -.05f), (2.62f, 1.03f), (End, 1));
+        float jump = Arc(t, JumpStart, JumpEnd);
+        float takeOffCrouch = Arc(t, SpinStart, 2.1f);
+        float landingCrouch = Arc(t, 2.58f, End);
+
+        pose.Rotate(Root, y: 360 * spin);
+        pose.Move(Root, y: .4f * jump);
+        pose.Squash(Root, .06f - .13f * pointing - .1f * jump + .14f * takeOffCrouch + .14f * landingCrouch);
+        pose.Move(Hips, x: .14f * hipShift);
+        pose.Rotate(Body, z: 13 * hipShift, y: -14 * (1 - pointing));
+        pose.Rotate(LegRight, z: 10 - 9 * hipShift);
+        pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
+        pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: 98 * pointing + 50 * jump);
+        pose.ReachOut(ArmRight, pointing);
+        pose.PutHandOnHip(ArmLeft, 1);
+        pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
+        var pointingFace = pointing > .5f ? Face.Winking : Face.Happy;
+        pose.Face = t > 2 ? Face.Excited : pointingFace;
+    });
+
+    /// <summary>Animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
+    public static readonly Clip Flapping = Clip.Loop("Flapping", seconds: 2, (pose, t) =>
+    {
+        float tailWagging = Plateau(t, .85f, 1.1f, 1.75f, 2);
+        float flap = SineWave(t, 3) * (1 - tailWagging);
+        float waggle = SineWave(t, 4) * tailWagging;
+
+        pose.Move(Root, y: .18f * MathF.Max(0, flap));
+        pose.Squash(Root, .14f * tailWagging - .08f * flap);
+        pose.Rotate(Hips, y: 30 * waggle);
+        pose.Move(Hips, z: -.2f * tailWagging, x: .08f * waggle);
+        pose.Rotate(Body, x: 6 + 26 * tailWagging, y: -22 * waggle);
+        pose.Rotate(LegRight, x: -40 * MathF.Max(0, SineWave(t, 1.5f)) * (1 - tailWagging), z: 9);
+        pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -SineWave(t, 1.5f)) * (1 - tailWagging), z: -9);
+        pose.RotatePair(ArmRight, x: 20 * tailWagging, z: 42 + 34 * flap);
+        pose.RotatePair(ElbowRight, x: -30, z: -112);
+        pose.Move(Head, z: .12f * flap);
+        pose.Rotate(Head, x: -6 - 26 * tailWagging + 7 * flap);
+        pose.Face = tailWagging > .5f ? Face.Cheeky : Face.Singing;
+    });
+
+    /// <summary>Enlarges the arms of a climber in turn, the upper arm more than the lower one.</summary>
+    internal static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
+    {
+        float reach = .4f * SineWave(time, 1 / clipSeconds);
+        pose.ReachOut(ArmRight, .6f + reach);
+        pose.ReachOut(ArmLeft, .6f - reach);
+    }
+}

@@ -1,0 +1,47 @@
+using static Toybox.Curves;
+using static Toybox.Joint;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of figures that are carried through the air or fall.</summary>
+public static class HangingClips
+{
+    public static readonly Clip Hanging =
+        Clip.Loop("Hanging", seconds: 1.6f, (pose, t) => Dangle(pose, t)) with { LeavesHeadFree = true, SwingsWhenCarried = true };
+
+    public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", seconds: 1.6f, (pose, t) =>
+    {
+        Dangle(pose, t);
+        FigureClips.Embrace(pose, 0);
+    }) with { SwingsWhenCarried = true };
+
+    public static readonly Clip Falling = Clip.Loop("Falling", seconds: .5f, (pose, t) =>
+    {
+        float flutter = SineWave(t, 4);
+        pose.Squash(Root, -.08f);
+        pose.RotatePair(ArmRight, x: -10, z: 122 + 12 * flutter);
+        pose.RotatePair(ElbowRight, z: 14 * SineWave(t, 4, phase: -.15f));
+        pose.Rotate(LegRight, x: -24 + 14 * flutter, z: 8);
+        pose.Rotate(LegLeft, x: -24 - 14 * flutter, z: -8);
+        pose.Rotate(Head, x: 12);
+        pose.Face = Face.Surprised;
+    });
+
+    /// <summary>Sets the pose of a figure that dangles in the air.</summary>
+    /// <param name="t">Time within the clip.</param>
+    public static void Dangle(Pose pose, float t)
+    {
+        float swing = SineWave(t, .625f);
+        float delayed = SineWave(t, .625f, phase: -.12f);
+
+        pose.Rotate(Hips, z: 7 * swing);
+        pose.Squash(Root, -.04f);
+        pose.RotatePair(ArmRight, z: 52);
+        pose.Rotate(ArmRight, z: 8 * delayed);
+        pose.Rotate(ArmLeft, z: 8 * delayed);
+        pose.Rotate(LegRight, x: -12 + 12 * SineWave(t, 1.25f), z: 14 * delayed + 4);
+        pose.Rotate(LegLeft, x: -12 - 12 * SineWave(t, 1.25f), z: 14 * delayed - 4);
+        pose.Rotate(Head, z: -6 * delayed, x: 6);
+        pose.Face = Face.Surprised;
+    }
+}

@@ -1,0 +1,67 @@
+using static Toybox.Joint;
+using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of people who get tired of waiting.</summary>
+public static class ImpatienceClips
+{
+    /// <summary>Animation of a slightly impatient person with hands on the hips and a tapping foot.</summary>
+    public static readonly Clip Tapping = Clip.Once("Tapping", seconds: 2, (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.3f, 1.1f), (.42f, 1), (1.7f, 1), (2, 0));
+        float tap = (.5f + .5f * SineWave(t, 3)) * amount;
+
+        pose.PutHandOnHip(ArmLeft, amount);
+        pose.PutHandOnHip(ArmRight, amount);
+        pose.Rotate(Hips, z: 6 * amount);
+        pose.Rotate(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
+        pose.Rotate(LegLeft, z: -6 * amount);
+        pose.Squash(Body, .04f * (amount - 2 * tap));
+        pose.Rotate(Head, x: -10 * amount, y: InterpolateKeys(t, (.4f, 0), (.6f, 26), (1, 26), (1.2f, -22), (1.55f, -22), (1.8f, 0)),
+            z: -9 * amount);
+        pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
+    });
+
+    /// <summary>Animation of an impatient person waving with both arms on tiptoe.</summary>
+    public static readonly Clip Hailing = Clip.Once("Hailing", seconds: 2, (pose, t) =>
+    {
+        float crouch = Peak(t, 0, .14f, .28f);
+        float amount = InterpolateKeys(t, (0, 0), (.14f, -.15f), (.36f, 1.06f), (.48f, 1), (1.65f, 1), (2, 0));
+        float sway = SineWave(t, 1.8f) * amount;
+
+        pose.Squash(Root, .18f * crouch - .12f * amount + .1f * ImpactPulse(t - 1.78f));
+        pose.Move(Root, y: .14f * MathF.Abs(sway));
+        pose.Rotate(Hips, z: 7 * sway);
+        pose.Rotate(Body, z: 9 * sway);
+        pose.Rotate(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
+        pose.Rotate(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
+        pose.Rotate(ElbowRight, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
+        pose.Rotate(ElbowLeft, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
+        pose.ReachOut(amount);
+        pose.Rotate(Head, x: -8 * amount, z: -6 * sway);
+        pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
+    });
+
+    /// <summary>Animation of a very impatient person stamping with each foot, then with both.</summary>
+    public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
+    {
+        float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
+        float jump = Arc(t, 1.1f, 1.48f);
+        float rightStamp = Peak(t, .1f, .36f, .46f);
+        float leftStamp = Peak(t, .55f, .8f, .9f);
+        float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - 1.48f);
+
+        pose.Squash(Root, .16f * thud - .08f * jump);
+        pose.Move(Root, y: .6f * jump);
+        pose.Rotate(Hips, z: 14 * (rightStamp - leftStamp));
+        pose.Rotate(LegRight, x: -50 * (rightStamp + jump), z: 26 * (rightStamp + jump));
+        pose.Rotate(LegLeft, x: -50 * (leftStamp + jump), z: -26 * (leftStamp + jump));
+        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (rightStamp + leftStamp) + 80 * jump);
+        pose.RotatePair(ElbowRight, x: -60 * (rightStamp + leftStamp + jump));
+        pose.Rotate(Body, x: 9 * amount);
+        pose.Rotate(Head, x: 12 * thud - 6 * amount);
+        pose.Face = t switch { < 1.1f => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
+    });
+}

@@ -1,0 +1,75 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalClips;
+using static Toybox.Toys.Motion.CharacterStates;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animator states of round people.</summary>
+public static class PersonStates
+{
+    static readonly AnimatorState[] jumpStates =
+    [
+        CreateNamedState("Land", PlaygroundClips.PloppingDown)
+            with { BlendSeconds = .05f, ExitCondition = DraggedCondition + " | isSitting" },
+        WhenTriggered("Jump", JumpingClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
+        CreateNamedState("Jump", JumpingClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
+        CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },
+    ];
+
+    static readonly AnimatorState[] sleepStates =
+    [
+        WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, name: "Sleep"),
+        CreateNamedState("Sleep", BedtimeClips.FallingAsleep),
+        WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, name: "WakeUp") with { BlendSeconds = .3f },
+        CreateNamedState("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+    ];
+
+    /// <summary>States of the whole body of a person. The first state whose condition is met is played.</summary>
+    internal static readonly AnimatorState[] All =
+    [
+        .. jumpStates,
+        .. PersonGestures.CreateWaveStates(),
+        WhenTriggered("Laugh", SwimmingClips.SwimmingLaugh, condition: SwimmingCondition, name: "Laugh"),
+        WhenTriggered("Splash", SwimmingClips.SwimmingSplash, condition: SwimmingCondition, name: "Splash"),
+        .. PersonGestures.Feelings,
+        .. PersonGestures.HandGestures,
+        .. sleepStates,
+
+        While("isSliding", PlaygroundClips.Sliding),
+        While("isClimbing", PlaygroundClips.Climbing),
+        // A rider stays seated even if the parameter "rodeoSpeed" is 0, because the animal then stands still.
+        While("rodeoSpeed > .05", PersonClips.Riding)
+            with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
+        While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
+        .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
+        .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
+        .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.Guitar, "PlayingGuitar"),
+        .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
+        .. CreateStatesWhile("isDancing, dance = 1", DanceClips.Pointing, "Dancing"),
+        .. CreateStatesWhile("isDancing, dance = 2", DanceClips.Flapping, "Dancing"),
+        .. CreateStatesWhile("isDancing", DanceClips.Twisting, "Dancing"),
+        While("isDriving", SeatedClips.Steering, name: "Sit"),
+        While("isSitting, isHoldingItem", SeatedClips.SittingHolding, name: "Sit"),
+        While("isSitting", SeatedClips.Sitting, name: "Sit"),
+        While("isInAir, isDragged, isHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
+        While("isInAir, isDragged", HangingClips.Hanging) with { BlendSeconds = .12f },
+        While("isInAir", HangingClips.Falling) with { BlendSeconds = .1f },
+        While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = .3f },
+        While(SwimmingCondition, SwimmingClips.Treading) with { BlendSeconds = .3f },
+        // Transitions use the first state with a given name, so the states without conditions on objects come first.
+        While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },
+        While("!needToPee, !isHoldingItem", PersonClips.Walking, name: "Walk")
+            with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, name: "Idle"),
+        While("needToPee", PlaygroundClips.HurryingToPee, name: "Walk"),
+        While("walkSpeed < .01", FigureClips.Holding, name: "Idle"),
+        Else(PersonClips.WalkingHolding, name: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+    ];
+
+    /// <summary>
+    /// Creates the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
+    /// when the person walks or is carried.
+    /// </summary>
+    public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>
+        [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
+}

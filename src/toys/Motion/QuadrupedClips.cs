@@ -1,0 +1,31 @@
+using static Toybox.AnimatorState;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Finds the clips with which animals on four legs play the states of the small figures.</summary>
+public static class QuadrupedClips
+{
+    internal static Clip? FindClip(AnimatorState state) => state.Name switch
+    {
+        "Idling" => AnimalClips.Idle,
+        "Walking" or "Walking-Holding" => AnimalGaits.Walk,
+        "Hanging" or "Hanging-Holding" => AnimalFlightClips.Hanging,
+        "Falling" => AnimalFlightClips.Falling,
+        "Landing" => AnimalFlightClips.Land,
+        "Hopping" or "Jumping" or "StandingUp" => AnimalGaits.Hop,
+        "Eating" or "PickingUp" => AnimalClips.Meal,
+        "Sitting-Eating" or "Sitting-Drinking" => AnimalClips.MealAtTable,
+        "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
+        "Happy" => AnimalMoodClips.Wagging,
+        "Catching" => AnimalTricks.Begging,
+        "ThrowItem" => AnimalClips.Calling,
+        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
+            or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
+        "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
+        "Sleeping" => AnimalSleepClips.Sleeping,
+        "FallingAsleep" => AnimalSleepClips.FallingAsleep,
+        "WakingUp" => AnimalSleepClips.WakingUp,
+        "Flying" => AnimalFlightClips.Flying,
+        _ => null,
+    };
+}

@@ -1,0 +1,69 @@
+using static Toybox.Joint;
+using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of people who are sad, disagree or scold.</summary>
+public static class RefusalClips
+{
+    /// <summary>Animation of a sad person slumping and sobbing.</summary>
+    public static readonly Clip Sad = Clip.Once("Sad", seconds: 2.2f, (pose, t) =>
+    {
+        float breath = Peak(t, 0, .3f, .55f);
+        float slump = InterpolateKeys(t, (.3f, 0), (.65f, 1.12f), (.8f, 1), (1.8f, 1), (2.2f, 0));
+        float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
+
+        pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
+        pose.Rotate(Body, x: -8 * breath + 15 * slump);
+        pose.RotatePair(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
+        pose.RotatePair(LegRight, y: -18 * slump);
+        pose.Rotate(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
+        pose.Face = t switch { < .85f => Face.Sad, < 2.05f => Face.Tearful, _ => null };
+    });
+
+    /// <summary>Animation of a person refusing: they shake their head and push away with both hands.</summary>
+    public static readonly Clip Refusing = Clip.Once("Refusing", seconds: 1.6f, (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.3f, 1.08f), (.42f, 1), (1.25f, 1), (1.6f, 0));
+        float headShake = SineWave(t - .2f, 2.6f) * amount;
+
+        pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
+        pose.Squash(Root, .05f * amount);
+        pose.RotatePair(ArmRight, x: -72 * amount, y: 22 * headShake);
+        pose.RotatePair(HandRight, x: -50 * amount);
+        pose.Rotate(Head, x: 8 * amount, y: 44 * headShake);
+        pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
+    });
+
+    /// <summary>Animation of a person shrugging with the palms up.</summary>
+    public static readonly Clip Shrugging = Clip.Once("Shrugging", seconds: 1.4f, (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
+        pose.Squash(Root, -.07f * amount);
+        pose.Move(ArmRight, y: .12f * amount);
+        pose.Move(ArmLeft, y: .12f * amount);
+        pose.Move(Head, y: -.1f * amount);
+        pose.RotatePair(ArmRight, x: -14 * amount, z: 16 * amount);
+        pose.RotatePair(ElbowRight, x: -20 * amount, z: 76 * amount);
+        pose.Rotate(Head, z: 17 * amount);
+        pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
+    });
+
+    /// <summary>Animation of a person scolding with a raised fist.</summary>
+    public static readonly Clip Scolding = Clip.Once("Scolding", seconds: 1.8f, (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.1f), (.48f, 1), (1.45f, 1), (1.8f, 0));
+        float shake = SineWave(t, 4.5f) * amount;
+
+        pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
+        pose.Squash(Root, .035f * shake);
+        pose.Rotate(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
+        pose.Rotate(ElbowRight, z: 36 * amount + 30 * shake);
+        pose.ReachOut(ArmRight, amount);
+        pose.PutHandOnHip(ArmLeft, amount);
+        pose.Rotate(LegRight, x: -16 * amount);
+        pose.Rotate(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
+        pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
+    });
+}

@@ -1,0 +1,53 @@
+using static Toybox.Curves;
+using static Toybox.Joint;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of seated figures.</summary>
+public static class SeatedClips
+{
+    public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", seconds: 4, (pose, t) =>
+    {
+        FigureClips.Idling.Evaluate(pose, t);
+        FigureClips.Sit(pose, t);
+        pose.RotatePair(ArmRight, x: -22, z: -8);
+        pose.RotatePair(ElbowRight, x: -18);
+    }) with { LeavesHeadFree = true };
+
+    public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", seconds: 4, (pose, t) =>
+    {
+        FigureClips.Idling.Evaluate(pose, t);
+        FigureClips.Sit(pose, t);
+        FigureClips.Embrace(pose, SineWave(t, .5f));
+    }) with { LeavesHeadFree = true };
+
+    /// <summary>Animation of a seated figure with both hands on a steering wheel or a bar.</summary>
+    public static readonly Clip Steering = Clip.Loop("Sitting-Steering", seconds: 4, (pose, t) =>
+    {
+        FigureClips.Idling.Evaluate(pose, t);
+        FigureClips.Sit(pose, t);
+        pose.Rotate(ArmRight, x: -62 + 5 * SineWave(t, .5f), y: -8);
+        pose.Rotate(ArmLeft, x: -62 - 5 * SineWave(t, .5f), y: 8);
+        pose.RotatePair(ElbowRight, x: -14, y: -14);
+    });
+
+    /// <summary>Animation of a figure on a swing, with the hands on the ropes and the legs pumping.</summary>
+    public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", seconds: 2.4f, (pose, t) =>
+    {
+        float pump = SineWave(t, 1 / 2.4f, phase: .2f);
+        FigureClips.Sit(pose, t);
+        pose.RotatePair(LegRight, x: 12 - 26 * pump);
+        pose.Rotate(Body, x: -12 * pump);
+        pose.Rotate(Head, x: 10 * pump);
+        pose.RotatePair(ArmRight, x: -16, z: 140);
+        pose.RotatePair(ElbowRight, z: 18);
+        pose.Face = Face.Excited;
+    });
+
+    public static readonly Clip SittingWaving = WavingClips.Waving.Seated();
+    public static readonly Clip SittingLaughing = ReactionClips.Laughing.Seated();
+    public static readonly Clip SittingCelebrating = ReactionClips.Celebrating.Seated();
+    public static readonly Clip SittingFretting = ReactionClips.Fretting.Seated();
+    public static readonly Clip SittingEating = FigureHandClips.Eating.Seated();
+    public static readonly Clip SittingGuitar = FigureHandClips.Guitar.Seated();
+}

@@ -1,0 +1,52 @@
+using static Toybox.Curves;
+using static Toybox.Joint;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animation clips of figures in water.</summary>
+public static class SwimmingClips
+{
+    public static readonly Clip Swimming = Clip.Loop("Swimming", seconds: 1.2f, (pose, t) =>
+    {
+        float kick = SineWave(t, 2.5f);
+        float roll = SineWave(t, 1 / 1.2f);
+
+        pose.Rotate(Hips, x: 72, z: 8 * roll);
+        pose.Move(Hips, y: -.35f + .03f * kick);
+        pose.Rotate(LegRight, x: 20 * kick);
+        pose.Rotate(LegLeft, x: -20 * kick);
+        pose.Rotate(ArmRight, x: -t / 1.2f * 360 - 30);
+        pose.Rotate(ArmLeft, x: -t / 1.2f * 360 + 150);
+        pose.Rotate(Head, x: -52, z: -6 * roll);
+        pose.Face = Face.Happy;
+    });
+
+    public static readonly Clip Treading = Clip.Loop("Treading", seconds: 1.6f, (pose, t) =>
+    {
+        float scull = SineWave(t, 1.25f);
+        pose.Move(Hips, y: -.55f + .04f * SineWave(t, .625f));
+        pose.RotatePair(ArmRight, x: -24, y: 22 * scull, z: 48);
+        pose.Rotate(LegRight, x: -20 + 22 * scull, z: 6);
+        pose.Rotate(LegLeft, x: -20 - 22 * scull, z: -6);
+        pose.Rotate(Body, z: 3 * SineWave(t, .625f));
+        pose.Rotate(Head, x: -6);
+    }) with { LeavesHeadFree = true };
+
+    public static readonly Clip SwimmingWave = Afloat(WavingClips.Waving, "Swimming-Wave");
+    public static readonly Clip SwimmingLaugh = Afloat(ReactionClips.Laughing, "Swimming-Laugh");
+    public static readonly Clip SwimmingSplash = Afloat(ReactionClips.Freaking, "Swimming-Splash");
+
+    /// <summary>Returns a variant of an animation clip for a figure that treads water.</summary>
+    internal static Clip Afloat(Clip clip, string name) => clip with
+    {
+        Name = name,
+        Evaluate = (pose, t) =>
+        {
+            clip.Evaluate(pose, t);
+            pose.ResetJoints(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
+            pose.Move(Hips, y: -.55f + .04f * SineWave(t, 1));
+            pose.Rotate(LegRight, x: -20 + 22 * SineWave(t, 1.25f));
+            pose.Rotate(LegLeft, x: -20 - 22 * SineWave(t, 1.25f));
+        },
+    };
+}

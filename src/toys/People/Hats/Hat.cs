@@ -1,0 +1,45 @@
+namespace Toybox.Toys.People;
+
+/// <summary>
+/// Hat that replaces the crown of the hair. For the hats that people can wear, see <see cref="Caps"/>, <see cref="SunHats"/>, <see
+/// cref="HardHats"/> and the other types of this folder.
+/// </summary>
+public sealed record Hat(Model Model)
+{
+    /// <summary>Whether the hat is small and leaves the hair on top of the head visible.</summary>
+    public bool KeepsCrown { get; init; }
+
+    /// <summary>Whether the hat hides all hair of the person.</summary>
+    public bool HidesHair { get; init; }
+
+    /// <summary>Parts of the hat with fixed colours, or null if the whole hat takes on its colour.</summary>
+    public Model? Details { get; init; }
+
+    /// <summary>Edge of a hood around the face, or null for hats without a hood.</summary>
+    public Model? FaceEdge { get; init; }
+
+    internal static Hat CreateFromDrawing(Action<MeshBuilder> draw, bool keepsCrown = false) => new(Model.Create(mesh =>
+    {
+        // Hats are drawn for a round head. A figure's head is slightly wider than deep.
+        const float CrownPitch = -9.7f;
+        Vector3 crownPosition = new(0, FigureBuilder.HeadCentreHeight + .26f, -.02f);
+        using (mesh.PushTransform(crownPosition, pitch: CrownPitch))
+        using (mesh.PushScale(.98f, 1, .90f)) draw(mesh);
+    })) { KeepsCrown = keepsCrown };
+
+    /// <summary>Creates a hat from a shape.</summary>
+    /// <param name="shape">Shape of the hat, relative to the centre of the head.</param>
+    /// <param name="keepsCrown">Whether the hair on top of the head stays visible.</param>
+    internal static Hat CreateFromShape(Shape shape, bool keepsCrown = false) =>
+        new(ShapeMesher.Build(shape.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.4f))) { KeepsCrown = keepsCrown };
+
+    /// <summary>Creates a hat that leaves the hair visible.</summary>
+    /// <param name="draw">Draws the hat, relative to the centre of the head.</param>
+    internal static Hat CreateOnTop(Action<MeshBuilder> draw) => new(CreateHeadModel(draw)) { KeepsCrown = true };
+
+    // Creates a model that is drawn relative to the centre of the head.
+    internal static Model CreateHeadModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
+    {
+        using (mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0)) draw(mesh);
+    });
+}

@@ -1,0 +1,25 @@
+namespace Toybox.Toys.People;
+
+/// <summary>Draws parts that many hats have in common. Hats are drawn for a round head.</summary>
+static class HatParts
+{
+    public static void DrawDome(MeshBuilder mesh, float height)
+    {
+        var side = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(8, min: 3))
+            .Select(direction => new Vector2(1.03f * MathF.Pow(MathF.Max(direction.X, 0), .8f), -.04f + (height + .04f) * direction.Y));
+        mesh.AddRevolved(segments: 26, Outline.SmoothOpen([new(.92f, -.05f), .. side]));
+    }
+
+    public static void DrawBand(MeshBuilder mesh, float height, float thickness)
+    {
+        Vector2[] band = [new(1, -.08f), new(1.02f + thickness, -.08f), new(1.01f + thickness, height - .08f), new(.95f, height - .08f)];
+        mesh.AddRevolved(26, thickness * .9f, band);
+    }
+
+    public static Outline CreateVisor(MeshBuilder mesh, float halfWidth, float depth)
+    {
+        var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
+            .Select(direction => direction * new Vector2(halfWidth, depth));
+        return mesh.RoundedOutline(.1f, [new(halfWidth, -.2f), .. arc, new(-halfWidth, -.2f)]);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Toybox.Toys.People;
+
+/// <summary>Shell of a helmet around the whole head, and the parts on its surface.</summary>
+static class HelmetShell
+{
+    /// <summary>Outer surface of a helmet, relative to the centre of the head.</summary>
+    static readonly Shape shell = Sdf.Ellipsoid(1.14f, 1.0f, 1.06f).At(0, .06f, -.04f);
+
+    /// <summary>Creates a helmet around the whole head, with an opening for the face.</summary>
+    /// <param name="draw">Draws the details of the helmet, relative to the centre of the head.</param>
+    public static Hat CreateHelmet(Action<MeshBuilder> draw, Shape faceOpening)
+    {
+        var helmet =
+            ShapeMesher.Build(shell.SubtractedBy(.05f, faceOpening).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.6f));
+        return new(helmet) { HidesHair = true, Details = Hat.CreateHeadModel(draw) };
+    }
+
+    /// <summary>Draws the rim around the visor of a helmet or the face opening of a hood.</summary>
+    /// <param name="surface">Surface on which the rim lies, or null for the surface of a helmet.</param>
+    public static void DrawFrame(MeshBuilder mesh, float thickness, Vector2 size, float height, Shape? surface = null)
+    {
+        // The centre line of the rim lies slightly inside the edge of the opening.
+        const float FrameScale = .98f;
+        var outline = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(24, min: 12))
+            .Select(direction => new Vector3(direction.X * size.X * FrameScale, direction.Y * size.Y * FrameScale + height, 0));
+        mesh.AddTube(thickness, segments: 8, [.. outline.Select(point => (surface ?? shell).FindSurfacePoint(point, Vector3.UnitZ))]);
+    }
+
+    public static void DrawRaisedVisor(MeshBuilder mesh, float thickness, float elevation)
+    {
+        var visor = Angle.DirectionsBetween(-84, 84, mesh.GetStepCount(14, min: 7)).Select(direction => PointOnShell(direction, elevation));
+        mesh.AddTube(thickness, segments: 8, [.. visor]);
+    }
+
+    /// <summary>Returns a point on the surface of a helmet.</summary>
+    /// <param name="direction">Horizontal direction, with x to the front and y to the right.</param>
+    /// <param name="elevation">Angle above the horizontal, in degrees.</param>
+    static Vector3 PointOnShell(Vector2 direction, float elevation)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(elevation));
+        return shell.FindSurfacePoint(default, new(direction.Y * cos, sin, direction.X * cos));
+    }
+}

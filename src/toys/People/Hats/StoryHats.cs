@@ -1,0 +1,62 @@
+using static Toybox.Toys.People.HatParts;
+
+namespace Toybox.Toys.People;
+
+/// <summary>Hats of characters from stories.</summary>
+public static class StoryHats
+{
+    public static Hat Pirate => field ??= Hat.CreateFromDrawing(mesh =>
+    {
+        DrawDome(mesh, height: .60f);
+        mesh.AddExtruded(new(0, .02f, .84f), CreateBicorn(mesh), thickness: .16f, edgeRadius: .07f);
+        mesh.Paint = Palette.Milk;
+        mesh.AddSphere(new(0, .40f, .95f), new Vector3(.17f, .15f, .06f), detail: 4);
+        mesh.AddTube(radius: .04f, segments: 6, new(-.2f, .16f, .95f), new(.2f, .28f, .95f));
+        mesh.AddTube(radius: .04f, segments: 6, new(.2f, .16f, .95f), new(-.2f, .28f, .95f));
+    });
+
+    public static Hat Wizard => field ??= Hat.CreateFromDrawing(mesh =>
+    {
+        Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
+        mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
+        // Tubes end in hemispheres. Start with a small radius, so that the first hemisphere does not reach the face.
+        Vector3[] bentTip = [new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f)];
+        mesh.AddTube(segments: 20, t => t == 0 ? .05f : 1.02f * (1 - t) * (1 - .25f * t) + .05f, bentTip);
+        mesh.Paint = Palette.Honey;
+        if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
+    });
+
+    /// <summary>Pointed green hat with a bell.</summary>
+    public static Hat Elf => field ??= Hat.CreateFromDrawing(mesh =>
+    {
+        Vector3[] bentTip = [new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f)];
+        mesh.AddTube(segments: 20, t => t == 0 ? .05f : 1.0f * (1 - t) + .06f, bentTip);
+        mesh.Paint = Palette.Honey.WithGloss(.9f);
+        mesh.AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
+        mesh.Paint = Palette.Poppy.WithGloss(.2f);
+        Vector2[] hem = [new(.90f, -.10f), new(1.08f, -.08f), new(1.08f, .12f), new(.92f, .14f)];
+        mesh.AddRevolved(segments: 26, edgeRadius: .07f, hem);
+    });
+
+    /// <summary>Long drooping hat with fur and a bobble, such as a Santa hat. Also worn in bed.</summary>
+    public static Hat Bobble => field ??= Hat.CreateFromDrawing(mesh =>
+    {
+        Vector3[] droopingTip =
+            [new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f)];
+        mesh.AddTube(segments: 20, t => t == 0 ? .05f : (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f, droopingTip);
+        // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
+        mesh.AddSphere(new(.1f, .12f, -.02f), new Vector3(.89f, .6f, .89f), detail: 10);
+        mesh.Paint = Palette.Milk.WithGloss(0);
+        Vector2[] furTrim = [new(.88f, -.12f), new(1.13f, -.10f), new(1.13f, .16f), new(.92f, .18f)];
+        mesh.AddRevolved(segments: 26, edgeRadius: .10f, furTrim);
+        mesh.AddSphere(new(1.24f, .54f, -.16f), radius: .20f, detail: 5);
+    });
+
+    static Outline CreateBicorn(MeshBuilder mesh)
+    {
+        int steps = mesh.GetStepCount(12, min: 6);
+        var crest = Enumerable.Range(1, steps - 1).Select(i => 1 - 2f * i / steps)
+            .Select(x => new Vector2(1.2f * x, .10f + .68f * MathF.Pow(1 - x * x, .7f)));
+        return mesh.RoundedOutline(.12f, [new(1.3f, -.02f), .. crest, new(-1.3f, -.02f), new(0, .04f)]);
+    }
+}

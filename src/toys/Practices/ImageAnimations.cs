@@ -1,0 +1,29 @@
+namespace Toybox.Toys.Practices;
+
+/// <summary>Running animations of a patient's images. An image has one animation at a time.</summary>
+/// <param name="owner">Component whose deactivation ends all animations.</param>
+sealed class ImageAnimations(Component owner)
+{
+    readonly Dictionary<UiImage, Coroutine> running = [];
+
+    public bool IsRunning(UiImage image) => running.GetValueOrDefault(image) is { IsRunning: true };
+
+    public void Stop(UiImage image) => running.GetValueOrDefault(image)?.Stop();
+
+    /// <summary>Starts an animation of an image, in place of its current one. The image is hidden at the end.</summary>
+    /// <param name="animate">Called in each frame with the progress of the animation, from 0 to 1.</param>
+    /// <param name="onHidden">Called when the animation is complete.</param>
+    public void StartAndHide(UiImage image, float seconds, Action<float> animate, Action onHidden)
+    {
+        Stop(image);
+        running[image] = owner.Over(seconds, animate, onComplete: () =>
+        {
+            image.SetShown(false);
+            onHidden();
+        });
+    }
+
+    /// <summary>Fades out an image, and hides it.</summary>
+    public void FadeOut(UiImage image, float seconds) =>
+        StartAndHide(image, seconds, t => image.Alpha = 1 - t, onHidden: () => image.Alpha = 1);
+}

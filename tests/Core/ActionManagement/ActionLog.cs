@@ -1,0 +1,45 @@
+using Quillmark.ActionManagement;
+using Action = Quillmark.ActionManagement.Action;
+
+namespace Toybox.Core.Tests;
+
+/// <summary>Creates actions, and records when they start and how they end.</summary>
+sealed class ActionLog
+{
+    public readonly List<string> events = [];
+
+    /// <summary>Creates an action that stays in progress for the given number of updates, and then returns the given result.</summary>
+    public Action Create(string name, int updates, ActionState result = ActionState.Success, bool canCancel = true)
+    {
+        int count = 0;
+        return new(() => events.Add($"{name} starts"), Update, canCancel);
+
+        ActionState Update()
+        {
+            count++;
+            return count < updates ? ActionState.InProgress : result;
+        }
+    }
+
+    /// <summary>Records whether an action finishes, fails or is cancelled.</summary>
+    public T Record<T>(T action) where T : IAction
+    {
+        action.Finished.AddListener(() => events.Add("finished"));
+        action.Failed.AddListener(() => events.Add("failed"));
+        action.Cancelled.AddListener(() => events.Add("cancelled"));
+        return action;
+    }
+
+    /// <summary>Starts an action and updates it until it ends. Returns the number of updates, which is at most 20.</summary>
+    public static int Run(IAction action)
+    {
+        action.Start();
+        int updates = 0;
+        while (action.State == ActionState.InProgress && updates < 20)
+        {
+            action.Update();
+            updates++;
+        }
+        return updates;
+    }
+}

@@ -1,0 +1,51 @@
+using Quillmark.Caches;
+
+namespace Toybox.Core.Tests;
+
+/// <summary>Tests of a cache that creates each object from its stored name, and keeps it in memory.</summary>
+public sealed class ObjectLayerTests
+{
+    readonly ICache<string, string, string> nameCache = BaseCaches.Preferences("names");
+
+    [Fact]
+    public void Object_is_created_once_and_again_after_a_change()
+    {
+        int createdCount = 0;
+        var toys = nameCache.AddInMemoryEngineLayer(CreateToy);
+        toys.Add("a", "duck");
+        Assert.True(toys.TryGet("a", out var duck));
+        Assert.True(toys.TryGet("a", out var sameDuck));
+        Assert.Same(duck, sameDuck);
+
+        toys.Add("a", "goose");
+        Assert.True(toys.TryGet("a", out var goose));
+        Assert.Equal("goose", goose.Name);
+
+        goose.IsAlive = false;
+        Assert.True(toys.TryGet("a", out var newGoose));
+        Assert.NotSame(goose, newGoose);
+        Assert.Equal(3, createdCount);
+
+        CachedToy CreateToy(string name)
+        {
+            createdCount++;
+            return new(name);
+        }
+    }
+
+    [Fact]
+    public void Object_in_use_is_found_after_its_source_was_removed()
+    {
+        var toys = nameCache.AddInMemoryEngineLayer(static name => new CachedToy(name));
+        toys.Add("a", "duck");
+        Assert.True(toys.TryGet("a", out var duck));
+
+        nameCache.Remove("a");
+        Assert.True(toys.TryGet("a", out _));
+
+        GC.KeepAlive(duck);
+
+        toys.Remove("a");
+        Assert.False(toys.TryGet("a", out _));
+    }
+}

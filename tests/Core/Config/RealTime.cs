@@ -1,0 +1,16 @@
+namespace Toybox.Core.Tests;
+
+static class RealTime
+{
+    /// <summary>Runs frames in real time until a condition is true, for work on other threads.</summary>
+    public static void WaitUntil(Func<bool> condition)
+    {
+        var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+        while (!condition())
+        {
+            World.Step();
+            Assert.True(DateTime.UtcNow < deadline, "The condition has not become true in time.");
+            Thread.Sleep(1);
+        }
+    }
+}

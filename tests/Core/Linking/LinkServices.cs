@@ -1,0 +1,29 @@
+using Quillmark.AgeGate;
+using Quillmark.AppStore;
+using Quillmark.Configuration.Local;
+using Quillmark.Core;
+using Quillmark.Device;
+using Quillmark.Linking;
+
+namespace Toybox.Core.Tests;
+
+/// <summary>The services that handle links to the app, with an age gate that a test answers.</summary>
+sealed class LinkServices
+{
+    /// <summary>Addresses of the web pages that were opened.</summary>
+    public readonly List<string> opened = [];
+
+    public LinkServices()
+    {
+        World.Start();
+        Assets.Register("Data/Config/AppConfig",
+            () => "<Configuration><Meta Key='App.StorePage' Value='https://store.example/app?id='/></Configuration>");
+        ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
+        ServiceContainer.AddService<IAgeGateService>(Gate);
+        AppStoreHandlerFactory.ConstructService("AppStoreHandler");
+        DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
+        ExternalLinks.Opening += opened.Add;
+    }
+
+    public FakeAgeGate Gate { get; } = new();
+}

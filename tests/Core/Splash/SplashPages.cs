@@ -1,0 +1,45 @@
+using Quillmark.Core;
+using Quillmark.Inputs;
+using Quillmark.Inputs.Services;
+using Quillmark.UI;
+
+namespace Toybox.Core.Tests;
+
+/// <summary>Splash screen with three pages.</summary>
+sealed class SplashPages
+{
+    public SplashPages()
+    {
+        World.Start();
+        ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
+        Splash = new SceneObject(name: "Splash").Add<SplashScreen>(splash =>
+            splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
+        Splash.Complete += () => CompletionTime = Time.Now;
+    }
+
+    public SplashScreen Splash { get; }
+
+    /// <summary>Time at which the splash screen was complete, in seconds.</summary>
+    public double CompletionTime { get; private set; }
+
+    /// <summary>Names and opacities of the visible pages, such as "Page 1 0.5".</summary>
+    public string Visible => string.Join(' ',
+        Splash.splashGroups.Where(static page => page.Object.IsActive).Select(static page => $"{page.Name} {page.Alpha:0.0}"));
+
+    public static void Touch()
+    {
+        Pointers.Press(0, new(10));
+        Pointers.Release(0);
+        World.Step();
+    }
+
+    /// <summary>Skips the given number of pages, and waits until each of them has faded out.</summary>
+    public static void Skip(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Touch();
+            World.Simulate(1.6f);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Quillmark.VideoPlayer;
+
+namespace Toybox.Core.Tests;
+
+/// <summary>Test film of 20 seconds, in which a ball moves by one unit per second.</summary>
+sealed class TestFilm : Film
+{
+    public bool isBroken;
+    SceneObject ball = null!;
+
+    public override float Length => 20;
+
+    protected override void Build()
+    {
+        if (isBroken) throw new InvalidOperationException("Torn");
+        Add<Camera>();
+        ball = Add("Ball");
+    }
+
+    protected override void Show(float time) => ball.Transform.LocalPosition = new(time, 0, 0);
+}

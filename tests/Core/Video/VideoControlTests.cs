@@ -1,0 +1,52 @@
+namespace Toybox.Core.Tests;
+
+public sealed class VideoControlTests
+{
+    readonly TestVideos videos = new();
+
+    [Fact]
+    public void Fast_forward_skips_and_completes()
+    {
+        const float SkippedSeconds = 15;
+        videos.Service.PlayFullscreen("Films/Long", videos.RecordEnd);
+        World.Simulate(1);
+
+        VideoScreen.Click(VideoScreen.View.fastForwardButton);
+        Assert.Equal(1 + VideoScreen.ClickSeconds + SkippedSeconds, VideoScreen.FilmTime, .05f);
+
+        VideoScreen.Click(VideoScreen.View.fastForwardButton);
+        Assert.Equal("Completed Long 1.00", videos.ended.FirstOrDefault());
+        Assert.False(VideoScreen.View.Object.IsActive);
+    }
+
+    [Fact]
+    public void Rewind_stops_at_the_start()
+    {
+        videos.Service.PlayFullscreen("Films/Long", videos.RecordEnd);
+        World.Simulate(1);
+
+        VideoScreen.Click(VideoScreen.View.rewindButton);
+
+        Assert.Equal(0, VideoScreen.FilmTime, .05f);
+    }
+
+    [Fact]
+    public void Pause_holds_the_film_while_controls_hide()
+    {
+        videos.Service.PlayFullscreen("Films/Long", videos.RecordEnd);
+        World.Simulate(1);
+        Assert.Equal(1f, VideoScreen.View.controlsGroup.Alpha);
+        Assert.True(VideoScreen.View.playPauseButton.Object.IsActive);
+        Assert.False(VideoScreen.View.skipButton.Object.IsActive);
+
+        VideoScreen.Click(VideoScreen.View.playPauseButton);
+        World.Simulate(3);
+        Assert.Equal(0f, VideoScreen.View.controlsGroup.Alpha);
+        Assert.False(VideoScreen.View.playPauseButton.Object.IsActive);
+        Assert.Equal(1 + VideoScreen.ClickSeconds, VideoScreen.FilmTime, .05f);
+
+        VideoScreen.Click(VideoScreen.View.playPauseButton);
+        World.Simulate(1);
+        Assert.Equal(2 + VideoScreen.ClickSeconds, VideoScreen.FilmTime, .05f);
+    }
+}

@@ -1,0 +1,39 @@
+using Quillmark.StreamingAssets;
+using Quillmark.VideoPlayer;
+
+namespace Toybox.Core.Tests;
+
+public sealed class VideoServiceTests
+{
+    readonly TestVideos videos = new();
+
+    [Fact]
+    public void Builder_reuses_its_service_by_default()
+    {
+        Assert.Same(videos.Service, videos.Builder.Build());
+
+        videos.Builder.reuseInstances = false;
+        var other = videos.Builder.Build();
+        Assert.NotSame(videos.Service, other);
+
+        videos.Builder.reuseInstances = true;
+        Assert.Same(other, videos.Builder.Build());
+    }
+
+    [Fact]
+    public void Video_reference_prefers_its_file_to_its_asset()
+    {
+        int started = 0;
+        Play(new());
+        Play(new() { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" });
+        World.Simulate(.1f);
+        VideoScreen.Click(VideoScreen.View.backButton);
+        Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
+        VideoScreen.Click(VideoScreen.View.backButton);
+        Assert.Equal(2, started);
+        Assert.Equal("Stopped asset 0.02", videos.ended[0]);
+        Assert.Equal("Stopped Long.mp4 0.02", videos.ended[1]);
+
+        void Play(SerializablePlayableVideo video) => video.Play(videos.Service, videos.RecordEnd, () => started++);
+    }
+}

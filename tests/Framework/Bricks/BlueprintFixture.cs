@@ -1,0 +1,13 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Building with a model that has not exploded yet.</summary>
+public abstract class BlueprintFixture
+{
+    private protected readonly BlueprintTestScene yard = new();
+
+    protected BuildBlueprint Model => yard.Model;
+
+    protected KiroPlasticBrick Brick(string name) => yard[name];
+}

@@ -1,0 +1,126 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BlueprintRebuildTests : BlueprintFixture
+{
+    [Fact]
+    public void Model_is_complete_when_it_is_rebuilt_at_any_place_of_the_base()
+    {
+        yard.Explode();
+        // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
+        yard.DragAndRelease("Red 2", .5f, -2);
+        Assert.True(Brick("Red 2").IsLocked);
+        Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+
+        yard.DragAndRelease("Yellow 1", .5f, -1);
+        yard.DragAndRelease("Yellow 2", 1.5f, -2);
+        Assert.False(Brick("Yellow 2").IsLocked);
+        Assert.Equal(2, Model.CorrectBricks.Count);
+
+        yard.RemoveFromBuilding("Yellow 2");
+        yard.DragAndRelease("Red 1", 1.5f, -2);
+        Assert.Equal("", yard.TakeEvents());
+
+        yard.DragAndRelease("Yellow 2", 1.5f, -1);
+        Assert.Equal("complete, hurray", yard.TakeEvents());
+        Assert.True(Model.IsBuildComplete);
+        Assert.All(Model.BrickPositions,
+            marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
+
+        // The bricks of a complete model cannot be dragged away.
+        yard.DragAndRelease("Yellow 2", 4, 0);
+        Assert.Equal(new(1.5f, -1, 0), Brick("Yellow 2").Transform.Position);
+    }
+
+    [Fact]
+    public void Matching_brick_to_the_left_of_the_first_one_moves_the_model_there()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", .5f, -2);
+        yard.DragAndRelease("Yellow 1", .5f, -1);
+        Assert.Equal(2, Model.CorrectBricks.Count);
+
+        yard.DragAndRelease("Red 2", -.5f, -2);
+        Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+        Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
+        Assert.Same(Brick("Yellow 1"), Model.BrickPositions[3].LockedBrick);
+
+        // Without its first brick, the model can move again.
+        yard.RemoveFromBuilding("Yellow 1");
+        yard.RemoveFromBuilding("Red 1");
+        yard.DragAndRelease("Red 2", .5f, -2);
+        Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+    }
+
+    [Fact]
+    public void Model_is_not_rebuilt_where_its_lowest_row_would_overhang_the_base()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", 1.5f, -2);
+        Assert.False(Brick("Red 1").IsLocked);
+
+        yard.RemoveFromBuilding("Red 1");
+        // A tap puts the brick where the whole row fits.
+        yard.Play.Tap("Red 1");
+        yard.Wait(3);
+        Assert.True(Brick("Red 1").IsLocked);
+        Assert.InRange(Brick("Red 1").Transform.Position.X, -1.5f, .5f);
+    }
+
+    [Fact]
+    public void Brick_locks_only_close_to_its_position()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", .5f, -2);
+        foreach (var (x, isLocked) in new[] { (.78f, false), (.76f, true) })
+        {
+            Model.RemoveBricks(Brick("Red 2"));
+            Brick("Red 2").Transform.Position = new(x, -2, 0);
+            Model.AcceptablePlacement(Brick("Red 2"));
+            Assert.Equal(isLocked, Brick("Red 2").IsLocked);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Brick_slides_in_from_the_front_below_bricks_that_are_already_in_place(bool isTapped)
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        // The upper brick stands over a gap, like an arch on one leg.
+        Brick("Yellow 2").Rigidbody!.IsDynamic = false;
+        Brick("Yellow 2").Transform.Position = new(.5f, -1, 0);
+        Brick("Yellow 2").SnapBrick();
+        if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
+        else yard.DragAndRelease("Red 2", .6f, -2.1f);
+
+        Assert.True(Brick("Red 2").IsLocked);
+        Assert.True(Brick("Yellow 2").IsLocked);
+    }
+
+    [Fact]
+    public void Model_can_be_reset_and_rebuilt_again()
+    {
+        yard.Explode();
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
+        Model.CheckRemoveOldBuild();
+        Model.BuildReset();
+        yard.BrickYard.Building.AnchoredKiroBricks.Add(yard.BrickYard.Base);
+        Assert.All(Model.buildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
+
+        Model.Initialize(yard);
+        yard.Wait(1);
+        Model.ExplodeBlocks();
+        yard.Wait(.5f).Play.Tap("Red 1").Wait(.1f);
+        Assert.Null(Model.buildComponenets[^1].Transform.Parent);
+
+        yard.Wait(4).events.Clear();
+        Assert.Equal(4, Model.BrickPositions.Count);
+
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
+    }
+}

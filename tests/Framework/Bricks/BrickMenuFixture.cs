@@ -1,0 +1,56 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Building with a menu that scrolls, and a button in the menu that dispenses red bricks.</summary>
+public abstract class BrickMenuFixture
+{
+    private protected readonly BrickTestScene yard = new();
+    protected readonly MultiEventMultiTouchScrollRect strip;
+    protected readonly BrickUIElement button;
+
+    protected BrickMenuFixture()
+    {
+        var menu = new SceneObject(name: "Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 200), anchor: new(.5f, 1));
+        menu.Add<UiImage>();
+        var content = menu.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
+        strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
+        {
+            strip.Content = content;
+            strip.IsHorizontal = true;
+            strip.IsVertical = false;
+        });
+        menu.Add<DragOutController>(controller =>
+        {
+            controller.scrollRect = strip;
+            controller.menuWrapperRect = menu;
+        });
+        button = AddButton(content, "Red", 300);
+        AddButton(content, "Blue", 600);
+        yard.Play.Wait(Time.FrameSeconds);
+    }
+
+    protected PlaySession Play => yard.Play;
+
+    protected static BrickUIElement AddButton(UiRect content, string name, float x)
+    {
+        var template = BrickTestScene.AddBrick(name, 50, 0).Object;
+        template.IsActive = false;
+        template.Transform.Position = default;
+        var rect = content.AddChild($"{name} button", new(160), new(x, 0), new(0, .5f));
+        rect.Add<UiImage>();
+        var element = rect.Add<BrickUIElement>(element => element.brickPrefab = template);
+        rect.Add<UiButton>(button => button.Clicked += element.OnTap);
+        return element;
+    }
+
+    protected static Vector2 RedButton => GetButtonPixel(380);
+
+    // Returns the screen position of a menu button, in pixels. Buttons are 100 pixels below the upper edge of the screen.
+    protected static Vector2 GetButtonPixel(float x) => new(x, 620);
+
+    /// <summary>Presses the red button and pulls the finger down, out of the menu. Returns the finger.</summary>
+    protected TestFinger DragOutOfMenu() => Play.Touch(RedButton).MoveTo(RedButton - new Vector2(0, 80), seconds: .2f);
+
+    protected static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
+}

@@ -1,0 +1,69 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BrickStackTests
+{
+    /// <summary>Y coordinate of a brick that rests on the floor, in units. The collider is slightly smaller than the brick.</summary>
+    const float OnFloor = -3.02f;
+
+    readonly BrickTestScene yard = new();
+
+    PlaySession Play => yard.Play;
+
+    [Fact]
+    public void Stack_can_be_taken_apart_only_from_the_top()
+    {
+        var low = yard.AddToBuilding("Low", .5f, -2);
+        var middle = yard.AddToBuilding("Middle", .5f, -1);
+        var top = yard.AddToBuilding("Top", .5f, 0);
+        foreach (var covered in new[] { low, middle })
+        {
+            yard.DragAndHold(covered, -3, 0).Lift();
+            Assert.True(covered.IsClicked);
+            Assert.False(covered.IsDragged);
+        }
+        float x = -5;
+        foreach (var brick in new[] { top, middle, low })
+        {
+            yard.DragAndHold(brick, x, -3).Wait(.1f).Lift();
+            Assert.False(brick.IsClicked);
+            Assert.False(brick.IsDragged);
+            x += 1.2f;
+        }
+
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        Assert.Equal(["Top", "Middle", "Low"], yard.LooseNames);
+    }
+
+    [Fact]
+    public void Ball_that_leaves_a_lifted_brick_does_not_fall_through_the_floor()
+    {
+        var seat = yard.AddToBuilding("Seat", .5f, -2);
+        var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
+        ball.Transform.LocalScale = new(.3f);
+
+        yard.DragAndHold(seat, -3, 0);
+        ball.Transform.SetParent(newParent: null, keepWorld: true);
+        ball.Transform.Position = new(2, 0, 0);
+        ball.IsDynamic = true;
+        Play.Wait(2);
+
+        Assert.InRange(ball.Transform.Position.Y, OnFloor - 1, 0);
+    }
+
+    [Fact]
+    public void Tap_sound_also_plays_on_a_covered_brick()
+    {
+        var low = yard.AddToBuilding("Low", .5f, -2);
+        var top = yard.AddToBuilding("Top", .5f, -1);
+
+        foreach (var brick in new[] { top, low })
+        {
+            var finger = Play.Wait(.1f).Touch(brick.Name);
+            Assert.True(Sound.IsPlaying("brick_tap", brick.Transform));
+            finger.Lift();
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Building area with a base plate, on which fingers stack building pieces.</summary>
+public abstract class BuildingAreaFixture
+{
+    private protected readonly BuildComponentTestScene site = new();
+
+    protected PlaySession Play => site.Play;
+
+    protected void MoveTo(BuildComponentProp piece, float x, float y = 0)
+    {
+        piece.Transform.Position = new(x, y, 0);
+        Play.Wait(.1f);
+    }
+}

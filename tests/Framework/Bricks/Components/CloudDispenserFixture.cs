@@ -1,0 +1,105 @@
+using Mobbi;
+using Mobbi.UI;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Building area below a cloud with a slot for red and blue bricks, and a button with a vacuum cleaner.</summary>
+public abstract class CloudDispenserFixture
+{
+    // Time in which the cloud moves into view, in seconds.
+    protected const float AppearSeconds = 1.2f;
+
+    // Screen position of the first slot, in pixels.
+    protected static readonly Vector2 redSlotPixel = new(380, 620);
+
+    protected static readonly Texture[] pictures =
+        [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
+
+    private protected readonly BuildComponentTestScene site = new();
+    protected readonly BrickBuildingDispenserController cloud;
+    protected readonly BrickBuildingUIElement colourSlot;
+    protected readonly BrickBuildingClearBricksUI vacuum;
+    protected readonly FakeSceneState sceneState;
+
+    protected sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
+    {
+        public string events = "";
+
+        public bool IsActiveScene { get; set; } = true;
+
+        public void ResetTimeout() => events += "reset ";
+
+        public void CancelTimeout() => events += "cancel ";
+    }
+
+    protected CloudDispenserFixture()
+    {
+        sceneState = new SceneObject(name: "Place").Add<FakeSceneState>();
+        var root = new SceneObject(name: "Menu").Add<UiRoot>(canvas => canvas.ReferenceSize = new(1280, 720));
+        var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
+        group.Add<UiImage>();
+        var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
+        colourSlot = AddSlot(content, 300, "Red", "Green", "Blue");
+        cloud = AddCloud(root, group, content, [colourSlot, AddSlot(content, 600, "Other")]);
+        vacuum = AddVacuumButton(root);
+        site.Building.brickBuildingClearBricksUI = vacuum;
+        Play.Wait(Time.FrameSeconds);
+        cloud.HandleTransitionComplete();
+        Play.Wait(AppearSeconds);
+        sceneState.events = "";
+    }
+
+    protected PlaySession Play => site.Play;
+
+    protected BrickBuildingDispenserController AddCloud(UiRoot root, UiRect group, UiRect content, List<CloudDispenserUIElement> slots)
+    {
+        var scrollRect = group.Add<MultiEventMultiTouchScrollRect>(view =>
+        {
+            view.Content = content;
+            view.IsHorizontal = true;
+            view.IsVertical = false;
+        });
+        var sounds = root.Add<BrickBuildingSoundPlayer>();
+        return root.Add<BrickBuildingDispenserController>(controller =>
+        {
+            controller.cloudDispenserGroup = group;
+            controller.scrollRect = scrollRect;
+            controller.canvasScaler = root;
+            controller.sceneCheckObject = sceneState;
+            controller.timeoutControllerObject = sceneState;
+            controller.brickBuildingSoundPlayer = sounds;
+            controller.UIElements = slots;
+            controller.brickBuildingController = site.Building;
+            controller.zSpawnPlane = 0;
+        });
+    }
+
+    protected BrickBuildingClearBricksUI AddVacuumButton(UiRoot root)
+    {
+        var rect = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
+        var clearing = rect.Add<BrickBuildingClearBricksUI>(component =>
+        {
+            component.sceneCheckObject = sceneState;
+            component.brickBuildingController = site.Building;
+            component.clearBricksImage = rect.Add<UiImage>();
+        });
+        rect.Add<UiButton>(button => button.Clicked += clearing.ClearBricks);
+        return clearing;
+    }
+
+    protected static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
+    {
+        var rect = content.AddChild($"{pieceNames[0]} slot", new(160), new(x, 0), new(0, .5f));
+        rect.Add<UiImage>();
+        var prefabs = pieceNames.Select((name, i) => new CloudDispenserUIElement.Prefab
+        {
+            PrefabTransform = BuildComponentTestScene.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform,
+            Sprite = pictures[i],
+        });
+        return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
+    }
+
+    protected static BuildComponentProp[] FindPieces(string name) =>
+        [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
+}

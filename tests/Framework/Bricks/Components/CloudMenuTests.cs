@@ -1,0 +1,79 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class CloudMenuTests : CloudDispenserFixture
+{
+    [Fact]
+    public void Slots_are_disabled_while_the_building_is_full()
+    {
+        site.Building.maxBricks = 1;
+        Play.Tap(redSlotPixel).Wait(.5f);
+        Assert.False(colourSlot.IsUIEnabled);
+        Assert.Equal(.55f, colourSlot.Image!.Alpha, .005f);
+
+        Play.Tap(redSlotPixel).Touch(redSlotPixel, 2, redSlotPixel - new Vector2(0, 90));
+        Assert.Single(site.Building.LooseBricks);
+
+        site.Building.maxBricks = 5;
+        Play.Wait(.5f).Tap(redSlotPixel);
+        Assert.Equal(1, colourSlot.Image.Alpha, .005f);
+        Assert.Equal(2, site.Building.LooseBricks.Count);
+    }
+
+    [Fact]
+    public void Cloud_moves_out_and_in_with_the_transitions()
+    {
+        var group = cloud.cloudDispenserGroup;
+        Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
+
+        cloud.HandleTransitionAway();
+        Assert.Equal("cancel ", sceneState.events);
+        Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
+
+        Play.Wait(.6f);
+        Assert.InRange(group.AnchoredPosition.Y, 340, 379);
+
+        Play.Wait(.1f);
+        Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
+
+        // The cloud dips below its target on the way.
+        cloud.HandleTransition(Vector2.Zero, new(0, 100), duration: 1);
+        const float DipHeight = 135;
+        float halfwayTime = 1 - MathF.Sqrt(.5f);
+        Play.Wait(halfwayTime);
+        Assert.Equal(50 - DipHeight, group.AnchoredPosition.Y, 2f);
+    }
+
+    [Fact]
+    public void Slots_wobble_with_a_sound_when_the_player_is_idle()
+    {
+        cloud.HandleTimeout();
+        Assert.True(Sound.IsPlaying("sfx_rem_mobbi_prompt_01"));
+
+        Play.Wait(.1f);
+        Assert.NotEqual(0, colourSlot.Transform.LocalEulerAngles.Z);
+    }
+
+    [Fact]
+    public void Vacuum_button_appears_when_there_is_something_to_clear_away()
+    {
+        UiImage image = vacuum.clearBricksImage;
+        (float, bool) ImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
+        Assert.Equal((0, false), ImageState());
+
+        Play.Wait(7);
+        Assert.Equal((.4f, false), ImageState());
+
+        Play.Tap(redSlotPixel).Wait(2);
+        Assert.Equal((1, true), ImageState());
+
+        Play.Tap(new Vector2(1230, 50)).Wait(1);
+        Assert.Equal("", site.LooseNames);
+
+        sceneState.IsActiveScene = false;
+        Play.Wait(.5f);
+        Assert.Equal((0, false), ImageState());
+    }
+}

@@ -1,0 +1,117 @@
+using Mobbi;
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Zelt.BrickBuilding.BrickBuildingController.AudioID;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class PieceRemovalTests : BuildingAreaFixture
+{
+    [Fact]
+    public void Invisible_and_destroyed_pieces_do_not_stay_in_the_building()
+    {
+        // Seven units fit between the plate and the upper edge of the screen.
+        for (int i = 0; i < 8; i++) site.AddToBuilding($"{i}", -1.5f, i - 2);
+        var lonely = site.AddPiece("Lonely", 0, 6);
+        site.Building.AddLooseBrick(lonely);
+        Play.Wait(.1f);
+        Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
+
+        site.Building.ClearBricks();
+        Play.Wait(1.5f);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("Lonely", site.LooseNames);
+
+        // A destroyed piece leaves the building by itself, together with the piece on top.
+        site.AddToBuilding("Low", 0, -2);
+        site.AddToBuilding("High", 0, -1);
+        site.Building.AnchoredBricks[1].Object.Destroy();
+        Play.Wait(2 * Time.FrameSeconds);
+        Assert.Equal("Plate", site.AnchoredNames);
+    }
+
+    [Fact]
+    public void Building_accepts_a_limited_number_of_bricks()
+    {
+        site.Building.maxBricks = 3;
+        BuildComponentProp firstPiece = site.AddToBuilding("One", -1, -2);
+        BuildComponentProp secondPiece = site.AddToBuilding("Two", 1, -2);
+        Assert.False(site.Building.IsMaxBricks);
+
+        // A piece of the building that was touched also counts as a loose piece.
+        Play.Tap("Two");
+        Assert.Equal("Plate One Two", site.AnchoredNames);
+        Assert.Equal("Two", site.LooseNames);
+        Assert.True(site.Building.IsMaxBricks);
+
+        site.Building.ClearBricks();
+        Play.Wait(1);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
+        Assert.False(firstPiece.IsAlive());
+        Assert.False(secondPiece.IsAlive());
+    }
+
+    [Fact]
+    public void Piece_is_removed_outside_the_view_unless_a_piece_on_top_is_visible()
+    {
+        BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
+        BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
+        site.DragAndHold(low, 5, 0).Wait(.1f).Lift().Wait(.1f);
+        var body = low.Object.Get<PhysicsBody>()!;
+        body.IsDynamic = false;
+        MoveTo(low, x: 5, y: -4.8f);
+        Assert.True(low.IsAlive());
+        Assert.False(low.IsVisible);
+        Assert.True(high.IsVisible);
+
+        MoveTo(low, x: 5);
+        // Nothing is removed while the scene is inactive.
+        site.Building.ToggleIsActiveScene();
+        MoveTo(low, x: 9);
+        Assert.True(low.IsAlive());
+
+        site.Building.ToggleIsActiveScene();
+        MoveTo(low, x: 5);
+        MoveTo(low, x: 9);
+        Assert.False(low.IsAlive());
+        Assert.False(high.IsAlive());
+        Assert.Equal("", site.LooseNames);
+    }
+
+    [Fact]
+    public void Piece_is_removed_when_it_is_released_out_of_reach()
+    {
+        var piece = site.AddPiece("Piece", 5, 0);
+        Play.Wait(Time.FrameSeconds);
+        // The finger holds the piece by its edge, so that the whole piece can leave the screen.
+        var finger = Play.Touch(FlatTestScene.PixelAt(4.6f, .5f)).MoveTo(FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
+        Assert.True(piece.IsAlive());
+        Assert.Equal("Piece", site.LooseNames);
+
+        piece.Transform.Position = new(7.2f, 0, 0);
+        finger.Wait(Time.FrameSeconds).Lift();
+        Assert.False(piece.IsAlive());
+        Assert.Equal("", site.LooseNames);
+    }
+
+    [Fact]
+    public void Piece_that_is_thrown_upwards_disappears_with_the_pieces_on_top()
+    {
+        BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
+        BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
+        var prop = low.Object.Get<BrickBuildingProp>()!;
+        prop.disapperTrail = new SceneObject(name: "Trail", isActive: false).Add<TrailRenderer>();
+        int thrown = 0;
+        prop.OnThrownAway += _ => thrown++;
+
+        site.DragAndHold(low, 2, -1).MoveTo(FlatTestScene.PixelAt(2.5f, 1), seconds: .15f).Lift();
+        Assert.Equal(1, thrown);
+        Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
+
+        Play.Wait(1.5f);
+        Assert.False(low.IsAlive());
+        Assert.False(high.IsAlive());
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
+    }
+}

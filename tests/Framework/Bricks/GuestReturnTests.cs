@@ -1,0 +1,51 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class GuestReturnTests : BrickGuestFixture
+{
+    [Fact]
+    public void Figure_gets_down_and_runs_home_when_its_brick_is_vacuumed()
+    {
+        KiroBrick lowBrick = AddToBuilding("Brick", .5f, -2);
+        KiroBrick highBrick = AddToBuilding("High", .5f, -1);
+
+        AttachFigure(kid, highBrick);
+        yard.Building.Reset();
+
+        AssertKidRunsHome();
+        Assert.DoesNotContain(GetPlaceOn(lowBrick), kid.attachPoints);
+    }
+
+    [Fact]
+    public void Figure_gets_down_and_runs_home_when_its_brick_is_taken_from_the_building()
+    {
+        AddToBuilding("Brick", .5f, -2);
+        KiroBrick highBrick = AddToBuilding("High", .5f, -1);
+
+        AttachFigure(kid, highBrick);
+        yard.Building.ReleaseBrick(highBrick);
+
+        AssertKidRunsHome();
+    }
+
+    void AssertKidRunsHome()
+    {
+        Play.Wait(.05f);
+        Assert.False(kid.IsAttached);
+
+        Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
+    }
+
+    [Fact]
+    public void Figure_lands_when_it_is_reset_during_a_drag()
+    {
+        Play.Touch("Kid").MoveTo(PixelAt(-5, 1), seconds: .3f);
+        kid.Require<BrickGuest>().ResetKid();
+        Play.Wait(3);
+        Assert.Equal(GroundY, kid.Transform.Position.Y);
+        Assert.True(kid.IsIdle);
+        Assert.False(kid.IsTouchable);
+    }
+}

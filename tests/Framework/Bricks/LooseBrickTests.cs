@@ -1,0 +1,92 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class LooseBrickTests
+{
+    /// <summary>Y coordinate of a brick that rests on the floor, in units. The collider is slightly smaller than the brick.</summary>
+    const float OnFloor = -3.02f;
+
+    readonly BrickTestScene yard = new();
+
+    PlaySession Play => yard.Play;
+
+    [Fact]
+    public void Released_brick_flies_on_falls_and_comes_to_rest()
+    {
+        var brick = BrickTestScene.AddBrick("Brick", -5, -3);
+        var finger = yard.DragAndHold(brick, -5, 1, seconds: .3f);
+        finger.MoveTo(PixelAt(-4.5f, 1.5f), seconds: .25f);
+        Pointers.Release(finger.PointerId);
+        Play.Wait(Time.FrameSeconds);
+        Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
+
+        Play.Wait(3);
+        Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
+        Assert.True(brick.Rigidbody.IsAsleep);
+
+        // A brick that was held still falls straight down.
+        float x = brick.Transform.Position.X;
+        finger = yard.DragAndHold(brick, x, 0, seconds: .2f);
+        finger.Wait(.3f).Lift().Wait(.2f);
+        Assert.Equal(x, brick.Transform.Position.X, .01f);
+        Assert.Equal(["Brick"], yard.LooseNames);
+    }
+
+    [Fact]
+    public void Brick_that_falls_onto_free_pegs_joins_the_building()
+    {
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        yard.DragAndHold(brick, .6f, 1).Wait(.2f).Lift();
+        Assert.Equal(["Brick"], yard.LooseNames);
+
+        Play.Wait(3);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
+        Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
+        Assert.True(brick.IsClicked);
+    }
+
+    [Fact]
+    public void Loose_brick_hops_aside_when_another_brick_snaps_to_its_place()
+    {
+        var lying = BrickTestScene.AddBrick("Lying", .6f, 1);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        yard.Building.LooseBricks.Add(lying);
+        lying.Get<PhysicsBody>()!.IsDynamic = true;
+        Play.Wait(2);
+        yard.DragAndHold(brick, .5f, -1.9f).Wait(.5f).Lift();
+        float maxHeight = float.MinValue;
+        Play.WaitUntil(() =>
+        {
+            maxHeight = MathF.Max(maxHeight, lying.Transform.Position.Y);
+            return maxHeight > -1.5f && lying.Rigidbody!.IsAsleep;
+        });
+
+        Assert.InRange(maxHeight, -1.5f, 1);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
+    }
+
+    [Fact]
+    public void Loose_bricks_are_removed_outside_the_view_but_the_building_stays()
+    {
+        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
+        var standing = yard.AddToBuilding("Standing", .5f, -2);
+        yard.Building.LooseBricks.Add(loose);
+
+        Play.Wait(.1f);
+        loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
+        Play.Wait(.1f);
+        Assert.False(loose.IsAlive());
+        Assert.True(standing.IsAlive());
+        Assert.Empty(yard.LooseNames);
+
+        // This also applies to a brick that was never visible.
+        var flung = BrickTestScene.AddBrick("Flung", 200, 0);
+        yard.Building.LooseBricks.Add(flung);
+        flung.Get<PhysicsBody>()!.IsDynamic = true;
+        Play.Wait(4);
+        Assert.False(flung.IsAlive());
+        Assert.Empty(yard.LooseNames);
+    }
+}

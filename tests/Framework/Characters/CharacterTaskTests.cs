@@ -1,0 +1,106 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class CharacterTaskTests
+{
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+
+    public static TheoryData<string, float> Kinds => new()
+    {
+        { "person", 1 }, { "person", .5f }, { "walker", 1 }, { "walker", .5f }, { "carried", 1 }, { "carried", .5f },
+    };
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Task_leads_a_character_to_its_reserved_seat(string kind, float size)
+    {
+        var figure = AddFigure(kind, size);
+        var chair = TestCharacters.CreateChair();
+        var other = TestCharacters.Add<Human>("Other", -4);
+        var task = figure.Do(task => TakeSeat(task, chair));
+
+        play.Wait(.3f);
+        Assert.False(other.TryReserve(chair));
+
+        play.WaitUntil(() => !task.IsRunning, timeout: 8);
+        Assert.Same(chair, figure.Seat);
+        Assert.Same(figure, chair.AttachedItem);
+        Assert.Equal(chair.Transform.Position, figure.Transform.Position);
+        Assert.Equal(size, figure.Transform.Scale.Y, .001f);
+        Assert.True(figure.animator!.IsInState("Sit"));
+
+        figure.LetGo();
+        play.Wait(1);
+        Assert.Null(chair.AttachedItem);
+        Assert.Equal(0, figure.Transform.Position.Y);
+        Assert.False(figure.animator.IsInState("Sit"));
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Drag_at_any_moment_of_a_task_frees_the_seat_and_ends_with_the_character_on_its_feet(string kind, float size)
+    {
+        var figure = AddFigure(kind, size);
+        var chair = TestCharacters.CreateChair();
+
+        for (float moment = .1f; moment < 3.2f; moment += .15f)
+        {
+            bool isBusy = true;
+            figure.Transform.Position = default;
+            figure.Reservations.Reserve("busy", () => isBusy = false);
+            figure.Do(task => TakeSeat(task, chair));
+            play.Wait(moment);
+            var finger = play.Touch("Figure").MoveTo(new Vector3(-2, 3, 0), seconds: .3f);
+            Assert.True(figure.IsDragged, $"at {moment}");
+            Assert.True(figure.IsInAir, $"at {moment}");
+            float dropX = figure.Transform.Position.X;
+            finger.Lift();
+            play.Wait(2.5f);
+            Assert.Null(chair.AttachedItem);
+            Assert.False(isBusy, $"at {moment}");
+            Assert.False(figure.IsBusy, $"at {moment}");
+            Assert.False(figure.IsInAir, $"at {moment}");
+            Assert.Equal(0, figure.Transform.Position.Y);
+            Assert.Equal(dropX, figure.Transform.Position.X, .01f);
+        }
+    }
+
+    [Fact]
+    public void Task_that_is_stopped_during_a_hop_frees_the_other_pegs_and_the_character_still_lands()
+    {
+        var figure = AddFigure("person", size: 1);
+        var chair = TestCharacters.CreateChair();
+        var next = TestCharacters.CreatePeg<BaseSnapPeg>("Next", -3);
+
+        figure.Do(task => TakeSeat(task, chair)).Reserve(next);
+        play.WaitUntil(() => figure.Motions.IsHopping, timeout: 5);
+        figure.StopTask();
+        Assert.Null(next.AttachedItem);
+        Assert.Same(figure, chair.AttachedItem);
+
+        play.Wait(1);
+        Assert.Same(chair, figure.Seat);
+    }
+
+    static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg chair)
+    {
+        if (!task.Reserve(chair)) yield break;
+        yield return task.GoTo(new(2, 0, 0));
+        yield return task.TurnTo(Camera.Main!.Transform);
+        yield return task.HopOnto(chair);
+        yield return task.PlayAnimation("Wave");
+    }
+
+    static AbstractCharacter AddFigure(string kind, float size)
+    {
+        AbstractCharacter figure = kind switch
+        {
+            "person" => TestCharacters.Add<Human>("Figure"),
+            "walker" => TestCharacters.Add<ComplexCharacter>("Figure", configure: character => character.Object.Add<Walker>()),
+            _ => TestCharacters.Add<DraggableCharacter>("Figure", configure: character => character.Object.Add<DraggableItem>()),
+        };
+        figure.Transform.LocalScale = new(size);
+        return figure;
+    }
+}

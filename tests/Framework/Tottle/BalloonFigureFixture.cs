@@ -1,0 +1,24 @@
+using Mobbi.Props;
+using Mobbi.Tottle;
+using static Mobbi.Props.HoldPosition;
+using Falling = Mobbi.Tottle.States.Update2024.FallingWithBalloonState;
+using Floating = Mobbi.Tottle.States.Update2024.FloatWithBalloonState;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Flat scene in which figures can hold a red and a blue balloon.</summary>
+public abstract class BalloonFigureFixture
+{
+    protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    protected readonly List<string> events = [];
+    protected readonly BaseProp red = TestFigures.CreateProp<Balloon>("Red", x: 4);
+    protected readonly BaseProp blue = TestFigures.CreateProp<Balloon>("Blue", x: 5);
+
+    protected MobbiTottle AddFigure(Action<SceneObject> configure)
+    {
+        var figure = TestFigures.Create<MobbiTottle>(name: "Leo", configure: configure);
+        foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
+        play.Wait(Time.FrameSeconds);
+        return figure;
+    }
+}

@@ -1,0 +1,15 @@
+using Mobbi.Tottle;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Flat scene with a figure to the left of the centre.</summary>
+public abstract class DraggedFigureFixture
+{
+    protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    protected readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>(x: -4);
+
+    protected DraggedFigureFixture() => play.Wait(Time.FrameSeconds);
+
+    // Converts a position of the figure to the pixel at which a finger holds its middle.
+    protected static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
+}

@@ -1,0 +1,71 @@
+using Mobbi;
+using Mobbi.Tottle;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class DraggedFigureSeatTests : DraggedFigureFixture
+{
+    (float WalkSpeed, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
+        (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
+
+    [Fact]
+    public void Dragged_figure_snaps_to_seats_and_leaves_them_again()
+    {
+        var leftSeat = TestFigures.CreateSeat("Left", 0);
+        var rightSeat = TestFigures.CreateSeat("Right", 2);
+        leo.AddAttachPoints([leftSeat, rightSeat]);
+
+        var finger = play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
+        Assert.Equal(leftSeat, leo.AttachPoint);
+        Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
+        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: true), AnimatorValues);
+
+        finger.MoveTo(PixelAt(1, 3), seconds: .3f).Wait(.1f);
+        Assert.False(leo.IsAttached);
+        Assert.True(leftSeat.IsAvailable);
+        Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
+
+        finger.MoveTo(PixelAt(2, 1), seconds: .3f).Wait(.5f).Lift();
+        Assert.Equal(rightSeat, leo.AttachPoint);
+        Assert.Equal("Idle", leo.StateName());
+        Assert.True(leo.IsSitting);
+
+        play.Drag("Leo", new Vector3(-1, 1.5f, 0));
+        Assert.Equal("Falling", leo.StateName());
+    }
+
+    [Fact]
+    public void Taken_seat_blocks_the_free_one_behind_it()
+    {
+        var takenSeat = TestFigures.CreateSeat("Taken", 0);
+        var freeSeat = TestFigures.CreateSeat("Free", .3f);
+
+        TestFigures.Create<MobbiTottle>(name: "Mia", 0).AttachToPoint(takenSeat);
+        leo.AddAttachPoints([freeSeat, takenSeat]);
+        var finger = play.Touch("Leo").MoveTo(PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
+        Assert.False(leo.IsAttached);
+
+        finger.MoveTo(PixelAt(.3f, 1), seconds: .2f).Wait(.5f);
+        Assert.Equal(freeSeat, leo.AttachPoint);
+    }
+
+    // The speed of the finger is measured in every third frame.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Finger_that_darts_past_a_taken_seat_after_a_rest_frees_the_first_seat(int frames)
+    {
+        var firstSeat = TestFigures.CreateSeat("First", 0);
+        var takenSeat = TestFigures.CreateSeat("Taken", 1.5f);
+        var lastSeat = TestFigures.CreateSeat("Last", 3);
+
+        TestFigures.Create<MobbiTottle>(name: "Mia", 1.5f).AttachToPoint(takenSeat);
+        leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
+        play.Touch("Leo").MoveTo(PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds).MoveTo(PixelAt(1.5f, 1), seconds: 0)
+            .Wait(Time.FrameSeconds).MoveTo(PixelAt(3, 1), seconds: 0).Wait(.5f);
+
+        Assert.Equal(lastSeat, leo.AttachPoint);
+        Assert.True(firstSeat.IsAvailable);
+    }
+}

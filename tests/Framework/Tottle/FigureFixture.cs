@@ -1,0 +1,15 @@
+using Mobbi.Tottle;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Flat scene with an idle figure.</summary>
+public abstract class FigureFixture
+{
+    protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    protected readonly List<string> events = [];
+    protected readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>();
+
+    protected FigureFixture() => play.Wait(Time.FrameSeconds);
+
+    protected string TakeEvents() => events.JoinAndClear();
+}

@@ -1,0 +1,53 @@
+using Mobbi;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using static Mobbi.Props.HoldPosition;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureGuitarTests : FigureFixture
+{
+    [Fact]
+    public void Figure_plays_the_guitar_until_it_is_taken_away()
+    {
+        var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
+        guitar.AddAttachPoint(leo.Hand(BothHands));
+
+        var finger = play.Touch("Guitar").MoveTo("BothHands").Wait(.3f);
+        Assert.True(leo.IsHoldingTwoHandedProp);
+        Assert.Equal("Idle", leo.StateName());
+
+        finger.Lift();
+        Assert.Equal("PlayingGuitar", leo.StateName());
+        Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
+
+        guitar.Release();
+        Assert.Equal("Idle", leo.StateName());
+        Assert.False(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
+
+        play.Wait(.5f);
+        Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
+
+        leo.Hand(BothHands).Attach(guitar);
+        Assert.Equal("PlayingGuitar", leo.StateName());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Figure_that_is_lifted_while_another_finger_holds_its_guitar_comes_down_again(bool isTakenAway)
+    {
+        var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
+        guitar.AddAttachPoint(leo.Hand(BothHands));
+
+        var finger = play.Touch("Guitar").MoveTo("BothHands").Wait(.3f);
+        var secondFinger = play.Touch(FlatTestScene.PixelAt(0, .1f)).MoveTo(FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
+        Assert.Equal("Dragging", leo.StateName());
+
+        if (isTakenAway) finger.MoveTo(FlatTestScene.PixelAt(4, 1), seconds: .3f);
+        finger.Lift().Wait(.1f);
+        secondFinger.Lift().Wait(3);
+        Assert.Equal(0, leo.Transform.Position.Y, .01f);
+        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateName());
+    }
+}

@@ -1,0 +1,82 @@
+using Mobbi;
+using Mobbi.Props;
+using Mobbi.Tottle.States;
+using static Mobbi.Props.HoldPosition;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureTapTests : FigureFixture
+{
+    [Fact]
+    public void Tap_triggers_a_random_reaction_unless_it_was_handled()
+    {
+        for (int i = 0; i < 1000; i++)
+        {
+            leo.TrySetState(new IdleState());
+            Tap();
+            events.Add(leo.StateName());
+        }
+        Assert.InRange(events.Count(state => state == "Farting"), 60, 140);
+        Assert.InRange(events.Count(state => state == "Laughing"), 340, 460);
+        Assert.InRange(events.Count(state => state == "Waving"), 430, 570);
+
+        leo.TrySetState(new IdleState());
+        leo.OnTap += _ => leo.IsTapHandled = true;
+        Tap();
+        Assert.Equal("Idle", leo.StateName());
+        Assert.False(leo.IsTapHandled);
+
+        void Tap()
+        {
+            var input = leo.Get<MobbiTouchInput>()!;
+            var pointer = new PointerEvent();
+            input.OnPointerDown(pointer);
+            input.OnPointerUp(pointer);
+        }
+    }
+
+    [Fact]
+    public void Tapped_figure_waves_from_its_seat_and_does_nothing_with_a_prop_in_its_hand()
+    {
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        play.Tap("Leo");
+        Assert.Equal("SittingWaving", leo.StateName());
+
+        play.WaitUntil(() => leo.IsIdle);
+        leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel", y: 3));
+        play.Tap("Leo");
+        Assert.Equal("Idle", leo.StateName());
+    }
+
+    [Fact]
+    public void Figure_knows_which_props_it_holds()
+    {
+        var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
+        Assert.Null(leo.GetHoldPointFor(apple, onlyIfAvailable: false));
+
+        apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
+        Assert.NotNull(leo.GetHoldPointFor(apple, onlyIfAvailable: true));
+
+        leo.Hand(LeftHand).Attach(apple);
+        Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, onlyIfAvailable: true));
+        Assert.Equal(1, leo.NumPropsHeld);
+        Assert.True(leo.IsHoldingLeftHandProp);
+        Assert.False(leo.IsHoldingRightHandProp);
+        Assert.Equal([apple], leo.HeldProps);
+
+        apple.Detach();
+        Assert.False(leo.IsHoldingProp);
+
+        // A prop that is destroyed in the hands leaves them empty.
+        for (int i = 0; i < 2; i++)
+        {
+            var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands);
+            leo.Hand(BothHands).Attach(guitar);
+            Assert.Equal("PlayingGuitar", leo.StateName());
+            guitar.Object.Destroy();
+            play.Wait(Time.FrameSeconds);
+            Assert.Equal("Idle", leo.StateName());
+            Assert.False(leo.IsHoldingProp);
+        }
+    }
+}

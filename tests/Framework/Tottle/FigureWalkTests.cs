@@ -1,0 +1,148 @@
+using Mobbi;
+using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
+using Mobbi.Tottle.States;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureWalkTests : FigureWalkFixture
+{
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void Figure_walks_or_runs_to_its_target(Type? agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
+        // The target is above the floor.
+        Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("over")));
+        Assert.Equal(1, leo.animator.WalkingSpeed);
+
+        play.Wait(1);
+        Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
+        Assert.True(leo.Transform.Forward.X > .95f);
+
+        play.WaitUntil(() => leo.IsIdle, timeout: 2);
+        Assert.Equal("there, over", TakeEvents());
+        Assert.Equal(0, leo.animator.WalkingSpeed);
+        Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
+
+        leo.Seek(AddSpot(-4), stoppingDistance: 1, doRun: true);
+        Assert.Equal(2.5f, leo.animator.WalkingSpeed);
+
+        double start = Time.Now;
+        play.WaitUntil(() => leo.IsIdle);
+        Assert.InRange(Time.Now - start, 1.3, 1.9);
+        Assert.Equal(-3, leo.Transform.Position.X, .15f);
+
+        Assert.True(leo.Seek(AddSpot(-3.5f), stoppingDistance: 1, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("over")));
+
+        play.Wait(Time.FrameSeconds);
+        Assert.True(leo.IsIdle);
+        Assert.Equal("there, over", TakeEvents());
+    }
+
+    [Fact]
+    public void Figures_that_reach_the_same_target_at_once_step_apart()
+    {
+        float[] startPositions = [-3, 3, 4];
+        MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", agentType: null, x))];
+
+        new SceneObject(name: "Place").Add<CrowdAvoidance>();
+        play.Wait(1);
+
+        foreach (var figure in figures) figure.Seek(AddSpot(0), stoppingDistance: 0);
+        play.Wait(6);
+
+        float[] positions = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
+        Assert.True(positions[1] - positions[0] >= .75f);
+        Assert.True(positions[2] - positions[1] >= .75f);
+    }
+
+    [Theory]
+    [InlineData(false, "TurnToObject")]
+    [InlineData(true, "Idle")]
+    public void Walk_can_be_cancelled(bool hasAgent, string expectedState)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
+        bool isCancelled = false;
+
+        leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("over"), cancelCondition: () => isCancelled);
+        play.Wait(1);
+        isCancelled = true;
+        play.Wait(Time.FrameSeconds);
+        Assert.Equal(expectedState, leo.StateName());
+        Assert.Equal("over", TakeEvents());
+
+        play.Wait(1);
+        Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
+    }
+
+    [Theory]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void Figure_follows_a_path_once_or_repeatedly(Type agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
+        var agent = leo.Get<AiAgent>()!;
+        agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
+        Assert.True(leo.FollowPath(loop: false, stoppingDistance: .5f, doRun: true, () => events.Add("there")));
+
+        play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, timeout: 4);
+        Assert.Equal("there", TakeEvents());
+        Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
+
+        // A new path is followed from its beginning.
+        agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
+        leo.FollowPath(loop: true, stoppingDistance: .5f, doRun: true);
+        for (int i = 0; i < 2; i++)
+            play.WaitUntil(() => leo.Transform.Position.X > 1, timeout: 4).WaitUntil(() => leo.Transform.Position.X < -1, timeout: 4);
+        Assert.Equal("FollowPath", leo.StateName());
+    }
+
+    [Fact]
+    public void Seated_figure_can_walk_again_after_it_got_up()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+        var walker = leo.Get<NavmeshAiAgent>()!.agent;
+
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        play.Wait(Time.FrameSeconds);
+        Assert.False(walker.IsEnabled);
+
+        leo.Detach();
+        leo.Transform.Position = default;
+        leo.TrySetState(new IdleState());
+        play.Wait(Time.FrameSeconds);
+        Assert.True(walker.IsEnabled);
+    }
+
+    [Fact]
+    public void Legs_also_move_if_only_the_agent_of_an_idle_figure_gets_a_destination()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+
+        leo.Get<NavmeshAiAgent>()!.agent.Destination = new(3, 0, 0);
+        play.Wait(1);
+
+        Assert.True(leo.IsIdle);
+        Assert.Equal(2, leo.animator.WalkingSpeed);
+    }
+
+    [Fact]
+    public void Laughing_figure_does_not_continue_its_walk()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+        leo.Wander(duration: 1);
+        play.WaitUntil(() => leo.IsIdle);
+
+        leo.Laugh();
+        play.Wait(.1f);
+        var position = leo.Transform.Position;
+        play.Wait(.5f);
+        Assert.Equal(position, leo.Transform.Position);
+    }
+}

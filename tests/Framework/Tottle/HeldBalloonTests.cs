@@ -1,0 +1,129 @@
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using Mobbi.Tottle.Update2024;
+using static Mobbi.Props.HoldPosition;
+using Falling = Mobbi.Tottle.States.Update2024.FallingWithBalloonState;
+using Floating = Mobbi.Tottle.States.Update2024.FloatWithBalloonState;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class HeldBalloonTests : BalloonFigureFixture
+{
+    static (float Left, float Right) GetArmLifts(MobbiTottle figure) =>
+        (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+
+    static List<string> CaptureLog(Action action)
+    {
+        var lines = new List<string>();
+        void AddLine(Log.Line line) => lines.Add(line.Text);
+        Log.LineWritten += AddLine;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Log.LineWritten -= AddLine;
+        }
+        return lines;
+    }
+
+    [Fact]
+    public void Figure_lifts_an_arm_for_one_balloon_and_lowers_it_afterwards()
+    {
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        leo.Hand(LeftHand).Attach(red);
+        play.Wait(.3f);
+        Assert.Equal("IdleWithBalloon", leo.StateName());
+        Assert.Equal((1, 0), GetArmLifts(leo));
+
+        red.Detach();
+        Assert.Equal("Idle", leo.StateName());
+
+        play.Wait(.3f);
+        Assert.Equal((0, 0), GetArmLifts(leo));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Figure_stays_on_the_finger_when_one_of_its_balloons_is_taken_away(bool isUpdatedBehaviour)
+    {
+        var leo = AddFigure(sceneObject =>
+        {
+            if (isUpdatedBehaviour) sceneObject.Add<BalloonHoldingBehaviorUpdate2024>();
+            else sceneObject.Add<BalloonHoldingBehavior>();
+        });
+
+        leo.Hand(LeftHand).Attach(red);
+        leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
+        red.Detach();
+        finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+
+        finger.Lift();
+        Assert.Equal("Falling", leo.StateName());
+    }
+
+    [Theory]
+    [InlineData(1, "FallingWithBalloon")]
+    [InlineData(2, "FloatWithBalloon")]
+    public void Reserved_balloons_also_reach_a_figure_that_is_dragged(int balloons, string expectedState)
+    {
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
+
+        foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
+        foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
+        finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+        Assert.Equal((1, balloons - 1), GetArmLifts(leo));
+
+        finger.Lift();
+        Assert.Equal(expectedState, leo.StateName());
+    }
+
+    [Fact]
+    public void Balloon_states_require_a_balloon_holding_behaviour()
+    {
+        var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
+        leo.Transform.Position = new(0, 2, 0);
+
+        var lines = CaptureLog(() =>
+        {
+            leo.TrySetState(new FloatWithBalloonState());
+            leo.TrySetState(new Floating());
+        });
+
+        Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
+        Assert.IsType<FallingState>(leo.CurrentState!.Update(0));
+    }
+
+    [Fact]
+    public void Balloons_count_only_after_the_finger_has_released_them()
+    {
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
+        var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
+        holder.OnFloatBegin += _ => events.Add("up");
+
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
+
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+        Assert.Equal(1, holder.NumBalloonsHeld);
+        Assert.Equal("Idle", leo.StateName());
+
+        play.Tap("Leo").WaitUntil(() => leo.IsIdle);
+        var finger = play.Touch("Blue").MoveTo("RightHand").Wait(.3f);
+        Assert.Equal(2, leo.NumPropsHeld);
+        Assert.Equal(1, holder.NumBalloonsHeld);
+        Assert.True(leo.IsAttached);
+
+        finger.Lift();
+        Assert.True(leo.CurrentState is Floating);
+        Assert.False(leo.IsAttached);
+        Assert.Equal(["up"], events);
+    }
+}

@@ -1,0 +1,84 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class CloudTests
+{
+    /// <summary>Distance from the middle of the sky at which a cloud wraps around to the other side, in units.</summary>
+    const float WrapDistance = 75;
+
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+
+    [Fact]
+    public void Cloud_rains_when_it_is_tapped_until_the_next_tap_or_for_a_while()
+    {
+        const float RainRate = 7.5f;
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<ModelRenderer>().SortingOrder = 5;
+        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
+        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+
+        play.Wait(Time.FrameSeconds);
+        Assert.Equal(4, rain.SortingOrder);
+        Assert.Equal(0, rain.Rate);
+
+        play.Tap("Cloud");
+        Assert.Equal(RainRate, rain.Rate);
+
+        play.Tap("Cloud");
+        Assert.Equal(0, rain.Rate);
+
+        play.Tap("Cloud").Wait(7);
+        Assert.Equal(RainRate, rain.Rate);
+
+        play.Wait(1.2f);
+        Assert.Equal(0, rain.Rate);
+    }
+
+    [Theory]
+    [InlineData(-1, -WrapDistance, WrapDistance)]
+    [InlineData(1, WrapDistance, -WrapDistance)]
+    public void Cloud_wraps_around_the_sky(float speed, float edge, float otherEdge)
+    {
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<Cloud2022>(cloud => cloud.cloudSpeed = speed);
+
+        sceneObject.Transform.Position = new(edge, 1, 2);
+        play.Wait(Time.FrameSeconds);
+
+        Assert.Equal(new(otherEdge, 1, 2), sceneObject.Transform.Position);
+    }
+
+    [Fact]
+    public void Distant_cloud_that_has_left_the_view_returns_on_the_other_side()
+    {
+        var cameraTransform = Camera.Main!.Transform;
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<SpriteRenderer>().Size = new(2);
+        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
+        sceneObject.Add<DriftingCloud>(cloud =>
+        {
+            cloud.driftSpeed = 2;
+            cloud.xOffset = 3;
+            cloud.zOffset = 10;
+            cloud.particleSystem = rain;
+        });
+
+        new SceneObject(name: "Sky").Add<SunAndCloudsController>(sky =>
+        {
+            sky.camWrapperTransform = cameraTransform;
+            sky.distBGElements = [sceneObject.Get<DriftingCloud>()!];
+        });
+        play.Wait(1);
+        Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
+
+        play.Tap("Cloud").Wait(3);
+        Assert.Equal(30, rain.Rate);
+        Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
+
+        play.Wait(1);
+        play.Touch("Cloud").Wait(.1f).Lift();
+        Assert.Equal(0, rain.Rate);
+    }
+}

@@ -1,0 +1,75 @@
+using Mobbi;
+using Toybox.Synth;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class CrossingPlaneTests
+{
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly TransitionData transitionData = new SceneObject(name: "Here").Add<TransitionData>();
+
+    [Fact]
+    public void Tapped_plane_loops_and_then_continues_upright_at_its_height()
+    {
+        var puffs = new SceneObject(name: "Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
+        var plane = AddBox("Plane").Add<ScreenCrossingPlane>(plane =>
+        {
+            plane.transitionData = transitionData;
+            plane.chanceToAppear = 1;
+            plane.direction = ScreenCrosser.Direction.RIGHT;
+            plane.heightRange = new(1, 3);
+            plane.smokePuffs = [puffs];
+            plane.chanceOfSmokePuff = 0;
+        });
+
+        play.Wait(15);
+        Assert.Equal(3, plane.Transform.Position.Y, .004f);
+        Assert.Equal(90, plane.Transform.LocalEulerAngles.Y, .004f);
+
+        play.Tap("Plane").Wait(.4f);
+        Assert.True(plane.Transform.Up.Y < 0);
+
+        play.Wait(.7f);
+        Assert.Equal(1, plane.Transform.Up.Y, .001f);
+        Assert.False(puffs.IsPlaying);
+
+        plane.chanceOfSmokePuff = 1;
+        play.Tap("Plane");
+        Assert.True(puffs.IsPlaying);
+    }
+
+    static AnimatorController CreateGullController()
+    {
+        var flying = AnimatorState.Else(Clip.Loop("Flying", seconds: 1, static (_, _) => { }));
+        return new("Gull", new AnimatorLayer("All", flying)) { Triggers = ["Bounce", "WagTail"] };
+    }
+
+    [Fact]
+    public void Gull_finishes_its_reaction_before_it_answers_the_next_tap()
+    {
+        const float SecondsUntilMidScreen = 40;
+        var sceneObject = AddBox("Gull");
+        var animator = sceneObject.Add<Animator>(static animator => animator.Controller = CreateGullController());
+        var voice = new SceneObject(name: "Voice").Add<SoundSource>();
+        sceneObject.Add<ScreenCrossingSeagull>(gull =>
+        {
+            gull.transitionData = transitionData;
+            gull.chanceToAppear = 1;
+            gull.timeToMoveAcrossScreen = 60;
+            gull.animator = animator;
+            gull.oneShotAudio = voice;
+            gull.squawkSounds = [new("squawk", Audio.Silence(.15f))];
+        });
+
+        play.Wait(SecondsUntilMidScreen).Tap("Gull");
+        Assert.True(voice.IsPlaying);
+        Assert.True(animator.GetBool("Bounce") || animator.GetBool("WagTail"));
+
+        play.Wait(.15f).Tap("Gull");
+        Assert.False(voice.IsPlaying);
+
+        play.Wait(3).Tap("Gull");
+        Assert.True(voice.IsPlaying);
+    }
+}

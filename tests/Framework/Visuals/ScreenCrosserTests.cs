@@ -1,0 +1,83 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class ScreenCrosserTests
+{
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly TransitionData transitionData = new SceneObject(name: "Here").Add<TransitionData>();
+
+    sealed class Balloon : ScreenCrosser
+    {
+        public int taps;
+
+        protected override void OnTapped() => taps++;
+    }
+
+    [Fact]
+    public void Object_crosses_the_screen_from_edge_to_edge_and_can_be_touched()
+    {
+        var balloon = AddBox("Balloon", y: 2).Add<Balloon>(balloon =>
+        {
+            balloon.transitionData = transitionData;
+            balloon.chanceToAppear = 1;
+            balloon.direction = ScreenCrosser.Direction.LEFT;
+            balloon.timeToMoveAcrossScreen = 4;
+        });
+
+        play.Wait(9.9f);
+        Assert.False(balloon.Object.IsActive);
+
+        play.Wait(.2f);
+        Assert.Equal(new(12.4f, 2, 0), balloon.Transform.Position, (a, b) => Vector3.Distance(a, b) < 1);
+
+        play.Wait(1.9f).Tap("Balloon");
+        Assert.Equal(1, balloon.taps);
+        Assert.True(balloon.isMoving);
+        Assert.Equal(0, balloon.Transform.Position.X, 1f);
+
+        play.Wait(2.1f);
+        Assert.False(balloon.Object.IsActive);
+        Assert.False(balloon.isMoving);
+
+        play.Wait(7);
+        Assert.True(balloon.Object.IsActive);
+    }
+
+    [Fact]
+    public void Chance_to_appear_grows_whenever_the_object_stays_away()
+    {
+        var balloon = AddBox("Balloon").Add<Balloon>(balloon =>
+        {
+            balloon.transitionData = transitionData;
+            balloon.chanceToAppear = -.95f;
+            balloon.timeBetweenAppearances = 1;
+        });
+
+        play.Wait(.1f);
+        for (int absences = 1; absences < 10; absences++)
+        {
+            play.Wait(1);
+            Assert.Equal(-.95f + .1f * absences, balloon.chanceToAppear, .01f);
+        }
+        play.WaitUntil(() => balloon.isMoving);
+        Assert.Equal(-.95f, balloon.chanceToAppear);
+    }
+
+    [Fact]
+    public void Object_that_is_hidden_on_its_way_appears_again_later()
+    {
+        var balloon = AddBox("Balloon").Add<Balloon>(balloon =>
+        {
+            balloon.transitionData = transitionData;
+            balloon.chanceToAppear = 1;
+            balloon.timeBetweenAppearances = 1;
+        });
+        play.WaitUntil(() => balloon.isMoving);
+
+        balloon.Object.IsActive = false;
+        play.Wait(1.1f);
+        Assert.True(balloon.isMoving);
+    }
+}

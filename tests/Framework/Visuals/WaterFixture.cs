@@ -1,0 +1,36 @@
+using Mobbi;
+using Mobbi.VyxWater;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Scene in which tests add simulated water, and splashes whose drops have a known duration.</summary>
+public abstract class WaterFixture
+{
+    protected static readonly AnimatorController dropsController = new("Drops", new AnimatorLayer("All",
+        AnimatorState.WhenTriggered("Splash", Clip.Once("Splash", seconds: .5f, static (_, _) => { })),
+        AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { }))))
+    {
+        Triggers = ["Splash"],
+    };
+
+    protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+
+    protected static SceneObject CreateDrops()
+    {
+        var drops = new SceneObject(name: "Drops", isActive: false);
+        drops.Add<Animator>(static animator => animator.Controller = dropsController);
+        return drops;
+    }
+
+    protected ProceduralWater AddPool(Action<ProceduralWater>? configure = null)
+    {
+        var water = new SceneObject(name: "Water").Add(configure);
+        play.Wait(2 * Time.FrameSeconds);
+        return water;
+    }
+
+    /// <summary>Returns the height of the water surface at a horizontal position, in the coordinates of the water.</summary>
+    protected static float GetHeightAt(ProceduralWater water, float x) =>
+        water.Surface.Take(water.WidthSegments + 1).MinBy(vertex => MathF.Abs(vertex.X - x)).Y;
+}

@@ -1,0 +1,49 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game.Tests;
+
+public sealed class ActivityOpeningTests
+{
+    readonly TestApp app = new();
+
+    [Fact]
+    public void Long_press_in_the_list_opens_an_activity()
+    {
+        app.OpenMenu();
+
+        app.PressInList(MobbiIAPProductID.TrainSetGo, seconds: .8f);
+
+        Assert.True(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
+    }
+
+    [Fact]
+    public void Activity_that_is_coming_soon_does_not_open()
+    {
+        var unfinished = Catalogue.All[^1];
+        using var change = new ComingSoon(unfinished);
+
+        app.OpenMenu();
+        app.PressInList(unfinished.iapProductId).Wait(3);
+
+        Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
+        Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
+        Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
+    }
+
+    /// <summary>Marks an activity as coming soon, until this object is disposed.</summary>
+    sealed class ComingSoon : IDisposable
+    {
+        readonly IAPProductData product;
+        readonly string sceneName;
+
+        public ComingSoon(IAPProductData product)
+        {
+            this.product = product;
+            sceneName = product.sceneName;
+            product.sceneName = "";
+        }
+
+        public void Dispose() => product.sceneName = sceneName;
+    }
+}

@@ -1,0 +1,53 @@
+using Mobbi;
+using Mobbi.Analytics;
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Toybox.Game.Tests;
+
+/// <summary>The whole app with its start-up scenes, main menu and activities, and a record of its Analytics events.</summary>
+sealed class TestApp
+{
+    public TestApp() => AppSetup.Initialise();
+
+    /// <summary>Names of all loaded scenes, separated by spaces.</summary>
+    public static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(static scene => scene.Name));
+
+    /// <summary>Order of the activities in the main menu.</summary>
+    public static MobbiIAPProductID[] MenuOrder => Scenes.FindFirst<ScrollViewMainMenu>()!.Order;
+
+    public FakeAnalytics Analytics { get; } = new();
+
+    public PlaySession Play { get; private set; } = null!;
+
+    public void Open(string scene)
+    {
+        Play = PlaySession.Open(scene);
+        ServiceContainer.AddService<AnalyticsService>(Analytics);
+    }
+
+    public void OpenMenu()
+    {
+        Open(FrontEnd.MenuScene);
+        Play.Wait(1.5f);
+    }
+
+    public void WaitFor(string scene) => Play.WaitUntil(() => LoadedScenes == scene);
+
+    public void WaitForLearningGoals() => Play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1);
+
+    /// <summary>Scrolls the list of activities, and presses one of them.</summary>
+    public PlaySession PressInList(MobbiIAPProductID activity, float seconds = .1f)
+    {
+        Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(MenuOrder, activity));
+        return Play.Wait(1).Hold($"{activity}", seconds);
+    }
+
+    /// <summary>Enters the year of birth in the open age gate.</summary>
+    public void EnterAge(int age)
+    {
+        Play.Wait(.2f);
+        foreach (char digit in $"{DateTime.Now.Year - age:0000}") Play.Tap($"{digit}");
+        Play.Wait(.5f);
+    }
+}

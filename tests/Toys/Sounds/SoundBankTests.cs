@@ -1,0 +1,49 @@
+using Mobbi;
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class SoundBankTests
+{
+    enum AudioId { Door_Open, DrillLoop, Hum }
+
+    sealed class ShedScene : SubScene
+    {
+        protected override void Build() =>
+            new SoundBank(this, ShedSounds.book, $"Sounds {RowIndex}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
+    }
+
+    sealed class ShedsActivity : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    [Fact]
+    public void Sound_bank_is_silent_after_its_scene_was_left_and_plays_again_after_a_return()
+    {
+        ShedSounds.book.Install();
+        PlaySet.Register("Sheds", static () => new ShedsActivity(),
+            ("One", static () => new ShedScene()), ("Two", static () => new ShedScene()), ("Three", static () => new ShedScene()));
+        var play = PlaySession.Open("Sheds").Wait(2);
+        var bank = play.Find<AudioSourceAsset>("Sounds 0");
+        Assert.Equal(1.5, bank.Play(AudioId.Door_Open), .1);
+
+        bank.Play(AudioId.Hum);
+        bank.Play(AudioId.DrillLoop);
+        play.Wait(12);
+        SoundSource[] loops = [bank.GetAudioSource("Hum")!, bank.GetAudioSource("DrillLoop")!];
+        Assert.All(loops, loop => Assert.True(loop.IsPlaying));
+
+        play.Tap("Right arrow").Wait(3);
+        Assert.All(loops, loop => Assert.False(loop.IsPlaying));
+        Assert.Equal(0, bank.Play(AudioId.Hum));
+        Assert.Equal(0, bank.Play(3));
+
+        play.Tap("Left arrow").Wait(3);
+        bank.Play(AudioId.Hum);
+        bank.StopAll(1);
+        bank.Play(AudioId.Hum);
+        play.Wait(2);
+        Assert.True(loops[0].IsPlaying);
+    }
+}

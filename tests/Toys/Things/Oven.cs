@@ -1,0 +1,15 @@
+using Mobbi;
+
+namespace Toybox.Toys.Tests.Things;
+
+/// <summary>Test place for food, which opens while food is dragged over it.</summary>
+sealed class Oven : Component, IFoodPlace
+{
+    public bool IsOpen { get; private set; }
+
+    public Transform FoodSpot => Transform;
+
+    public void HandleHoveredOver() => IsOpen = true;
+
+    public void HandleHoveredAway() => IsOpen = false;
+}
