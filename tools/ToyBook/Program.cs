@@ -93,7 +93,7 @@ string Draw(Toy toy, string file, string call)
         World.Start();
         Scenes.Open(new ToyPageScene(toy));
         World.Simulate(.5f);
-        using var bitmap = FramebufferReader.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
+        using var bitmap = FramebufferReader.Read(easel.Render(Quality.High), Camera.Main!);
         ImageFile.Save(bitmap, "docs/" + file);
     }
     var size = toy.Bounds.Max - toy.Bounds.Min;
