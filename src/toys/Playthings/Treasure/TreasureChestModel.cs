@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Playthings;
 
 /// <summary>Model of a treasure chest that can be opened and contains gold and jewels.</summary>
-sealed class ChestModel(Colour wood)
+sealed class TreasureChestModel(Colour wood)
 {
     const float HalfWidth = .95f;
     const float Depth = 1.2f;
