@@ -4,7 +4,6 @@ using Quillmark.Device;
 using Quillmark.Device.Utils;
 using Toybox;
 using Toybox.Game;
-using Toybox.Toys.Sounds;
 
 long startTimestamp = Stopwatch.GetTimestamp();
 CommandLine options;
@@ -33,11 +32,11 @@ return options switch
     { RunsSoakTest: true } => RunSoakTest(),
     { RunsBenchmark: true } => RunBenchmark(),
     { RunsIdleTest: true } => RunIdleTest(),
-    { ListsSimilarSounds: true } => ListSimilarSounds(),
-    { SoundFolder: { } folder } => WriteSounds(folder),
+    { ListsSimilarSounds: true } => SoundReports.ListSimilar(),
+    { SoundFolder: { } folder } => SoundReports.WriteFiles(folder, options.SoundNames),
     { ScreenshotPath: { } path } => TakeScreenshot(path),
     { SimulatedPlaySeconds: { } seconds } => SimulatePlay(seconds),
-    _ => RunApp(options.Scene!),
+    _ => AppSession.Run(options.Scene!, options),
 };
 
 // Parses the command-line arguments. Also registers all scenes, so that the name of a requested scene can be checked.
@@ -82,25 +81,6 @@ int RunIdleTest()
     return 0;
 }
 
-static int ListSimilarSounds()
-{
-    RegisterActivitySounds();
-    Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
-    Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
-    foreach (var pair in SimilarSounds.Find(threshold: .9)) Console.WriteLine(pair);
-    return 0;
-}
-
-int WriteSounds(string folder)
-{
-    RegisterActivitySounds();
-    SoundFiles.Write(folder, options.SoundNames);
-    return 0;
-}
-
-// Play sets register their sounds when their scenes are created, so create all scenes.
-static void RegisterActivitySounds() => Scenes.ResolveAllLazy();
-
 int SimulatePlay(float seconds)
 {
     var report = TouchFuzzer.Play(options.Scene!, seconds, seed);
@@ -121,38 +101,4 @@ int TakeScreenshot(string path)
     capture.Save(path);
     World.End();
     return 0;
-}
-
-// Opens a scene on the screen and runs it until the player leaves. Returns the exit code of the program.
-int RunApp(string scene)
-{
-    // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
-    bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
-    using var instanceLock = isApp ? SingleInstance.TryAcquire(options.Link ?? "") : null;
-    if (isApp && instanceLock is null)
-    {
-        Console.WriteLine("Toybox is already running.");
-        return 0;
-    }
-
-    instanceLock?.LaunchedAgain += static link =>
-    {
-        if (link != "") DeepLinks.Deliver(link);
-    };
-    try { GameLoop.Run("Toybox", Begin, options.Quality, options.Size is not null, instanceLock); }
-    catch (InvalidOperationException error)
-    {
-        Console.Error.WriteLine(error.Message);
-        Window.ShowError("Toybox", error.Message);
-        return 1;
-    }
-
-    return 0;
-
-    void Begin()
-    {
-        // In a window, random numbers differ from session to session.
-        World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
-        FrontEnd.OpenWithMenuBehind(scene);
-    }
 }

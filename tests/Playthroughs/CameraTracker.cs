@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Notes whether the camera has moved since the test began, and where it has stopped, such as at the stations of a train.</summary>
+/// <summary>Notes whether the camera has moved since the test began, and where it has stopped, as at the stations of a train.</summary>
 sealed class CameraTracker
 {
     // Minimum change of the camera's position that counts as a movement, in units.

@@ -17,7 +17,7 @@ static class VisibleSurface
             if (renderer is not { IsVisible: true } || !HidesOthers(renderer)) continue;
             bool canBeNearest = renderer.Bounds.GetRayEntryDistance(ray.Origin, ray.Direction) < nearestDistance;
             if (!canBeNearest || renderer.Intersect(ray) is not { } distance) continue;
-            if (distance > Camera.Main.NearPlane && distance < nearestDistance)
+            if (distance > Camera.Main!.NearPlane && distance < nearestDistance)
             {
                 nearest = renderer;
                 nearestDistance = distance;

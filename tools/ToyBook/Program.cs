@@ -20,9 +20,11 @@ using var easel = new FrameRenderer(window.GL);
 var links = new List<string>();
 var catalogue = new StringBuilder();
 
-foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
+// A section of the catalogue is a folder of source files or a single file.
+foreach (string shelf in Directory.GetFileSystemEntries("src/toys/Shelves").Order())
 {
-    string[] cells = [.. FindToyMethods(shelf).SelectMany(DrawToys)];
+    string[] files = Directory.Exists(shelf) ? [.. Directory.GetFiles(shelf, "*.cs").Order()] : [shelf];
+    string[] cells = [.. files.SelectMany(FindToyMethods).SelectMany(DrawToys)];
     if (cells.Length == 0) continue;
     AppendSection(Path.GetFileNameWithoutExtension(shelf), cells);
 }
@@ -91,7 +93,7 @@ string Draw(Toy toy, string file, string call)
         World.Start();
         Scenes.Open(new ToyPageScene(toy));
         World.Simulate(.5f);
-        using var bitmap = FramebufferReader.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
+        using var bitmap = FramebufferReader.Read(easel.Render(Quality.High), Camera.Main!);
         ImageFile.Save(bitmap, "docs/" + file);
     }
     var size = toy.Bounds.Max - toy.Bounds.Min;

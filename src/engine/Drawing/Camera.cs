@@ -154,104 +154,6 @@ public sealed class Camera : Component
     public bool SharesWorldWith(SceneObject sceneObject) =>
         Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 
-    /// <summary>Returns the view-projection matrix, which converts from world space to clip space.</summary>
-    public Matrix4x4 ViewProjection(float? aspect = null)
-    {
-        var cameraToWorld = Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
-        Matrix4x4.Invert(cameraToWorld, out var worldToCamera);
-        return worldToCamera * Projection(aspect ?? Aspect);
-    }
-
-    /// <summary>
-    /// Converts a point from world space to viewport space. X and Y are fractions from the lower left corner, Z is the distance from the
-    /// camera.
-    /// </summary>
-    public Vector3 ToViewport(Vector3 point)
-    {
-        var clip = Vector4.Transform(new Vector4(point, 1), ViewProjection());
-        float distance = Vector3.Dot(point - Transform.Position, Transform.Forward);
-        float w = clip.W == 0 ? 1e-6f : clip.W;
-        return new(.5f + .5f * clip.X / w, .5f + .5f * clip.Y / w, distance);
-    }
-
-    /// <summary>
-    /// Converts a point from world space to screen space. X and Y are in pixels from the lower left corner, Z is the distance from the
-    /// camera.
-    /// </summary>
-    public Vector3 ToScreen(Vector3 point)
-    {
-        var position = ToViewport(point);
-        var viewport = PixelViewport;
-        return new(viewport.X + position.X * viewport.Z, viewport.Y + position.Y * viewport.W, position.Z);
-    }
-
-    /// <summary>Converts a point from viewport space to world space.</summary>
-    /// <param name="position">X and Y as fractions from the lower left corner, and Z as the distance from the camera.</param>
-    public Vector3 FromViewport(Vector3 position)
-    {
-        float halfHeight = (OrthographicSize is null ? position.Z : 1) / ProjectionScale;
-        var local = new Vector3((2 * position.X - 1) * halfHeight * Aspect, (2 * position.Y - 1) * halfHeight, position.Z);
-        return Transform.Position + Vector3.Transform(local, Transform.Rotation);
-    }
-
-    /// <summary>Returns the point moved along the world's x axis to the left edge of the viewport.</summary>
-    /// <param name="distance">Distance beyond the edge, in units.</param>
-    public Vector3 GetLeftEdge(Vector3 position, float distance = 0) =>
-        MoveToEdge(position, Vector3.UnitX, edge: -Aspect, CurrentPose) - new Vector3(distance, 0, 0);
-
-    /// <summary>Returns the point moved along the world's x axis to the right edge of the viewport.</summary>
-    /// <param name="distance">Distance beyond the edge, in units.</param>
-    public Vector3 GetRightEdge(Vector3 position, float distance = 0) =>
-        MoveToEdge(position, Vector3.UnitX, edge: Aspect, CurrentPose) + new Vector3(distance, 0, 0);
-
-    /// <summary>Returns the point moved along the world's y axis to the upper edge of the viewport.</summary>
-    /// <param name="distance">Distance beyond the edge, in units.</param>
-    public Vector3 GetTopEdge(Vector3 position, float distance = 0) =>
-        MoveToEdge(position, Vector3.UnitY, edge: 1, CurrentPose) + new Vector3(0, distance, 0);
-
-    /// <summary>Returns the point moved along the world's y axis to the lower edge of the viewport.</summary>
-    /// <param name="distance">Distance beyond the edge, in units.</param>
-    public Vector3 GetBottomEdge(Vector3 position, float distance = 0) =>
-        MoveToEdge(position, Vector3.UnitY, edge: -1, CurrentPose) - new Vector3(0, distance, 0);
-
-    /// <summary>
-    /// Clamps a point horizontally to the viewport of the camera at its <see cref="RestPose"/>. A camera that has temporarily moved closer
-    /// therefore does not narrow the range.
-    /// </summary>
-    /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
-    /// <param name="ground">Height of the ground. A lower point is clamped as if it were on the ground, where a camera that looks down sees
-    /// a narrower area.</param>
-    public Vector3 ClampToView(Vector3 position, float margin, float ground = float.NegativeInfinity)
-    {
-        var visiblePosition = position with { Y = MathF.Max(position.Y, ground) };
-        var pose = RestPose;
-        float left = MoveToEdge(visiblePosition, Vector3.UnitX, edge: -Aspect, pose).X + margin;
-        float right = MoveToEdge(visiblePosition, Vector3.UnitX, edge: Aspect, pose).X - margin;
-        // Very close to the camera, the viewport is narrower than both margins.
-        return left < right ? position with { X = Math.Clamp(position.X, left, right) } : position;
-    }
-
-    /// <summary>Whether a point is inside the viewport.</summary>
-    /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
-    public bool IsInView(Vector3 position, float margin = 0) =>
-        ToViewport(position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && ClampToView(position, margin) == position;
-
-    /// <summary>Converts a point from screen space to world space.</summary>
-    /// <param name="pixel">X and Y in pixels from the lower left corner, and Z as the distance from the camera.</param>
-    public Vector3 FromScreen(Vector3 pixel)
-    {
-        var viewport = PixelViewport;
-        return FromViewport(new((pixel.X - viewport.X) / viewport.Z, (pixel.Y - viewport.Y) / viewport.W, pixel.Z));
-    }
-
-    /// <summary>Returns the ray from the camera through a position on the screen, in pixels.</summary>
-    public Ray RayThrough(Vector2 pixel)
-    {
-        var point = FromScreen(new(pixel, 1));
-        if (OrthographicSize is not null) return new(point - Transform.Forward, Transform.Forward);
-        return new(Transform.Position, Vector3.Normalize(point - Transform.Position));
-    }
-
     /// <summary>
     /// Renders to <see cref="RenderTarget"/> immediately, even if the camera is disabled. Has no effect without a window.
     /// </summary>
@@ -260,27 +162,6 @@ public sealed class Camera : Component
     {
         if (RenderTarget is null) throw new InvalidOperationException($"{Name} has no target to draw into.");
         WorldRenderer.Current?.DrawTarget(this);
-    }
-
-    (Vector3 Position, Quaternion Rotation) CurrentPose => (Transform.Position, Transform.Rotation);
-
-    // Returns the point moved along the world's x or y axis to the clipping plane at an edge of the viewport. The edge is given as its
-    // position along the same axis of the camera, in halves of the viewport height.
-    Vector3 MoveToEdge(Vector3 position, Vector3 axis, float edge, (Vector3 Position, Quaternion Rotation) cameraPose)
-    {
-        var (planeNormal, planeOffset) = GetEdgePlane(axis, edge, cameraPose.Rotation);
-        float distanceToPlane = Vector3.Dot(position - cameraPose.Position, planeNormal) - planeOffset;
-        return position - axis * (distanceToPlane / Vector3.Dot(axis, planeNormal));
-    }
-
-    // Returns the clipping plane at an edge of the viewport, with its offset from the camera.
-    (Vector3 Normal, float Offset) GetEdgePlane(Vector3 axis, float edge, Quaternion cameraRotation)
-    {
-        float edgeOffset = edge / ProjectionScale;
-        var cameraAxis = Vector3.Transform(axis, cameraRotation);
-        if (OrthographicSize is not null) return (cameraAxis, edgeOffset);
-        // In a perspective projection, the clipping plane is tilted and runs through the camera.
-        return (cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraRotation), 0);
     }
 
     /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>
@@ -308,23 +189,5 @@ public sealed class Camera : Component
         int index = all.Count;
         while (index > 0 && all[index - 1].depth > depth) index--;
         all.Insert(index, this);
-    }
-
-    // Projection for OpenGL, with a depth range from -1 to 1. The camera looks along the positive z axis.
-    Matrix4x4 Projection(float aspect)
-    {
-        float scale = ProjectionScale;
-        float depthRange = FarPlane - NearPlane;
-        return OrthographicSize is null
-            ? new(
-                scale / aspect, 0, 0, 0,
-                0, scale, 0, 0,
-                0, 0, (FarPlane + NearPlane) / depthRange, 1,
-                0, 0, -2 * FarPlane * NearPlane / depthRange, 0)
-            : new(
-                scale / aspect, 0, 0, 0,
-                0, scale, 0, 0,
-                0, 0, 2 / depthRange, 0,
-                0, 0, -(FarPlane + NearPlane) / depthRange, 1);
     }
 }

@@ -15,7 +15,7 @@ sealed class DepthOfField(GL gl, uint colourTexture, uint depthTexture) : IDispo
     const float FarBlur = .03f;
 
     readonly ShaderProgram blurShader = new(gl, "screen.vert", "depthOfField.frag");
-    readonly uint emptyVertexArray = gl.GenVertexArray();
+    readonly FullscreenTriangle triangle = new(gl);
 
     public void Apply(uint target, int width, int height, Camera camera)
     {
@@ -36,13 +36,12 @@ sealed class DepthOfField(GL gl, uint colourTexture, uint depthTexture) : IDispo
         blurShader.Set("clipPlanes", new Vector2(camera.NearPlane, camera.FarPlane));
         blurShader.Set("focus", new Vector4(Ui.FocusRangeFor(camera), NearBlur * scale / toySize, FarBlur * scale / toySize));
         blurShader.Set("maxBlurRadius", MaxBlurRadius * scale);
-        gl.BindVertexArray(emptyVertexArray);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        triangle.Draw();
     }
 
     public void Dispose()
     {
-        gl.DeleteVertexArray(emptyVertexArray);
+        triangle.Dispose();
         blurShader.Dispose();
     }
 }

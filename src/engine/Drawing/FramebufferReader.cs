@@ -1,31 +1,47 @@
-using Silk.NET.OpenGL;
 using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Reads rendered images from framebuffers into bitmaps.</summary>
+/// <summary>Copies rendered images from framebuffers to bitmaps and textures.</summary>
 public static class FramebufferReader
 {
-    /// <summary>Returns the image in a resolved framebuffer, with the captions of the scene on top. The caller disposes it.</summary>
-    public static unsafe SKBitmap Read(GL gl, Framebuffer framebuffer, Camera camera)
-    {
-        int width = framebuffer.Width;
-        int height = framebuffer.Height;
-        int rowBytes = width * 4;
-        var pixels = new byte[rowBytes * height];
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Output);
-        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+    const int BytesPerPixel = 4;
 
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        // OpenGL stores the lowest row first.
-        for (int y = 0; y < height; y++)
-        {
-            var target = new Span<byte>((byte*)bitmap.GetPixels() + y * bitmap.RowBytes, rowBytes);
-            pixels.AsSpan((height - 1 - y) * rowBytes, rowBytes).CopyTo(target);
-        }
+    /// <summary>Returns the image in a resolved framebuffer, with the captions of the scene on top. The caller disposes it.</summary>
+    public static SKBitmap Read(Framebuffer framebuffer, Camera camera)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        CopyFlipped(ReadPixels(framebuffer), bitmap);
         if (Caption.All.Count > 0) DrawCaptions(bitmap, camera);
         return bitmap;
+    }
+
+    /// <summary>Returns a texture with a copy of the image in a resolved framebuffer.</summary>
+    internal static Texture ReadTexture(Framebuffer framebuffer)
+    {
+        var pixels = ReadPixels(framebuffer);
+        var info = new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return Texture.FromDrawing(info.Width, info.Height, canvas =>
+        {
+            using var image = SKImage.FromPixelCopy(info, pixels);
+            canvas.Scale(1, -1, 0, info.Height / 2f);
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        });
+    }
+
+    static byte[] ReadPixels(Framebuffer framebuffer)
+    {
+        var pixels = new byte[framebuffer.Width * framebuffer.Height * BytesPerPixel];
+        framebuffer.ReadPixels(framebuffer.Width, framebuffer.Height, pixels);
+        return pixels;
+    }
+
+    // Copies the pixels upside down, since OpenGL stores the lowest row first.
+    static void CopyFlipped(ReadOnlySpan<byte> pixels, SKBitmap target)
+    {
+        int rowBytes = target.Width * BytesPerPixel;
+        for (int y = 0; y < target.Height; y++)
+            pixels.Slice((target.Height - 1 - y) * rowBytes, rowBytes).CopyTo(target.GetPixelSpan()[(y * target.RowBytes)..]);
     }
 
     static void DrawCaptions(SKBitmap bitmap, Camera camera)

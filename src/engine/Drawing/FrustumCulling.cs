@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Toybox;
 
 /// <summary>
@@ -15,8 +13,7 @@ static class FrustumCulling
     const float MaxModelRadius = 40;
 
     static readonly List<Renderer?> renderers = [];
-    static readonly List<ViewFrustum> views = [];
-    static readonly List<ViewFrustum> previousViews = [];
+    static readonly CullingViews views = new();
     static int enabledCount;
 
     /// <summary>All enabled renderers. Contains null in place of removed renderers.</summary>
@@ -40,25 +37,14 @@ static class FrustumCulling
     {
         bool isMostlyEmpty = renderers.Count > 2 * enabledCount + 16;
         if (isMostlyEmpty) CompactRenderers();
-        CollectViews();
+        views.Update();
         // Between two scenes, there may be no camera. Renderers then keep their visibility.
-        if (views.Count == 0) return;
-        // Most objects do not move. Their last result remains valid as long as the cameras do not move either.
-        bool areViewsUnchanged = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
+        if (views.IsEmpty) return;
         for (int i = 0; i < renderers.Count; i++)
-            if (renderers[i] is { } renderer) UpdateVisibility(renderer, areViewsUnchanged);
+            if (renderers[i] is { } renderer) UpdateVisibility(renderer);
     }
 
-    static void CollectViews()
-    {
-        previousViews.Clear();
-        previousViews.AddRange(views);
-        views.Clear();
-        for (int i = 0; i < Camera.All.Count; i++)
-            if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
-    }
-
-    static void UpdateVisibility(Renderer renderer, bool areViewsUnchanged)
+    static void UpdateVisibility(Renderer renderer)
     {
         var sceneObject = renderer.Object;
         if (!sceneObject.Scene.IsOnScreen)
@@ -73,7 +59,8 @@ static class FrustumCulling
             return;
         }
         var bounds = renderer.Bounds;
-        if (areViewsUnchanged && renderer.LastCulled == (bounds, sceneObject.Layer)) return;
+        // Most objects do not move. Their last result remains valid as long as the cameras do not move either.
+        if (views.AreUnchanged && renderer.LastCulled == (bounds, sceneObject.Layer)) return;
         Cull(renderer, bounds);
     }
 
@@ -87,8 +74,8 @@ static class FrustumCulling
     {
         var sceneObject = renderer.Object;
         renderer.LastCulled = (bounds, sceneObject.Layer);
-        bool isVisible = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
-        renderer.IsFarOff = !isVisible && !IsVisible(sceneObject, bounds.ExpandedBy(FarMargin), uint.MaxValue);
+        bool isVisible = views.Contain(sceneObject, bounds, 1u << sceneObject.Layer);
+        renderer.IsFarOff = !isVisible && !views.Contain(sceneObject, bounds.ExpandedBy(FarMargin), uint.MaxValue);
         renderer.SetVisible(isVisible);
     }
 
@@ -99,14 +86,7 @@ static class FrustumCulling
         var toWorld = renderer.Transform.LocalToWorld;
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         var bounds = new Bounds(toWorld.Translation, toWorld.Translation).ExpandedBy(MaxModelRadius * scale);
-        return !IsVisible(renderer.Object, bounds, uint.MaxValue);
-    }
-
-    static bool IsVisible(SceneObject sceneObject, Bounds bounds, uint layers)
-    {
-        foreach (ref readonly var view in CollectionsMarshal.AsSpan(views))
-            if ((view.Layers & layers) != 0 && view.Camera.SharesWorldWith(sceneObject) && view.Intersects(bounds)) return true;
-        return false;
+        return !views.Contain(renderer.Object, bounds, uint.MaxValue);
     }
 
     /// <summary>Removes all renderers and camera views. Called when a new world starts.</summary>
@@ -114,7 +94,6 @@ static class FrustumCulling
     {
         renderers.Clear();
         views.Clear();
-        previousViews.Clear();
         enabledCount = 0;
     }
 

@@ -9,10 +9,7 @@ sealed class Lighting
     const float FadeStart = .2f;
     const float FadeEnd = .8f;
 
-    const int MaxLamps = 4;
-    const float MinLampStrength = .01f;
-
-    readonly List<PointLight> lamps = [];
+    readonly ActiveLamps lamps = new();
 
     /// <summary>Unit vector towards the sun.</summary>
     public Vector3 SunDirection { get; private set; }
@@ -45,7 +42,7 @@ sealed class Lighting
     public float Vignette { get; private set; }
 
     /// <summary>Active point lights, in world space. At most four.</summary>
-    public IReadOnlyList<PointLight> Lamps => lamps;
+    public IReadOnlyList<PointLight> Lamps => lamps.All;
 
     /// <summary>Projector that currently lights the scene, such as a disco ball, or null.</summary>
     public Projector? Projector { get; private set; }
@@ -78,10 +75,10 @@ sealed class Lighting
                 Vector3.Lerp(ShadowBounds.Max, nextZone.ShadowBoundsInWorld.Max, zoneProgress));
 
         lamps.Clear();
-        if (zone is not null) AddLamps(zone, from, 1 - fade);
-        if (nextZone is not null) AddLamps(nextZone, to, fade);
-        AddGlows(camera);
-        Projector = FindProjector(camera);
+        if (zone is not null) lamps.Add(zone, from, 1 - fade, ToyScale);
+        if (nextZone is not null) lamps.Add(nextZone, to, fade, ToyScale);
+        lamps.AddGlows(camera, ShadowBounds);
+        Projector = Projector.FindFor(camera, ShadowBounds);
     }
 
     void Mix(LightingPreset from, LightingPreset to, float progress)
@@ -115,37 +112,5 @@ sealed class Lighting
         if (direction == Vector3.Zero) return;
         SpecularDirection = direction;
         SpecularLight = SunLight * 2 * ShaderMaterial.Global.GetVector(Surface.SpecularLight).AsVector3();
-    }
-
-    void AddLamps(LightingZone zone, LightingPreset preset, float strength)
-    {
-        if (strength <= MinLampStrength) return;
-        for (int i = 0; i < preset.Lamps.Count && lamps.Count < MaxLamps; i++)
-        {
-            var lamp = preset.Lamps[i];
-            lamps.Add(new(zone.ToWorld(lamp.Position), lamp.Range * ToyScale, lamp.Light * strength));
-        }
-    }
-
-    void AddGlows(Camera camera)
-    {
-        for (int i = 0; i < Glow.All.Count && lamps.Count < MaxLamps; i++)
-        {
-            var lamp = Glow.All[i].Lamp;
-            bool isOn = lamp.Range > 0 && lamp.Light != Vector3.Zero;
-            if (isOn && ShadowBounds.DistanceTo(lamp.Position) < lamp.Range && camera.SharesWorldWith(Glow.All[i].Object)) lamps.Add(lamp);
-        }
-    }
-
-    // If several projectors light the scene, the last one is used.
-    Projector? FindProjector(Camera camera)
-    {
-        for (int i = Projector.All.Count - 1; i >= 0; i--)
-        {
-            var projector = Projector.All[i];
-            bool isInRange = ShadowBounds.DistanceTo(projector.Transform.Position) < projector.Range;
-            if (projector.Intensity > 0 && isInRange && camera.SharesWorldWith(projector.Object)) return projector;
-        }
-        return null;
     }
 }

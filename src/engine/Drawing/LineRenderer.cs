@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>
 /// Draws a line through a list of points as a ribbon that faces the camera, for example for a string, a hose or a jet of water.
 /// </summary>
-public sealed class LineRenderer : FlatRenderer
+public sealed class LineRenderer : RibbonRenderer
 {
     readonly List<Vector3> points = [];
     Bounds bounds;
@@ -17,6 +17,8 @@ public sealed class LineRenderer : FlatRenderer
     (int Points, float Width, float? EndWidth, int? Transform)? boundsKey;
 
     (Transform From, Transform To)? ends;
+
+    public LineRenderer() => Width = .1f;
 
     /// <summary>Number of points. Additional points are added at the position of the last one.</summary>
     public int Count
@@ -41,20 +43,8 @@ public sealed class LineRenderer : FlatRenderer
         }
     }
 
-    /// <summary>Width at the start of the line, in units. Also applies to the end, unless <see cref="EndWidth"/> is set.</summary>
-    public float Width { get; set; } = .1f;
-
+    /// <summary>Width at the end of the line, in units. Null for the same width as at the start.</summary>
     public float? EndWidth { get; set; }
-
-    /// <summary>Multiplier for the width along the line, at positions from 0 (start) to 1 (end).</summary>
-    public KeyframeCurve? WidthCurve { get; set; }
-
-    public RgbaColour? EndColour { get; set; }
-
-    public Gradient? Gradient { get; set; }
-
-    /// <summary>Texture that runs along the line, with its left edge at the start.</summary>
-    public Texture? Texture { get; set; }
 
     /// <summary>Length of one repetition of the texture, in units; 0 stretches the texture over the whole line.</summary>
     public float TextureLength { get; set; }
@@ -104,23 +94,16 @@ public sealed class LineRenderer : FlatRenderer
     {
         FollowAttachments();
         if (points.Count < 2) return;
-        var colour = FinalColour;
         batch.StartDrawCall(this, Surface.Texture ?? Texture, IsTube);
-        var toWorld = UsesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld;
-        new Ribbon
+        var ribbon = CreateRibbon(CollectionsMarshal.AsSpan(points)) with
         {
-            Points = CollectionsMarshal.AsSpan(points),
-            ToWorld = toWorld,
-            Width = Width,
+            ToWorld = UsesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld,
             EndWidth = EndWidth ?? Width,
-            WidthCurve = WidthCurve,
-            Colour = colour,
-            EndColour = EndColour ?? colour,
-            Gradient = Gradient,
             TextureLength = TextureLength,
             TextureOffset = TextureOffset + Surface.LineTextureOffset,
             IsClosed = IsClosed,
-        }.Draw(batch);
+        };
+        ribbon.Draw(batch);
     }
 
     private protected override void InvalidateBounds() => boundsKey = null;

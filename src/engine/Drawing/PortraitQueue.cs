@@ -12,8 +12,6 @@ static class PortraitQueue
     // Factor by which portraits are rendered larger and then scaled down, for smooth edges at every quality. Not used above a certain
     // width, since it would take too long.
     const int Supersampling = 2;
-    const int MaxWidth = 1024;
-    const int MaxSoftwareWidth = 512;
 
     static readonly Lock gate = new();
 
@@ -50,16 +48,16 @@ static class PortraitQueue
     /// Renders the next portrait if its scene is ready. Must be called before each frame. If scenes are loaded immediately, renders all
     /// portraits, since there may be no further frame.
     /// </summary>
-    public static void RenderPending(WorldRenderer renderer)
+    public static void RenderPending(PortraitRenderer renderer)
     {
         bool hasRendered;
         do hasRendered = TryRenderNext(renderer);
         while (hasRendered && Scenes.LoadsImmediately);
     }
 
-    static bool TryRenderNext(WorldRenderer renderer)
+    static bool TryRenderNext(PortraitRenderer renderer)
     {
-        StartQueuedScenes(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
+        StartQueuedScenes(renderer.MaxWidth);
         if (TakeNext() is not { } job) return false;
         try { Render(renderer, job.Scene.GetAwaiter().GetResult(), job.Texture); }
         catch (Exception error) { Log.Exception(error, job.Texture); }
@@ -105,35 +103,16 @@ static class PortraitQueue
     // Allocates the pixels on the calling thread, since a large allocation would delay a frame.
     static void AllocateBitmap(Texture texture) => _ = texture.Bitmap;
 
-    static void Render(WorldRenderer renderer, PortraitScene scene, Texture texture)
+    static void Render(PortraitRenderer renderer, PortraitScene scene, Texture texture)
     {
         var target = scene.Camera.RenderTarget!;
         byte[] pixels = ArrayPool<byte>.Shared.Rent(target.Width * target.Height * 4);
         renderer.Draw(scene, pixels);
         texture.WritePixels(result =>
         {
-            Downsample(MemoryMarshal.Cast<byte, uint>(pixels), target.Width / texture.Width, result, texture.Width);
+            SupersampledImage.Downsample(MemoryMarshal.Cast<byte, uint>(pixels), target.Width / texture.Width, result, texture.Width);
             if (scene.Portrait.OutlineWidth > 0) StickerOutline.Add(result, texture.Width, scene.Portrait.OutlineWidth);
         });
         ArrayPool<byte>.Shared.Return(pixels);
-    }
-
-    // Averages each square of pixels, and flips the image vertically, since OpenGL stores the lowest row first.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)
-    {
-        int height = target.Length / width;
-        int sourceWidth = width * scale;
-        int last = scale - 1;
-        for (int y = 0; y < height; y++)
-        {
-            var lowerRow = source[((height - 1 - y) * scale * sourceWidth)..];
-            var upperRow = lowerRow[(last * sourceWidth)..];
-            for (int x = 0; x < width; x++)
-            {
-                int left = x * scale;
-                target[y * width + x] = Mipmaps.Average(lowerRow[left], lowerRow[left + last], upperRow[left], upperRow[left + last]);
-            }
-        }
     }
 }

@@ -45,7 +45,7 @@ sealed class PortraitScene : Scene
         Portrait.Customise?.Invoke(toy);
         Renderers = toy.GetAllInChildren<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
-        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, ancestor: null)).Append(ToyPosition));
+        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => VisiblePoints.Of(renderer)).Append(ToyPosition));
         AddLighting(bounds);
         AddCamera(bounds, Portrait.CloseUpJoint is { } joint ? rig?[joint] : null);
     }
@@ -73,35 +73,13 @@ sealed class PortraitScene : Scene
         return hasWheels ? 120 : -20;
     }
 
-    // Reading the vertices also builds the meshes on this thread, before the frame that draws them.
-    static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? ancestor)
-    {
-        if (renderer is RiggedModelRenderer rig)
-        {
-            var matrices = new Matrix4x4[Pose.JointCount];
-            rig.ComputeMatrices(matrices);
-            return rig.RiggedModel.Parts.Where(part => IsWithin(rig[part.Joint], ancestor))
-                .SelectMany(part => PointsOf(part.Model, matrices[(int)part.Joint]));
-        }
-        if (!IsWithin(renderer.Transform, ancestor)) return [];
-        return renderer is ModelRenderer { Model: { } model }
-            ? PointsOf(model, renderer.Transform.LocalToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
-    }
-
-    static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 toWorld) =>
-        model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, toWorld));
-
-    // Whether a transform is the ancestor or one of its descendants. Always true if the ancestor is null.
-    static bool IsWithin(Transform? transform, Transform? ancestor) =>
-        ancestor is null || transform == ancestor || transform is not null && IsWithin(transform.Parent, ancestor);
-
     void AddCamera(Bounds bounds, Transform? closeUp)
     {
         var transform = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
         Vector3 right = transform.Right;
         Vector3 up = transform.Up;
         Vector3 forward = transform.Forward;
-        var visiblePoints = Renderers.SelectMany(renderer => PointsOf(renderer, closeUp)).Select(ToImagePlane);
+        var visiblePoints = Renderers.SelectMany(renderer => VisiblePoints.Of(renderer, closeUp)).Select(ToImagePlane);
         var (centre, height) = Portrait.Crop ?? Fit(visiblePoints);
         float nearest = Vector3.Dot(bounds.Centre - ToyPosition, forward) - bounds.Radius;
         transform.Position = ToyPosition + right * centre.X + up * centre.Y + forward * (nearest - CameraDistance);

@@ -8,8 +8,6 @@ public sealed class Projector : Component
 {
     static readonly List<Projector> all = [];
 
-    internal static IReadOnlyList<Projector> All => all;
-
     /// <summary>Whether the pattern consists of stars instead of round spots.</summary>
     public bool ProjectsStars { get; set; }
 
@@ -39,6 +37,18 @@ public sealed class Projector : Component
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
         * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToyScale));
+
+    /// <summary>Returns the projector that lights the given bounds, or null. If there are several, the last one is used.</summary>
+    internal static Projector? FindFor(Camera camera, Bounds bounds)
+    {
+        for (int i = all.Count - 1; i >= 0; i--)
+        {
+            var projector = all[i];
+            bool isInRange = bounds.DistanceTo(projector.Transform.Position) < projector.Range;
+            if (projector.Intensity > 0 && isInRange && camera.SharesWorldWith(projector.Object)) return projector;
+        }
+        return null;
+    }
 
     protected override void OnUpdate()
     {

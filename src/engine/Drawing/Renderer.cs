@@ -97,7 +97,7 @@ public abstract class Renderer : Component
             var versions = (properties?.Version ?? 0, material?.Properties.Version ?? 0);
             if (versions == surfaceVersions) return ref surface;
             bool isPlain = properties is null && material is null;
-            surface = isPlain ? Surface.Plain : Surface.Combine(new(properties, material?.Properties), instanceNumber);
+            surface = isPlain ? Surface.Plain : SurfaceCombiner.Combine(new(properties, material?.Properties), instanceNumber);
             surfaceVersions = versions;
             return ref surface;
         }

@@ -31,7 +31,7 @@ readonly ref struct Ribbon
             Vector3 previous = Vector3.Transform(Points[PreviousIndex(i)], ToWorld);
             Vector3 next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
             if (i > 0) distance += SegmentLengthBefore(i);
-            var across = Vector3.Cross(batch.DirectionTo(point), next - previous);
+            var across = Vector3.Cross(batch.Camera.DirectionTo(point), next - previous);
             // If the line points straight at the camera, the previous direction is kept.
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
 

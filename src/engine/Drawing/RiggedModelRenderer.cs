@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Renders a rigged model. Its joints are scene objects, which animators and game code can move.</summary>
 public sealed class RiggedModelRenderer : Renderer
 {
-    readonly Transform?[] joints = new Transform?[Pose.JointCount];
+    readonly RigSkeleton skeleton = new();
     Colour[] colours = [];
     RiggedModel? model;
     Bounds bounds;
@@ -53,9 +53,7 @@ public sealed class RiggedModelRenderer : Renderer
     {
         get
         {
-            // Every version can only increase, so the sum changes whenever a joint has moved.
-            int version = Transform.Version;
-            foreach (var joint in joints) version += joint?.Version ?? 0;
+            int version = Transform.Version + skeleton.Version;
             if (version != boundsVersion)
             {
                 bounds = ComputeBounds();
@@ -66,7 +64,7 @@ public sealed class RiggedModelRenderer : Renderer
     }
 
     /// <summary>Returns the transform of a joint, or null if the model does not have the joint.</summary>
-    public Transform? this[Joint joint] => joints[(int)joint];
+    public Transform? this[Joint joint] => skeleton[joint];
 
     /// <summary>Colour of each part, in the order of <see cref="RiggedModel.Parts"/>. Changes apply to this renderer only.</summary>
     public Span<Colour> Colours => colours;
@@ -80,17 +78,8 @@ public sealed class RiggedModelRenderer : Renderer
         Model.BuildInBackground(model.Parts.Select(static part => part.Model));
         if (World.IsRealTime) PrepareDecals();
         colours = [.. model.Parts.Select(part => part.Colour)];
-        AddJointTransforms(model);
+        skeleton.Create(model, Transform);
         ApplyPose(new Pose());
-    }
-
-    void AddJointTransforms(RiggedModel model)
-    {
-        foreach (ref readonly var bone in model.Bones)
-        {
-            var parent = bone.Joint == Joint.Root ? Transform : joints[(int)bone.Parent]!;
-            joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), parent).Transform;
-        }
     }
 
     /// <summary>
@@ -142,19 +131,11 @@ public sealed class RiggedModelRenderer : Renderer
     /// <summary>Applies a pose to all joints.</summary>
     public void ApplyPose(Pose pose)
     {
-        foreach (ref readonly var bone in model!.Bones)
-        {
-            var (position, rotation, scale) = model.GetLocalTransform(bone, pose);
-            joints[(int)bone.Joint]!.SetLocalTransform(position, rotation, scale);
-        }
-        poseFace = pose.FaceIndex ?? model.FaceIndex;
+        skeleton.ApplyPose(model!, pose);
+        poseFace = pose.FaceIndex ?? model!.FaceIndex;
         poseEyesShut = pose.AreEyesShut;
     }
 
     /// <summary>Computes the world matrices of all parts, indexed by joint.</summary>
-    internal void ComputeMatrices(Span<Matrix4x4> matrices)
-    {
-        foreach (ref readonly var bone in model!.Bones)
-            matrices[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * model.UnitSize) * joints[(int)bone.Joint]!.LocalToWorld;
-    }
+    internal void ComputeMatrices(Span<Matrix4x4> matrices) => skeleton.ComputeMatrices(model!, matrices);
 }

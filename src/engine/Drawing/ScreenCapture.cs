@@ -31,7 +31,7 @@ public sealed class ScreenCapture : IDisposable
     public SKBitmap CaptureBitmap()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
-        return FramebufferReader.Read(window.GL, frameRenderer.Render(quality), camera);
+        return FramebufferReader.Read(frameRenderer.Render(quality), camera);
     }
 
     public void Dispose()

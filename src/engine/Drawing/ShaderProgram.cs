@@ -11,9 +11,6 @@ namespace Toybox;
 /// <param name="appendedCode">Code that is appended to the fragment shader.</param>
 sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string appendedCode = "") : IDisposable
 {
-    const string DesktopHeader = "#version 330 core";
-    const string MobileHeader = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
-
     // Period after which the shaders' time restarts, in seconds, since large numbers are imprecise.
     const double TimePeriod = 3600;
 
@@ -28,18 +25,13 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     public bool Compile()
     {
         if (id != 0) return false;
-        uint program = gl.CreateProgram();
-        Attach(program, ShaderType.VertexShader, vertex);
-        Attach(program, ShaderType.FragmentShader, fragment, appendedCode);
-        gl.LinkProgram(program);
-        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(program));
-        int count = gl.GetProgram(program, ProgramPropertyARB.ActiveUniforms);
+        id = ShaderCompiler.Compile(gl, vertex, fragment, defines, appendedCode);
+        int count = gl.GetProgram(id, ProgramPropertyARB.ActiveUniforms);
         for (uint i = 0; i < count; i++)
         {
-            string name = gl.GetActiveUniform(program, i, out _, out UniformType type);
+            string name = gl.GetActiveUniform(id, i, out _, out UniformType type);
             types[name] = type;
         }
-        id = program;
         return true;
     }
 
@@ -103,19 +95,5 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
         location = gl.GetUniformLocation(id, name);
         locations[name] = location;
         return location;
-    }
-
-    void Attach(uint program, ShaderType type, string name, string appendedCode = "")
-    {
-        bool isMobile = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal);
-        string header = isMobile ? MobileHeader : DesktopHeader;
-        using var code = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
-        uint shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{code.ReadToEnd()}\n{appendedCode}");
-        gl.CompileShader(shader);
-        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidOperationException($"{name}: {gl.GetShaderInfoLog(shader)}");
-        gl.AttachShader(program, shader);
-        gl.DeleteShader(shader);
     }
 }

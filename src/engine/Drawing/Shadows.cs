@@ -6,20 +6,15 @@ namespace Toybox;
 /// Shadow map and ambient occlusion map of one world. Since they are updated only every few frames, two worlds that are visible at the same
 /// time need separate maps. All lengths are in units at a <see cref="Scene.ToyScale"/> of 1, as in the shaders.
 /// </summary>
-sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
+sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDisposable
 {
-    // Distance by which the shadow bounds can move before the maps are updated immediately, in units.
-    const float MaxDrift = 3;
+    readonly ShaderProgram depthShader = resources.Shaders.Get("depth.vert", "depth.frag");
+    readonly ShadowSchedule shadowSchedule = new(quality.ShadowInterval);
+    readonly ShadowSchedule occlusionSchedule = new(quality.OcclusionInterval, offset: 1);
 
+    // The maps are created on first use, since flat scenes have no shadows.
     ShadowMap? shadowMap;
     AmbientOcclusionMap? occlusionMap;
-    Vector3 shadowCentre = new(float.MaxValue);
-    Vector3 occlusionCentre = new(float.MaxValue);
-
-    // The map is created on first use, since flat scenes have no shadows.
-    ShadowMap CurrentShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
-
-    AmbientOcclusionMap CurrentOcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
     /// <summary>ID of the isolated scene for which the shadow maps were rendered, or 0 for the world that all other scenes share.</summary>
     public int WorldId { get; private set; }
@@ -35,6 +30,10 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     /// <summary>Height that is subtracted from all heights in the ambient occlusion map.</summary>
     public float BaseHeight { get; private set; }
 
+    ShadowMap CurrentShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
+
+    AmbientOcclusionMap CurrentOcclusionMap => occlusionMap ??= new(gl, resources.Shaders, quality.OcclusionMapSize);
+
     /// <summary>
     /// Makes the shadow map and the ambient occlusion map show another world. Both are rendered again before their next use.
     /// </summary>
@@ -47,40 +46,20 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     /// <summary>Ensures that the shadow map and the ambient occlusion map are updated before they are next used.</summary>
     public void Invalidate()
     {
-        occlusionCentre = new(float.MaxValue);
-        shadowCentre = occlusionCentre;
+        shadowSchedule.Invalidate();
+        occlusionSchedule.Invalidate();
     }
 
-    /// <summary>Whether the shadow map must be drawn in this frame.</summary>
-    public bool IsShadowMapDue(int frame, Lighting lighting) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, lighting);
+    /// <summary>Whether <see cref="Update"/> will draw a map in this frame.</summary>
+    public bool IsUpdateDue(int frame, Lighting lighting) =>
+        shadowSchedule.IsDue(frame, lighting) || occlusionSchedule.IsDue(frame, lighting);
 
-    // The offset of one frame prevents both maps from being updated in the same frame, unless they are updated in every frame.
-    public bool IsOcclusionMapDue(int frame, Lighting lighting) =>
-        (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, lighting);
-
-    public void DrawShadowMap(Lighting lighting, RenderQueue queue, MeshCache meshes, ShaderProgram depthShader)
+    /// <summary>Draws the maps that are due.</summary>
+    public void Update(int frame, Lighting lighting, RenderQueue queue)
     {
-        shadowCentre = lighting.ShadowBounds.Centre;
-        ToShadowMap = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), lighting.SunDirection, quality.ShadowMapSize);
-        CurrentShadowMap.Begin();
-        depthShader.Use();
-        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToyScale) * ToShadowMap);
-        // Draws only the faces that are turned away from the sun, so that lit surfaces cannot shadow themselves.
-        gl.CullFace(TriangleFace.Front);
-        meshes.Draw(queue.ShadowCasters, drawsDetails: quality.HasSmallShadows);
-        gl.CullFace(TriangleFace.Back);
-    }
-
-    public void DrawOcclusionMap(Lighting lighting, RenderQueue queue, MeshCache meshes)
-    {
-        occlusionCentre = lighting.ShadowBounds.Centre;
-        ToOcclusionMap =
-            ShadowMap.ProjectionFor(LocalBoundsOf(lighting), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
-        BaseHeight = lighting.FollowOffset.Y;
-        CurrentOcclusionMap.Begin(ToOcclusionMap, lighting.ToyScale, BaseHeight);
-        meshes.Draw(queue.ShadowCasters, drawsDetails: false);
-        meshes.Draw(queue.Occluders, drawsDetails: false);
-        CurrentOcclusionMap.Blur(ToOcclusionMap);
+        Bounds bounds = new(lighting.ShadowBounds.Min / lighting.ToyScale, lighting.ShadowBounds.Max / lighting.ToyScale);
+        if (shadowSchedule.IsDue(frame, lighting)) DrawShadowMap(lighting, bounds, queue);
+        if (occlusionSchedule.IsDue(frame, lighting)) DrawOcclusionMap(lighting, bounds, queue);
     }
 
     public void Bind()
@@ -95,9 +74,27 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         occlusionMap?.Dispose();
     }
 
-    static bool HasMovedFar(Vector3 previousCentre, Lighting lighting) =>
-        Vector3.Distance(lighting.ShadowBounds.Centre, previousCentre) > MaxDrift * lighting.ToyScale;
+    void DrawShadowMap(Lighting lighting, Bounds bounds, RenderQueue queue)
+    {
+        shadowSchedule.OnUpdated(lighting);
+        ToShadowMap = ShadowMap.ProjectionFor(bounds, lighting.SunDirection, quality.ShadowMapSize);
+        CurrentShadowMap.Begin();
+        depthShader.Use();
+        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToyScale) * ToShadowMap);
+        // Draws only the faces that are turned away from the sun, so that lit surfaces cannot shadow themselves.
+        gl.CullFace(TriangleFace.Front);
+        resources.Meshes.Draw(queue.ShadowCasters, drawsDetails: quality.HasSmallShadows);
+        gl.CullFace(TriangleFace.Back);
+    }
 
-    static Bounds LocalBoundsOf(Lighting lighting) =>
-        new(lighting.ShadowBounds.Min / lighting.ToyScale, lighting.ShadowBounds.Max / lighting.ToyScale);
+    void DrawOcclusionMap(Lighting lighting, Bounds bounds, RenderQueue queue)
+    {
+        occlusionSchedule.OnUpdated(lighting);
+        ToOcclusionMap = ShadowMap.ProjectionFor(bounds, Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
+        BaseHeight = lighting.FollowOffset.Y;
+        CurrentOcclusionMap.Begin(ToOcclusionMap, lighting.ToyScale, BaseHeight);
+        resources.Meshes.Draw(queue.ShadowCasters, drawsDetails: false);
+        resources.Meshes.Draw(queue.Occluders, drawsDetails: false);
+        CurrentOcclusionMap.Blur(ToOcclusionMap);
+    }
 }

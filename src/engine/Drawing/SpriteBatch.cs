@@ -8,30 +8,9 @@ namespace Toybox;
 /// </summary>
 sealed class SpriteBatch
 {
-    /// <summary>Vertex in the format of sprite.vert. Its 28 bytes are uploaded to the GPU unchanged.</summary>
-    /// <param name="Shading">Saturation and roundness; see <see cref="StartDrawCall"/>.</param>
-    [StructLayout(LayoutKind.Sequential)]
-    public readonly record struct SpriteVertex(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
-
-    /// <summary>
-    /// Draw call for a range of triangles with the same texture and material, or placeholder for another transparent object in the drawing
-    /// order.
-    /// </summary>
-    /// <param name="First">Index in <see cref="Indices"/> at which the range begins.</param>
-    /// <param name="Owner">Renderer whose own properties are passed to the material's shader, or null.</param>
-    /// <param name="IsNear">Whether the triangles are nearer than the focus range of the camera, so that depth of field does not blur
-    /// them.</param>
-    /// <param name="TransparentIndex">For a placeholder, the index of the transparent model or user interface that is drawn at this point.
-    /// Otherwise null.</param>
-    public readonly record struct DrawCall(int First, Texture? Texture, ShaderMaterial? Material, Renderer? Owner, MaskMode MaskMode,
-        bool IsNear, int? TransparentIndex = null);
-
     readonly List<SpriteVertex> vertices = [];
     readonly List<uint> indices = [];
-    readonly List<DrawCall> drawCalls = [];
-    Vector3 cameraPosition;
-    Vector3 cameraForward;
-    bool isOrthographic;
+    readonly List<SpriteDrawCall> drawCalls = [];
     uint shading;
     TextureArea textureArea;
 
@@ -39,13 +18,10 @@ sealed class SpriteBatch
 
     public ReadOnlySpan<uint> Indices => CollectionsMarshal.AsSpan(indices);
 
-    public IReadOnlyList<DrawCall> DrawCalls => drawCalls;
+    public IReadOnlyList<SpriteDrawCall> DrawCalls => drawCalls;
 
-    /// <summary>Unit vector to the camera's right, in world space.</summary>
-    public Vector3 Right { get; private set; }
-
-    /// <summary>Unit vector upward from the camera, in world space.</summary>
-    public Vector3 Up { get; private set; }
+    /// <summary>Directions of the camera for which the triangles are added.</summary>
+    public CameraAxes Camera { get; private set; }
 
     /// <summary>
     /// Whether all triangles that are added from now on are nearer than the focus range of the camera. Depth of field does not blur them.
@@ -58,16 +34,8 @@ sealed class SpriteBatch
         vertices.Clear();
         indices.Clear();
         drawCalls.Clear();
-        var transform = camera.Transform;
-        cameraPosition = transform.Position;
-        cameraForward = transform.Forward;
-        Right = transform.Right;
-        Up = transform.Up;
-        isOrthographic = camera.OrthographicSize is not null;
+        Camera = new(camera);
     }
-
-    /// <summary>Returns the direction from the camera to a position. It is not normalised.</summary>
-    public Vector3 DirectionTo(Vector3 position) => isOrthographic ? cameraForward : position - cameraPosition;
 
     /// <summary>Sets the texture and the material for all triangles that are added from now on.</summary>
     /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
@@ -77,25 +45,10 @@ sealed class SpriteBatch
         // With a custom shader, each renderer can have its own properties, so it needs a separate draw call.
         var owner = material is null ? null : renderer;
         textureArea = GetStoredArea(texture);
-        shading = PackShading(renderer.Surface, isRound);
-        var call = new DrawCall(indices.Count, texture?.Source, material, owner, renderer.MaskMode, IsNear);
+        shading = SpriteVertex.PackShading(renderer.Surface, isRound);
+        var call = new SpriteDrawCall(indices.Count, texture?.Source, material, owner, renderer.MaskMode, IsNear);
         bool continuesLastCall = drawCalls.Count > 0 && drawCalls[^1] with { First = call.First } == call;
         if (!continuesLastCall) drawCalls.Add(call);
-    }
-
-    static TextureArea GetStoredArea(Texture? texture)
-    {
-        if (texture is null) return TextureArea.Whole;
-        // Render textures are stored upside down.
-        var area = texture.SourceArea;
-        return texture.Source.RenderTexture is null ? area : area with { Top = 1 - area.Top, Height = -area.Height };
-    }
-
-    // Packs the values for the shader: half the saturation in the lowest byte, and the roundness in the next.
-    static uint PackShading(in Surface surface, bool isRound)
-    {
-        float saturation = surface.HasInstanceMaterial ? surface.InstanceMaterial.Saturation : 1;
-        return (uint)(Math.Clamp(saturation, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
     }
 
     /// <summary>Adds a placeholder for a transparent model or user interface to the drawing order.</summary>
@@ -138,5 +91,13 @@ sealed class SpriteBatch
         Add(corner + right, area.PointAt(1, 1), colour);
         Add(corner + right + up, area.PointAt(1, 0), colour);
         AddStrip(first, first + 2);
+    }
+
+    // Returns the area of a texture in GPU memory, where render textures are stored upside down.
+    static TextureArea GetStoredArea(Texture? texture)
+    {
+        if (texture is null) return TextureArea.Whole;
+        var area = texture.SourceArea;
+        return texture.Source.RenderTexture is null ? area : area with { Top = 1 - area.Top, Height = -area.Height };
     }
 }

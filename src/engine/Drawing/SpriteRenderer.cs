@@ -62,8 +62,8 @@ public sealed class SpriteRenderer : FlatRenderer
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
         if (FacesCamera)
         {
-            right = batch.Right * right.Length();
-            up = batch.Up * up.Length();
+            right = batch.Camera.Right * right.Length();
+            up = batch.Camera.Up * up.Length();
         }
         right *= Size.X;
         up *= Size.Y;

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Toybox;
 
@@ -109,17 +108,5 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
         }
     }
 
-    SKBitmap Draw(int cellWidth)
-    {
-        int width = columns * cellWidth;
-        int height = rows * cellWidth;
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        using var document = new SKSvg();
-        canvas.Clear(SKColors.Transparent);
-        var picture = document.FromSvg(svg) ?? throw new FormatException("The sheet is no SVG.");
-        canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
-        canvas.DrawPicture(picture);
-        return bitmap;
-    }
+    SKBitmap Draw(int cellWidth) => BitmapDrawing.DrawSvg(svg, columns * cellWidth, rows * cellWidth);
 }

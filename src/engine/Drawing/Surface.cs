@@ -69,92 +69,30 @@ public readonly record struct Surface
     /// <summary>Shader property for the texture offset along a line, where 1 is one full repeat of the texture.</summary>
     public static readonly PropertyId TextureOffset = "_TileOffset";
 
-    const float PlasticSmoothness = .7f;
-    const float PlasticSheen = .078f;
-    const float MaxSheen = 6;
-    const float MaxGloss = 1.4f;
-
-    static readonly RgbaColour mud = new Colour(0x7A5230);
-    static readonly RgbaColour grey = new(.6f, .6f, .62f);
-
     internal static readonly Surface Plain =
         new() { Opacity = 1, TextureArea = TextureArea.Whole, InstanceMaterial = InstanceMaterial.Default };
 
     /// <summary>
     /// Colour that replaces the colour of a model, or is multiplied by the colour of a flat renderer. Null if it is not set.
     /// </summary>
-    internal RgbaColour? Tint { get; private init; }
+    internal RgbaColour? Tint { get; init; }
 
-    internal float Opacity { get; private init; }
+    internal float Opacity { get; init; }
 
-    internal Texture? Texture { get; private init; }
+    internal Texture? Texture { get; init; }
 
     /// <summary>Area of the texture that is shown.</summary>
-    internal TextureArea TextureArea { get; private init; }
+    internal TextureArea TextureArea { get; init; }
 
     /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
-    internal float LineTextureOffset { get; private init; }
+    internal float LineTextureOffset { get; init; }
 
     /// <summary>Per-instance data that is uploaded to the GPU for each renderer of a model.</summary>
-    internal InstanceMaterial InstanceMaterial { get; private init; }
+    internal InstanceMaterial InstanceMaterial { get; init; }
 
     /// <summary>Whether <see cref="InstanceMaterial"/> visibly differs from the default material.</summary>
-    internal bool HasInstanceMaterial { get; private init; }
+    internal bool HasInstanceMaterial { get; init; }
 
-    /// <summary>Creates the surface of a renderer from its own properties and those of its material.</summary>
-    /// <param name="instanceNumber">Number of the renderer. Renderers with different numbers have different patterns of dirt.</param>
-    internal static Surface Combine(in LayeredProperties properties, int instanceNumber)
-    {
-        var material = new InstanceMaterial(
-            Dirt: GetLayer(properties, DirtColour, mud, DirtAmount),
-            Blend: GetLayer(properties, BlendColour, grey, BlendAmount),
-            GetGloss(properties),
-            properties.GetFloat(Saturation, defaultValue: 1),
-            GetDirtOffset(instanceNumber),
-            GetSheen(properties));
-        return new()
-        {
-            Tint = properties.GetColour(Colour),
-            Opacity = properties.GetFloat(Alpha, defaultValue: 1),
-            Texture = properties.GetTexture(Decal),
-            TextureArea = GetDecalArea(properties),
-            LineTextureOffset = properties.GetFloat(TextureOffset, defaultValue: 0),
-            InstanceMaterial = material,
-            HasInstanceMaterial = material.HasVisibleEffect,
-        };
-    }
-
-    // Returns the linear colour of a surface layer, such as dirt. The W component is the amount of the layer, from 0 to 1.
-    static Vector4 GetLayer(in LayeredProperties properties, PropertyId colour, RgbaColour defaultColour, PropertyId amount) =>
-        new((properties.GetColour(colour) ?? defaultColour).LinearRgb, properties.GetFloat(amount, defaultValue: 0));
-
-    static float GetGloss(in LayeredProperties properties)
-    {
-        float relativeSmoothness = properties.GetFloat(Smoothness, PlasticSmoothness) / PlasticSmoothness;
-        return Math.Clamp(relativeSmoothness, 0, MaxGloss) * GetBrightness(properties.GetColour(SpecularColour) ?? RgbaColour.White);
-    }
-
-    static float GetSheen(in LayeredProperties properties)
-    {
-        if (properties.GetColour(SheenColour) is not { } sheen) return 1;
-        return MathF.Min(sheen.Alpha / PlasticSheen * GetBrightness(sheen), MaxSheen);
-    }
-
-    static float GetBrightness(RgbaColour colour) => Math.Clamp((colour.Red + colour.Green + colour.Blue) / 3, 0, 1);
-
-    // Returns the area of the texture that is used as a decal. The offset in the properties starts at the lower left corner.
-    static TextureArea GetDecalArea(in LayeredProperties properties)
-    {
-        var scale = properties.GetVector(DecalScale) ?? Vector4.One;
-        var offset = properties.GetVector(DecalOffset) ?? Vector4.Zero;
-        return new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y);
-    }
-
-    // Moves the dirt pattern, so that neighbouring objects do not have the same stains.
-    static float GetDirtOffset(int instanceNumber)
-    {
-        const int PatternCount = 97;
-        const float PatternDistance = .37f;
-        return instanceNumber % PatternCount * PatternDistance;
-    }
+    /// <summary>Returns the visible area of a texture, in texture coordinates of its uncropped source.</summary>
+    internal TextureArea GetPrintedArea(Texture texture) => texture.SourceArea.Part(TextureArea);
 }

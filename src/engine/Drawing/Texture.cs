@@ -1,6 +1,4 @@
-using System.Runtime.CompilerServices;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Toybox;
 
@@ -12,26 +10,21 @@ public sealed class Texture : ITextureSource
 {
     const int BytesPerPixel = 4;
 
-    // Textures whose pixels are in memory and can be recreated.
-    static readonly ConditionalWeakTable<Texture, object?> decoded = [];
-
-    readonly Lock gate = new();
-    readonly Func<SKBitmap>? create;
     readonly (int X, int Y, int Width, int Height)? crop;
-    SKBitmap? pixels;
-    bool isFromFile;
+    readonly TexturePixels pixels;
 
-    Texture(int width, int height, Func<SKBitmap> create)
+    Texture(int width, int height, Func<SKBitmap> create, bool isFromFile = false)
     {
         Width = width;
         Height = height;
         Source = this;
-        this.create = create;
+        pixels = new(create, isFromFile);
     }
 
     Texture(Texture source, int x, int y, int width, int height)
     {
         Source = source;
+        pixels = source.pixels;
         Width = width;
         Height = height;
         crop = (x, y, width, height);
@@ -82,7 +75,7 @@ public sealed class Texture : ITextureSource
     (int X, int Y) SourcePosition => crop is { } area ? (area.X, area.Y) : (0, 0);
 
     /// <summary>Bitmap of <see cref="Source"/>, with premultiplied alpha. Decoded on first use.</summary>
-    internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.CopyToTexture().Bitmap : Source.Decode();
+    internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.CopyToTexture().Bitmap : pixels.GetBitmap();
 
     /// <summary>Render texture that this texture shows, or null if it has its own pixels.</summary>
     internal RenderTexture? RenderTexture { get; private init; }
@@ -92,28 +85,19 @@ public sealed class Texture : ITextureSource
     public static Texture FromEncodedData(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
-        return new(codec.Info.Width, codec.Info.Height, () =>
-        {
-            using var image = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
-            return RenderBitmap(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
-        }) { isFromFile = true };
+        return new(codec.Info.Width, codec.Info.Height, () => BitmapDrawing.Decode(file), isFromFile: true);
     }
 
     /// <summary>Creates a texture from an SVG document, scaled to a size in pixels.</summary>
-    public static Texture FromSvg(string text, int width, int height) => new(width, height, () => RenderBitmap(width, height, canvas =>
-    {
-        using var svg = new SKSvg();
-        var drawing = svg.FromSvg(text) ?? throw new FormatException("The text is no SVG.");
-        canvas.Scale(width / drawing.CullRect.Width, height / drawing.CullRect.Height);
-        canvas.DrawPicture(drawing);
-    }));
+    public static Texture FromSvg(string text, int width, int height) =>
+        new(width, height, () => BitmapDrawing.DrawSvg(text, width, height));
 
     /// <summary>
     /// Creates a texture from a drawing callback. Coordinates are in pixels, with the origin in the upper left corner. The callback may be
     /// called several times, and must always draw the same image.
     /// </summary>
     public static Texture FromDrawing(int width, int height, Action<SKCanvas> draw) =>
-        new(width, height, () => RenderBitmap(width, height, draw));
+        new(width, height, () => BitmapDrawing.Draw(width, height, draw));
 
     /// <summary>Creates a texture from pixels of four bytes (red, green, blue and straight alpha), row by row from the top.</summary>
     /// <param name="isPointFiltered">See <see cref="IsPointFiltered"/>.</param>
@@ -154,18 +138,8 @@ public sealed class Texture : ITextureSource
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)
     {
-        Premultiply(rgba, GetWritablePixels());
+        BitmapDrawing.Premultiply(rgba, GetWritablePixels());
         Version++;
-    }
-
-    static void Premultiply(ReadOnlySpan<byte> rgba, Span<byte> target)
-    {
-        for (int i = 0; i < rgba.Length; i += BytesPerPixel)
-        {
-            int alpha = rgba[i + 3];
-            for (int channel = 0; channel < 3; channel++) target[i + channel] = (byte)((rgba[i + channel] * alpha + 127) / 255);
-            target[i + 3] = (byte)alpha;
-        }
     }
 
     /// <summary>Replaces all pixels.</summary>
@@ -187,7 +161,7 @@ public sealed class Texture : ITextureSource
     /// <summary>Draws on top of the texture.</summary>
     public void DrawOnto(Action<SKCanvas> draw)
     {
-        using (var canvas = new SKCanvas(Source.EnsurePixels()))
+        using (var canvas = new SKCanvas(pixels.GetWritableBitmap()))
         {
             if (crop is { } area)
             {
@@ -210,64 +184,15 @@ public sealed class Texture : ITextureSource
 
     public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
 
-    /// <summary>Frees the pixel data of all textures that can be redrawn. Threads that are still reading the data can finish.</summary>
-    internal static void ReleasePixels()
-    {
-        foreach (var (texture, _) in decoded)
-        {
-            lock (texture.gate)
-                if (decoded.Remove(texture)) texture.pixels = null;
-        }
-    }
+    /// <inheritdoc cref="TexturePixels.ReleaseAll"/>
+    internal static void ReleasePixels() => TexturePixels.ReleaseAll();
 
-    /// <summary>
-    /// Frees the decoded pixels if the texture comes from an image file, which is quick to decode again. Called after the texture has been
-    /// uploaded to the GPU.
-    /// </summary>
-    internal void OnUploaded()
-    {
-        lock (Source.gate)
-        {
-            if (!Source.isFromFile || !decoded.Remove(Source)) return;
-            Source.pixels!.Dispose();
-            Source.pixels = null;
-        }
-    }
-
-    SKBitmap Decode()
-    {
-        lock (gate)
-        {
-            if (pixels is not null) return pixels;
-            pixels = create!();
-            decoded.Add(this, null);
-            return pixels;
-        }
-    }
+    /// <inheritdoc cref="TexturePixels.OnUploaded"/>
+    internal void OnUploaded() => pixels.OnUploaded();
 
     Span<byte> GetWritablePixels()
     {
         if (Source != this) throw new InvalidOperationException("A cropped texture cannot be overwritten.");
-        return EnsurePixels().GetPixelSpan();
-    }
-
-    // Returns the pixels for modification. From then on, they are no longer released, since they cannot be recreated.
-    SKBitmap EnsurePixels()
-    {
-        lock (gate)
-        {
-            var bitmap = Bitmap;
-            decoded.Remove(this);
-            return bitmap;
-        }
-    }
-
-    static SKBitmap RenderBitmap(int width, int height, Action<SKCanvas> draw)
-    {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        draw(canvas);
-        return bitmap;
+        return pixels.GetWritableBitmap().GetPixelSpan();
     }
 }

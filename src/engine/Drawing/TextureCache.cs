@@ -9,19 +9,7 @@ sealed class TextureCache(GL gl, int cellWidth)
     /// <summary>First texture unit for textures. The previous units belong to the shadow map and the ambient occlusion map.</summary>
     public const int FirstUnit = 2;
 
-    // Number of frames after which an unused texture is deleted, which is half a minute.
-    const int MaxUnusedFrames = 1800;
-
-    sealed class CachedTexture(ITextureSource source)
-    {
-        public ITextureSource Source => source;
-        public uint Texture;
-        public int Version;
-        public int LastUsed;
-    }
-
-    readonly Dictionary<ITextureSource, CachedTexture> cachedTextures = new(ReferenceEqualityComparer.Instance);
-    readonly List<CachedTexture> unused = [];
+    readonly Dictionary<ITextureSource, GpuTexture> textures = new(ReferenceEqualityComparer.Instance);
     uint whiteTexture;
     int frame;
 
@@ -32,18 +20,11 @@ sealed class TextureCache(GL gl, int cellWidth)
     public void RemoveUnused()
     {
         frame++;
-        if (frame % MaxUnusedFrames != 0) return;
-        foreach (var cached in cachedTextures.Values)
-            if (frame - cached.LastUsed > MaxUnusedFrames) unused.Add(cached);
-        DeleteUnused();
+        if (frame % MeshCache.MaxUnusedFrames == 0) Delete(usedBefore: frame - MeshCache.MaxUnusedFrames);
     }
 
     /// <summary>Deletes all textures from the graphics card. Textures that are still needed are uploaded again.</summary>
-    public void Clear()
-    {
-        unused.AddRange(cachedTextures.Values);
-        DeleteUnused();
-    }
+    public void Clear() => Delete(usedBefore: int.MaxValue);
 
     /// <summary>
     /// Uploads a texture or sprite sheet before it is first used. A sheet that has not been rendered yet is first rendered on another
@@ -51,12 +32,8 @@ sealed class TextureCache(GL gl, int cellWidth)
     /// </summary>
     public void Preload(ITextureSource source)
     {
-        if (cachedTextures.TryGetValue(source, out var cached))
-        {
-            cached.LastUsed = frame;
-            return;
-        }
-        if (source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
+        if (textures.TryGetValue(source, out var texture)) texture.LastUsed = frame;
+        else if (source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
     }
 
     /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>
@@ -71,7 +48,7 @@ sealed class TextureCache(GL gl, int cellWidth)
 
     void BindWhiteTexture()
     {
-        if (whiteTexture == 0) whiteTexture = Upload(width: 1, height: 1, [255, 255, 255, 255]);
+        if (whiteTexture == 0) whiteTexture = GpuTexture.Upload(gl, width: 1, height: 1, [255, 255, 255, 255]);
         gl.BindTexture(TextureTarget.Texture2D, whiteTexture);
     }
 
@@ -84,56 +61,22 @@ sealed class TextureCache(GL gl, int cellWidth)
 
     void BindCachedTexture(ITextureSource source)
     {
-        if (!cachedTextures.TryGetValue(source, out var cached))
+        if (!textures.TryGetValue(source, out var texture))
         {
-            cached = new(source) { Version = -1 };
-            cachedTextures[source] = cached;
+            texture = new(gl, source, cellWidth);
+            textures[source] = texture;
         }
-        cached.LastUsed = frame;
-        if (cached.Version == source.Version)
+        texture.LastUsed = frame;
+        texture.Bind();
+    }
+
+    void Delete(int usedBefore)
+    {
+        foreach (var (source, texture) in textures)
         {
-            gl.BindTexture(TextureTarget.Texture2D, cached.Texture);
-            return;
+            if (texture.LastUsed >= usedBefore) continue;
+            texture.Dispose();
+            textures.Remove(source);
         }
-        if (cached.Texture != 0) gl.DeleteTexture(cached.Texture);
-        cached.Texture = source is Texture image ? Upload(image) : Upload((SpriteSheet)source);
-        cached.Version = source.Version;
-    }
-
-    void DeleteUnused()
-    {
-        foreach (var cached in unused)
-        {
-            gl.DeleteTexture(cached.Texture);
-            cachedTextures.Remove(cached.Source);
-        }
-        unused.Clear();
-    }
-
-    uint Upload(Texture image)
-    {
-        var bitmap = image.Bitmap;
-        uint texture = Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
-        image.OnUploaded();
-        var wrap = image.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
-        if (image.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
-        return texture;
-    }
-
-    uint Upload(SpriteSheet spriteSheet)
-    {
-        using var bitmap = spriteSheet.TakeBitmap(cellWidth);
-        return Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
-    }
-
-    uint Upload(int width, int height, ReadOnlySpan<byte> pixels)
-    {
-        uint texture = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, texture);
-        Mipmaps.Upload(gl, width, height, pixels);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        return texture;
     }
 }

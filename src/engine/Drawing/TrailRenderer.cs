@@ -3,30 +3,21 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>Draws a fading trail behind a moving object.</summary>
-public sealed class TrailRenderer : FlatRenderer
+public sealed class TrailRenderer : RibbonRenderer
 {
     // Points of the trail, from the newest to the oldest. Their times are in a separate list, since the ribbon is drawn from the positions.
     readonly List<Vector3> points = [];
     readonly List<double> creationTimes = [];
+
+    public TrailRenderer() => Width = .3f;
 
     internal override bool ReceivesUpdates => true;
 
     /// <summary>Time after which each part of the trail disappears, in seconds.</summary>
     public float Lifetime { get; set; } = 1;
 
-    /// <summary>Width of the trail at the object, in units.</summary>
-    public float Width { get; set; } = .3f;
-
     /// <summary>Width at the end of the trail, in units.</summary>
     public float EndWidth { get; set; }
-
-    public KeyframeCurve? WidthCurve { get; set; }
-
-    public RgbaColour? EndColour { get; set; }
-
-    public Gradient? Gradient { get; set; }
-
-    public Texture? Texture { get; set; }
 
     /// <summary>Whether the trail grows while the object moves. If false, the existing trail fades away.</summary>
     public bool IsEmitting { get; set; } = true;
@@ -83,18 +74,12 @@ public sealed class TrailRenderer : FlatRenderer
     internal override void Draw(SpriteBatch batch)
     {
         if (points.Count < 2) return;
-        var colour = FinalColour;
         batch.StartDrawCall(this, Surface.Texture ?? Texture);
-        new Ribbon
+        var ribbon = CreateRibbon(CollectionsMarshal.AsSpan(points)) with
         {
-            Points = CollectionsMarshal.AsSpan(points),
-            ToWorld = Matrix4x4.Identity,
-            Width = Width,
             EndWidth = EndWidth,
-            WidthCurve = WidthCurve,
-            Colour = colour,
-            EndColour = EndColour ?? colour.WithAlpha(0),
-            Gradient = Gradient,
-        }.Draw(batch);
+            EndColour = EndColour ?? FinalColour.WithAlpha(0),
+        };
+        ribbon.Draw(batch);
     }
 }

@@ -14,13 +14,17 @@ sealed class UniformWriter(TextureCache textures)
         program.Use();
     }
 
-    /// <summary>Binds a texture to the next free texture unit, and assigns it to a uniform.</summary>
-    /// <param name="name">Name of the sampler uniform.</param>
-    public void SetTexture(string name, Texture? texture)
+    /// <summary>Sets the texture that every shader for flat renderers and overlays has. Null sets a white texture.</summary>
+    public void SetMainTexture(Texture? texture) => SetTexture("_MainTex", texture);
+
+    /// <summary>Sets the properties of a material with a custom shader, and those that all materials share.</summary>
+    /// <param name="aspect">Ratio of the width to the height of the drawn area.</param>
+    public void SetMaterial(ShaderMaterial material, float aspect)
     {
-        textures.Bind(texture, nextTextureUnit);
-        program.Set(name, nextTextureUnit);
-        nextTextureUnit++;
+        program.SetTime();
+        program.Set("aspect", aspect);
+        SetProperties(ShaderMaterial.Global);
+        SetProperties(material.Properties);
     }
 
     public void SetProperties(MaterialProperties properties) =>
@@ -40,5 +44,13 @@ sealed class UniformWriter(TextureCache textures)
                 program.SetVector(name, value);
                 break;
         }
+    }
+
+    // Binds a texture to the next free texture unit, and assigns it to a sampler uniform.
+    void SetTexture(string name, Texture? texture)
+    {
+        textures.Bind(texture, nextTextureUnit);
+        program.Set(name, nextTextureUnit);
+        nextTextureUnit++;
     }
 }

@@ -13,9 +13,7 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
-    // Height of the whole window in pixels, including any bars above and below the image.
-    int windowHeight;
-    int barHeight;
+    Letterbox letterbox;
 
     /// <summary>Opens a window.</summary>
     /// <param name="title">Title of the window. The system's volume mixer shows it too.</param>
@@ -25,20 +23,9 @@ public sealed unsafe class Window : IDisposable
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
-        SetHints();
-        SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
-        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-            | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
         SDL_Window* newWindow;
         SDL_GLContextState* newContext;
-        bool isOpen = TryOpen(offscreen ? "offscreen" : null, title, width, height, flags, &newWindow, &newContext, out string error);
-        // Some systems can only render to a window, so a hidden one is created.
-        if (!isOpen && offscreen)
-        {
-            isOpen =
-                TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext, out error);
-        }
-        if (!isOpen) throw new InvalidOperationException($"No picture can be drawn: {error}");
+        WindowOpener.Open(title, width, height, offscreen, fillsScreen, &newWindow, &newContext);
         window = newWindow;
         context = newContext;
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
@@ -61,49 +48,9 @@ public sealed unsafe class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    static void SetHints()
-    {
-        // Prevents touches from being reported as mouse events as well, and vice versa.
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-        // Without this hint, Windows only flashes the taskbar button when the window is raised.
-        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
-    }
-
     /// <summary>Shows an error message in a dialog, and waits until it is closed. Also works without a window.</summary>
     public static void ShowError(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, window: null);
-
-    /// <summary>Creates a window and its OpenGL context. Returns false if this fails.</summary>
-    /// <param name="driver">Name of the video driver, or null for the system's default.</param>
-    static bool TryOpen(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
-        SDL_GLContextState** context, out string error)
-    {
-        error = "";
-        if (driver is null) SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
-        else SDL_SetHint(SDL_HINT_VIDEO_DRIVER, driver);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-        {
-            error = SDL_GetError() ?? "";
-            return false;
-        }
-        RequestContextVersion();
-        *window = SDL_CreateWindow(title, width, height, flags);
-        *context = *window == null ? null : SDL_GL_CreateContext(*window);
-        if (*context != null) return true;
-        error = SDL_GetError() ?? "";
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        return false;
-    }
-
-    // Requests OpenGL 3.3, the oldest version that the shaders support.
-    static void RequestContextVersion()
-    {
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
-    }
 
     /// <summary>Brings the window to the front and gives it the keyboard focus, even if it was minimised.</summary>
     internal void BringToFront()
@@ -132,25 +79,18 @@ public sealed unsafe class Window : IDisposable
         float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? MobileDpi : DesktopDpi;
         float scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = standardDpi * scale;
-        int pictureHeight = Screen.GetVisibleHeight(width, height);
-        windowHeight = height;
-        barHeight = (height - pictureHeight) / 2;
-        Screen.Resize(width, pictureHeight, SafeAreaIn(width, pictureHeight));
+        int imageHeight = Screen.GetVisibleHeight(width, height);
+        letterbox = new(height, BarHeight: (height - imageHeight) / 2);
+        Screen.Resize(width, imageHeight, GetSafeArea(new(width, imageHeight)));
     }
 
     // Converts the safe area of the system, which is measured from the upper left corner of the window.
-    UiArea? SafeAreaIn(int pictureWidth, int pictureHeight)
+    UiArea? GetSafeArea(Vector2 imageSize)
     {
         SDL_Rect safe;
         if (!SDL_GetWindowSafeArea(window, &safe)) return null;
-        var pictureSize = new Vector2(pictureWidth, pictureHeight);
-        return new(ToPicture(safe.x, safe.y + safe.h), ToPicture(safe.x + safe.w, safe.y));
-
-        Vector2 ToPicture(int x, int y)
-        {
-            var position = new Vector2(x, -y) * PixelDensity + new Vector2(0, windowHeight - barHeight);
-            return Vector2.Clamp(position, Vector2.Zero, pictureSize);
-        }
+        Vector2 upperLeft = new(safe.x, safe.y);
+        return letterbox.ToImageArea(upperLeft * PixelDensity, (upperLeft + new Vector2(safe.w, safe.h)) * PixelDensity, imageSize);
     }
 
     /// <summary>
@@ -158,28 +98,24 @@ public sealed unsafe class Window : IDisposable
     /// image.
     /// </summary>
     /// <param name="position">Position as fractions from the upper left corner of the window.</param>
-    internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * windowHeight);
+    internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * letterbox.WindowHeight);
 
-    /// <summary>
-    /// Converts a window position, in pixels from the upper left corner, to a screen position. Positions on the letterbox bars are clamped
-    /// to the nearest edge of the image.
-    /// </summary>
-    internal Vector2 PixelAt(float x, float y) =>
-        new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);
+    /// <inheritdoc cref="Letterbox.ToScreen"/>
+    internal Vector2 PixelAt(float x, float y) => letterbox.ToScreen(x, y);
 
     /// <summary>Shows a finished frame in the window.</summary>
     public void Present(Framebuffer framebuffer)
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Output);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        if (windowHeight > Screen.Height)
+        if (letterbox.WindowHeight > Screen.Height)
         {
             RgbaColour barColour = Palette.Night;
             GL.ClearColor(barColour.Red, barColour.Green, barColour.Blue, 1);
             GL.Clear(ClearBufferMask.ColorBufferBit);
         }
-        GL.BlitFramebuffer(0, 0, framebuffer.Width, framebuffer.Height, 0, barHeight, Screen.Width, barHeight + Screen.Height,
-            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        GL.BlitFramebuffer(0, 0, framebuffer.Width, framebuffer.Height, 0, letterbox.BarHeight, Screen.Width,
+            letterbox.BarHeight + Screen.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         SDL_GL_SwapWindow(window);
     }
 

@@ -26,7 +26,7 @@ public static class GameLoop
             startWorld();
             SceneLoadQueue.RunUntilLoaded();
         });
-        bool startsFullScreen = !startsInWindow && Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: 1) != 0;
+        bool startsFullScreen = !startsInWindow && Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: 1) != 0;
         using var window = new Window(title, Screen.Width, Screen.Height, fillsScreen: startsFullScreen);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();

@@ -7,20 +7,16 @@ namespace Toybox;
 /// <param name="voiceLimiter">Limits the volume of sounds that are repeated often.</param>
 sealed class MixLevels(VoiceLimiter voiceLimiter)
 {
-    float musicGain = 1;
-    float ambienceGain = 1;
-
-    // Gain of all effects and voices. Below 1 while their total loudness would exceed the limit.
-    float foregroundGain = 1;
-
-    float secondsWithoutVoice = 1;
+    readonly MusicDucker music = new();
+    readonly AmbienceBalancer ambience = new();
+    readonly LoudnessLimiter foreground = new();
 
     /// <summary>Updates the gains of music, ambience, effects and voices. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
-        DuckMusic(playing);
-        BalanceAmbience(playing);
-        LimitLoudness(playing);
+        music.Step(playing);
+        ambience.Step(playing);
+        foreground.Step(playing);
     }
 
     /// <summary>Sends the target volume and playback speed of each sound to the mixer.</summary>
@@ -35,61 +31,8 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         while (FindExcessVoice(playing) is { } quietest)
         {
             quietest.IsSilencedByOthers = true;
-            quietest.SetTargets(StereoGain.Silent, quietest.Rate);
+            quietest.SetTargets(StereoGain.Silent, quietest.Playback.Position.Rate);
         }
-    }
-
-    /// <summary>Ducks the music by 4 dB while a character is speaking.</summary>
-    void DuckMusic(List<PlayingSound> playing)
-    {
-        const float DuckedGain = .63f;
-        const float FadeDownSeconds = .25f;
-        const float FadeUpSeconds = 4;
-        // Time for which the music remains ducked after a word, so that it does not rise between two words.
-        const float PauseSeconds = 1;
-        secondsWithoutVoice += Time.FrameSeconds;
-        foreach (var sound in playing)
-        {
-            bool isHeard = sound is { IsPlaying: true, IsSilencedByOthers: false, LimiterGain: > .5f, CurrentGain: > .05f };
-            if (isHeard && sound.IsSpoken) secondsWithoutVoice = 0;
-        }
-        bool isSpeaking = secondsWithoutVoice < PauseSeconds;
-        FadeTowards(ref musicGain, isSpeaking ? DuckedGain : 1, 1 - DuckedGain, isSpeaking ? FadeDownSeconds : FadeUpSeconds);
-    }
-
-    /// <summary>
-    /// Raises the volume of the ambience by 8 dB while there is no music. Otherwise, such a scene would be only half as loud as others.
-    /// </summary>
-    void BalanceAmbience(List<PlayingSound> playing)
-    {
-        const float GainWithoutMusic = 2.5f;
-        const float FadeDownSeconds = 1;
-        const float FadeUpSeconds = 3;
-        bool hasMusic = false;
-        foreach (var sound in playing) hasMusic |= sound.IsAudibleMusic;
-        FadeTowards(ref ambienceGain, hasMusic ? 1 : GainWithoutMusic, GainWithoutMusic - 1, hasMusic ? FadeDownSeconds : FadeUpSeconds);
-    }
-
-    /// <summary>Moves a gain a step towards its target, at a speed that covers the whole range in the given time.</summary>
-    static void FadeTowards(ref float gain, float target, float range, float seconds)
-    {
-        float step = range * Time.FrameSeconds / seconds;
-        gain = gain > target ? MathF.Max(target, gain - step) : MathF.Min(target, gain + step);
-    }
-
-    /// <summary>Lowers the gain of effects and voices if their total loudness would exceed <see cref="Sound.MaxTotalLoudness"/>.</summary>
-    void LimitLoudness(List<PlayingSound> playing)
-    {
-        const float FadeUpSeconds = .6f;
-        double power = 0;
-        foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsSilencedByOthers: false, IsForeground: true })
-                power += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
-        double maxPower = Math.Pow(10, Sound.MaxTotalLoudness / 10);
-        double unlimitedPower = power / (foregroundGain * foregroundGain);
-        float neededGain = unlimitedPower > maxPower ? (float)Math.Sqrt(maxPower / unlimitedPower) : 1;
-        // The gain drops immediately, before the sounds are heard, and rises slowly.
-        foregroundGain = MathF.Min(neededGain, foregroundGain + Time.FrameSeconds / FadeUpSeconds);
     }
 
     float GetLevel(PlayingSound sound, double now)
@@ -101,9 +44,9 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         if (kindBus != bus) level *= kindBus.Level;
         level *= bus.Kind switch
         {
-            SoundKind.Music => musicGain,
-            SoundKind.Ambience => ambienceGain,
-            _ => foregroundGain,
+            SoundKind.Music => music.Gain,
+            SoundKind.Ambience => ambience.Gain,
+            _ => foreground.Gain,
         };
         bool isEffectLoop = sound is { Loops: true, IsForeground: true };
         return level * (sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain));

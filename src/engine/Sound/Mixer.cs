@@ -19,7 +19,7 @@ sealed class Mixer
     // Additional samples for the frames before and after a chunk, which are needed for the interpolation.
     const int ScratchPadding = 8;
 
-    readonly PlayingSound?[] sounds = new PlayingSound?[MaxSounds];
+    readonly SoundPlayback?[] sounds = new SoundPlayback?[MaxSounds];
     readonly float[] scratch = new float[2 * (int)(ChunkFrames * MaxRate) + ScratchPadding];
     readonly Limiter limiter = new();
     long currentFrame;
@@ -31,7 +31,7 @@ sealed class Mixer
     /// <summary>
     /// Adds a sound. Returns false if the maximum number of sounds is reached. Only called on the main thread, like <see cref="Remove"/>.
     /// </summary>
-    public bool Add(PlayingSound sound)
+    public bool Add(SoundPlayback sound)
     {
         for (int i = 0; i < sounds.Length; i++)
         {
@@ -43,7 +43,7 @@ sealed class Mixer
         return false;
     }
 
-    public void Remove(PlayingSound sound)
+    public void Remove(SoundPlayback sound)
     {
         int index = Array.IndexOf(sounds, sound, 0, usedSlots);
         if (index >= 0) Volatile.Write(ref sounds[index], null);

@@ -35,8 +35,6 @@ public sealed class Playlist
     /// <summary>Whether the music is muted. It continues silently, so that it keeps its position.</summary>
     public bool IsMuted { get; set; }
 
-    internal SceneLifetime Lifetime { get; set; }
-
     float EffectiveVolume => IsMuted ? 0 : Volume;
 
     /// <summary>
@@ -94,7 +92,8 @@ public sealed class Playlist
     // Starts the next tune with a delay, shortly before the current one ends.
     void PreloadNext(string name)
     {
-        if (currentEndTime == 0 && currentSound!.CurrentStage == PlayingSound.Stage.Sounding) currentEndTime = currentSound.EndTime;
+        if (currentEndTime == 0 && currentSound!.Playback.CurrentStage == SoundPlayback.Stage.Sounding)
+            currentEndTime = currentSound.Playback.Position.EndTime;
         bool isDue = currentEndTime > 0 && Sound.Now >= currentEndTime - PreloadSeconds;
         if (isDue) nextSound = Start(name, Math.Max(0, currentEndTime - Sound.Now));
     }

@@ -20,7 +20,5 @@ public sealed class SoundBus
 
     public bool IsMuted { get; set; }
 
-    internal SceneLifetime Lifetime { get; set; }
-
     internal float Level => IsMuted ? 0 : Volume;
 }

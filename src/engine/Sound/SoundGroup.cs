@@ -49,9 +49,6 @@ public sealed class SoundGroup
 
     internal float Level => level;
 
-    /// <summary>Lifetime of the group's settings. They are reset when the player leaves the play set.</summary>
-    internal SceneLifetime Lifetime { get; set; }
-
     /// <summary>Starts a sound of the group. If one has only just started, returns that sound instead.</summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {

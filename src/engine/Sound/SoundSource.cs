@@ -4,7 +4,7 @@ namespace Toybox;
 /// Component that plays clips at the position of its object. It has a main clip, which supports pausing and seeking, and can play any
 /// number of additional one-shot sounds.
 /// </summary>
-public sealed class SoundSource : Component
+public sealed class SoundSource : SpatialSource
 {
     List<PlayingSound> oneShots = [];
     PlayingSound? mainSound;
@@ -39,43 +39,6 @@ public sealed class SoundSource : Component
     /// <summary>Whether the main clip starts whenever the object is activated.</summary>
     public bool PlaysOnStart { get; set; }
 
-    /// <summary>How strongly the object's position affects the volume, from 0 (2D sound) to 1 (3D sound).</summary>
-    public float SpatialBlend
-    {
-        get => Attenuation.SpatialBlend;
-        set => Attenuation = Attenuation with { SpatialBlend = value };
-    }
-
-    /// <summary>Distance up to which the sound has its full volume, in units.</summary>
-    public float MinDistance
-    {
-        get => Attenuation.MinDistance;
-        set => Attenuation = Attenuation with { MinDistance = value };
-    }
-
-    /// <summary>Distance beyond which the volume no longer decreases, in units.</summary>
-    public float MaxDistance
-    {
-        get => Attenuation.MaxDistance;
-        set => Attenuation = Attenuation with { MaxDistance = value };
-    }
-
-    public RollOff RollOff
-    {
-        get => Attenuation.RollOff;
-        set => Attenuation = Attenuation with { RollOff = value };
-    }
-
-    /// <summary>Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</summary>
-    public float Spread
-    {
-        get => Attenuation.Spread;
-        set => Attenuation = Attenuation with { Spread = value };
-    }
-
-    /// <summary>Mixer bus through which the source plays. Null for the default bus of the clip's kind.</summary>
-    public SoundBus? Bus { get; set; }
-
     /// <summary>Whether the main clip or a one-shot sound is playing.</summary>
     public bool IsPlaying => mainSound is { IsPaused: false, IsPlaying: true, IsDismissedByTouch: false }
         || oneShots.Exists(static sound => !sound.IsDismissedByTouch);
@@ -92,9 +55,6 @@ public sealed class SoundSource : Component
             else mainSound.Position = value;
         }
     }
-
-    /// <summary>Spatial audio settings of the source. By default, its position does not affect the volume.</summary>
-    internal SoundAttenuation Attenuation { get; private set; } = SoundAttenuation.Default with { SpatialBlend = 0 };
 
     /// <summary>
     /// Starts the main clip from the beginning, or resumes it if it is paused. A looping effect that is already playing, such as an engine,
@@ -163,13 +123,6 @@ public sealed class SoundSource : Component
     public void Resume()
     {
         if (mainSound is not null) mainSound.IsPaused = false;
-    }
-
-    /// <summary>Copies the bus and the spatial audio settings from another source.</summary>
-    public void CopySettings(SoundSource from)
-    {
-        Bus = from.Bus;
-        Attenuation = from.Attenuation;
     }
 
     internal void RemoveSound(PlayingSound sound)

@@ -3,6 +3,19 @@ namespace Toybox;
 /// <summary>Bounds of a scroll view's content and of its viewport, in the local space of the viewport.</summary>
 readonly record struct ScrollExtent(UiArea Content, UiArea View)
 {
+    /// <summary>Measures the content of a scroll view. Content that is smaller than the viewport is treated as equally large.</summary>
+    public static ScrollExtent Measure(UiRect content, UiRect viewport)
+    {
+        var toView = content.Transform.LocalToWorld * viewport.Transform.WorldToLocal;
+        Vector2 a = Vector2.Transform(content.Area.Min, toView);
+        Vector2 b = Vector2.Transform(content.Area.Max, toView);
+        var min = Vector2.Min(a, b);
+        var max = Vector2.Max(a, b);
+        var missing = Vector2.Max(viewport.Size - (max - min), Vector2.Zero);
+        var area = new UiArea(min - missing * content.Pivot, max + missing * (Vector2.One - content.Pivot));
+        return new(area, viewport.Area);
+    }
+
     /// <summary>Normalised scroll position. See <see cref="UiScrollView.ScrollFraction"/>.</summary>
     public Vector2 Fraction => new(ToFraction(View.Min.X - Content.Min.X, Content.Width - View.Width),
         ToFraction(View.Min.Y - Content.Min.Y, Content.Height - View.Height));

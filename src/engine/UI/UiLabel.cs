@@ -6,15 +6,12 @@ namespace Toybox;
 public sealed class UiLabel : UiGraphic, IUiSized
 {
     string text = "";
-    float fontSize = 32;
-    float minFontSize = 10;
-    float lineHeight = TextLayout.LineHeight;
-    Align align = Align.Centre;
-    bool wraps = true;
-    bool shrinksToFit;
     bool isBold;
     bool hasTags = true;
     bool? rightToLeft;
+    TextStyle style = TextStyle.Default;
+
+    // Text and layout for the current settings, or null if these have changed.
     ShapedText? shaped;
     TextLayout? layout;
 
@@ -30,72 +27,32 @@ public sealed class UiLabel : UiGraphic, IUiSized
         ReceivesTouches = false;
     }
 
-    public string Text
-    {
-        get => text;
-        set => Set(ref text, value ?? "", reshape: true);
-    }
+    public string Text { get => text; set => Reshape(ref text, value ?? ""); }
 
-    /// <summary>Font size, in canvas units.</summary>
-    public float FontSize
-    {
-        get => fontSize;
-        set => Set(ref fontSize, value);
-    }
-
-    public Align Align
-    {
-        get => align;
-        set => Set(ref align, value);
-    }
-
-    /// <summary>Whether long lines are wrapped at the width of the rectangle.</summary>
-    public bool Wraps
-    {
-        get => wraps;
-        set => Set(ref wraps, value);
-    }
-
-    /// <summary>Whether the font size is reduced until the text fits into the rectangle.</summary>
-    public bool ShrinksToFit
-    {
-        get => shrinksToFit;
-        set => Set(ref shrinksToFit, value);
-    }
-
-    /// <summary>Minimum font size in canvas units, used if <see cref="ShrinksToFit"/> is true.</summary>
-    public float MinFontSize
-    {
-        get => minFontSize;
-        set => Set(ref minFontSize, value);
-    }
-
-    /// <summary>Line spacing, as a fraction of the font size.</summary>
-    public float LineHeight
-    {
-        get => lineHeight;
-        set => Set(ref lineHeight, value);
-    }
-
-    public bool IsBold
-    {
-        get => isBold;
-        set => Set(ref isBold, value, reshape: true);
-    }
+    public bool IsBold { get => isBold; set => Reshape(ref isBold, value); }
 
     /// <summary>Whether formatting tags are interpreted. If false, they are displayed as text.</summary>
-    public bool ParsesTags
-    {
-        get => hasTags;
-        set => Set(ref hasTags, value, reshape: true);
-    }
+    public bool ParsesTags { get => hasTags; set => Reshape(ref hasTags, value); }
 
     /// <summary>Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</summary>
-    public bool? IsRightToLeft
-    {
-        get => rightToLeft;
-        set => Set(ref rightToLeft, value, reshape: true);
-    }
+    public bool? IsRightToLeft { get => rightToLeft; set => Reshape(ref rightToLeft, value); }
+
+    /// <summary>Font size, in canvas units.</summary>
+    public float FontSize { get => style.FontSize; set => SetStyle(style with { FontSize = value }); }
+
+    public Align Align { get => style.Align; set => SetStyle(style with { Align = value }); }
+
+    /// <summary>Whether long lines are wrapped at the width of the rectangle.</summary>
+    public bool Wraps { get => style.Wraps; set => SetStyle(style with { Wraps = value }); }
+
+    /// <summary>Whether the font size is reduced until the text fits into the rectangle.</summary>
+    public bool ShrinksToFit { get => style.ShrinksToFit; set => SetStyle(style with { ShrinksToFit = value }); }
+
+    /// <summary>Minimum font size in canvas units, used if <see cref="ShrinksToFit"/> is true.</summary>
+    public float MinFontSize { get => style.MinFontSize; set => SetStyle(style with { MinFontSize = value }); }
+
+    /// <summary>Line spacing, as a fraction of the font size.</summary>
+    public float LineHeight { get => style.LineHeight; set => SetStyle(style with { LineHeight = value }); }
 
     /// <summary>Lines of the text in their current layout.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
@@ -103,14 +60,17 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Actual font size, which can be smaller than <see cref="FontSize"/> if <see cref="ShrinksToFit"/> is true.</summary>
     public float FittedFontSize => Layout.FontSize;
 
-    public float PreferredWidth => MathF.Ceiling(Shaped.Width * fontSize + .01f);
+    public float PreferredWidth => MathF.Ceiling(Shaped.Width * FontSize + .01f);
+
+    /// <summary>Text field to which the label belongs, or null. The label displays its text and caret.</summary>
+    internal UiTextField? Field { get; set; }
 
     internal override float DrawMargin
     {
         get
         {
             var excess = Layout.Extent - availableSize;
-            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + fontSize * .2f;
+            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + FontSize * .2f;
         }
     }
 
@@ -121,10 +81,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
             var currentSize = Rect.Size;
             if (layout is not null && currentSize == availableSize) return layout;
             availableSize = currentSize;
-            float fittedSize = shrinksToFit
-                ? TextLayout.FindSize(Shaped, availableSize, wraps, minFontSize, fontSize, lineHeight)
-                : fontSize;
-            layout = new(Shaped, fittedSize, availableSize, align, wraps, lineHeight);
+            layout = style.Layout(Shaped, availableSize);
             return layout;
         }
     }
@@ -134,13 +91,9 @@ public sealed class UiLabel : UiGraphic, IUiSized
     public float PreferredHeightAt(float width)
     {
         if (measured.Height > 0 && measured.Width == width) return measured.Height;
-        int lines = wraps ? Shaped.BreakLines(width / fontSize + 1e-3f).Count : Shaped.ParagraphCount;
-        measured = (width, MathF.Ceiling(lines * fontSize * lineHeight));
+        measured = (width, style.MeasureHeight(Shaped, width));
         return measured.Height;
     }
-
-    /// <summary>Text field to which the label belongs, or null. The label displays its text and caret.</summary>
-    internal UiTextField? Field { get; set; }
 
     internal override void Draw(UiBatch batch)
     {
@@ -160,12 +113,25 @@ public sealed class UiLabel : UiGraphic, IUiSized
         batch.AddImage(texture: null, new(min, max), Colour);
     }
 
-    void Set<T>(ref T field, T value, bool reshape = false)
+    // Changes a setting that affects the shapes of the letters.
+    void Reshape<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
+        shaped = null;
+        DiscardLayout();
+    }
+
+    void SetStyle(TextStyle newStyle)
+    {
+        if (newStyle == style) return;
+        style = newStyle;
+        DiscardLayout();
+    }
+
+    void DiscardLayout()
+    {
         layout = null;
         measured = default;
-        if (reshape) shaped = null;
     }
 }

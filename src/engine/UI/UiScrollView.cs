@@ -6,30 +6,14 @@ namespace Toybox;
 /// </summary>
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
-    // Fraction of the velocity that remains after one second of inertia.
-    const float SpeedRetention = .135f;
-
-    // Resistance when the content is dragged beyond its edge.
-    const float Resistance = .55f;
-
     // Speed at which the measured velocity follows that of the pointer, per second.
     const float VelocityResponse = 10;
 
-    // Speed below which the content stops, in units per second.
-    const float MinSpeed = 1;
-
-    // Bit mask of the pointers that drag the content.
-    int draggingPointers;
-
-    // The pointer that the content follows, and the start positions of both.
-    PointerEvent? leader;
-    Vector2 pointerStartPosition;
-    Vector2 contentStartPosition;
+    readonly ScrollDrag drag = new();
+    Vector2 velocity;
 
     // Position of the content in the last frame.
     Vector2 lastPosition;
-
-    Vector2 velocity;
 
     // Scroll position when the Scrolled event was last raised.
     Vector2? reportedFraction;
@@ -59,20 +43,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set => velocity = value;
     }
 
-    public bool IsDragged => draggingPointers != 0;
-
-    // Whether a pointer touches the content, which stops its inertia. Includes pointers that have pressed a button in the content.
-    bool IsTouched
-    {
-        get
-        {
-            for (int i = 0; i < Pointers.Fingers.Count; i++)
-            {
-                if (Pointers.Fingers[i].Dragged == Object) return true;
-            }
-            return false;
-        }
-    }
+    public bool IsDragged => drag.IsActive;
 
     /// <summary>Raised when the content has moved. The argument is the new <see cref="ScrollFraction"/>.</summary>
     public event Action<Vector2>? Scrolled;
@@ -83,11 +54,11 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     /// </summary>
     public Vector2 ScrollFraction
     {
-        get => Content.IsAlive() ? GetExtent().Fraction : Vector2.Zero;
+        get => Content.IsAlive() ? ScrollExtent.Measure(Content, Viewport).Fraction : Vector2.Zero;
         set
         {
             if (!Content.IsAlive()) return;
-            MoveBy(GetExtent().GetMovementTo(value));
+            MoveBy(ScrollExtent.Measure(Content, Viewport).GetMovementTo(value));
             velocity = Vector2.Zero;
         }
     }
@@ -98,27 +69,13 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
         pointer.CanClick = false;
-        draggingPointers |= GetPointerMask(pointer);
-        Follow(pointer, pointer.Position);
-        lastPosition = contentStartPosition;
-    }
-
-    static int GetPointerMask(PointerEvent pointer) => 1 << pointer.Id;
-
-    /// <summary>Makes the content follow a pointer.</summary>
-    /// <param name="from">Initial screen position, from which the movement of the pointer is measured.</param>
-    void Follow(PointerEvent pointer, Vector2 from)
-    {
-        leader = pointer;
-        pointerStartPosition = Viewport.PixelToLocal(from) ?? default;
-        contentStartPosition = Content!.AnchoredPosition;
+        drag.Begin(pointer, this);
+        lastPosition = Content.AnchoredPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || Viewport.PixelToLocal(pointer.Position) is not { } position) return;
-        if (pointer != leader && !TryTakeLead(pointer)) return;
-        var movement = contentStartPosition + position - pointerStartPosition - Content.AnchoredPosition;
+        if (!IsDragged || !Content.IsAlive() || drag.GetMovement(pointer, this) is not { } movement) return;
         var correction = GetOverscrollCorrection(movement);
         MoveBy(ScrollMode switch
         {
@@ -128,37 +85,12 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         });
     }
 
-    // Lets the content follow another pointer. Returns false if that pointer does not move, or the leading one does.
-    bool TryTakeLead(PointerEvent pointer)
-    {
-        bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
-        if (pointer.Delta == Vector2.Zero || isLeaderMoving) return false;
-        Follow(pointer, pointer.Position - pointer.Delta);
-        return true;
-    }
-
-    Vector2 GetElasticOvershoot(Vector2 correction)
-    {
-        var view = Viewport.Size;
-        return new(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y));
-
-        // Reduces the movement beyond the edge: the farther the content has been dragged, the less it follows the pointer.
-        static float Dampen(float overscroll, float view) =>
-            (1 - 1 / (MathF.Abs(overscroll) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(overscroll);
-    }
-
-    public virtual void OnDragEnd(PointerEvent pointer)
-    {
-        // If a pointer did not begin a drag itself, it ends the drags of all pointers.
-        bool isDragging = (draggingPointers & GetPointerMask(pointer)) != 0;
-        draggingPointers = isDragging ? draggingPointers & ~GetPointerMask(pointer) : 0;
-        if (pointer == leader) leader = null;
-    }
+    public virtual void OnDragEnd(PointerEvent pointer) => drag.End(pointer);
 
     /// <summary>Ends all drags and stops the movement of the content.</summary>
     public void Stop()
     {
-        draggingPointers = 0;
+        drag.EndAll();
         velocity = Vector2.Zero;
     }
 
@@ -167,35 +99,24 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Uses unscaled time, so that the content can also be scrolled while the game is paused.
     protected override void OnLateUpdate()
     {
-        if (!Content.IsAlive()) return;
         float seconds = Time.UnscaledDelta;
-        if (seconds <= 0) return;
-        if (IsDragged)
-        {
-            var position = Content.AnchoredPosition;
-            if (HasInertia)
-                velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * VelocityResponse, 1));
-            lastPosition = position;
-        }
+        if (!Content.IsAlive() || seconds <= 0) return;
+        if (IsDragged) MeasureVelocity(Content.AnchoredPosition, seconds);
         else Glide(seconds);
         NotifyScrolled();
     }
 
-    void NotifyScrolled()
+    void MeasureVelocity(Vector2 position, float seconds)
     {
-        if (Scrolled is null) return;
-        var fraction = ScrollFraction;
-        if (fraction == reportedFraction) return;
-        reportedFraction = fraction;
-        try { Scrolled(fraction); }
-        catch (Exception error) { Log.Exception(error, this); }
+        if (HasInertia) velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * VelocityResponse, 1));
+        lastPosition = position;
     }
 
     // Moves the released content: applies inertia, and springs back from beyond the edge.
     void Glide(float seconds)
     {
         var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : GetOverscrollCorrection(Vector2.Zero);
-        if (correction == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
+        if (correction == Vector2.Zero && IsTouched()) velocity = Vector2.Zero;
         if (correction == Vector2.Zero && velocity == Vector2.Zero) return;
         float x = GlideAlongAxis(correction.X, ref velocity.X, seconds);
         float y = GlideAlongAxis(correction.Y, ref velocity.Y, seconds);
@@ -203,27 +124,20 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         MoveBy(ScrollMode == UiScrollMode.Clamped ? movement + GetOverscrollCorrection(movement) : movement);
     }
 
-    // Returns the movement of the released content along one axis.
-    float GlideAlongAxis(float correction, ref float speed, float seconds) => correction != 0 && ScrollMode == UiScrollMode.Elastic
-        ? SpringBack(correction, ref speed, seconds)
-        : Coast(ref speed, seconds);
-
-    float SpringBack(float correction, ref float speed, float seconds)
+    // Whether a pointer touches the content, which stops its inertia. Includes pointers that have pressed a button in the content.
+    bool IsTouched()
     {
-        // Distance from the edge at which the content jumps to it.
-        const float SettledDistance = .05f;
-        float movement = Smooth.Damp(0, correction, ref speed, SpringSeconds, seconds);
-        bool isStillMoving = MathF.Abs(correction - movement) > SettledDistance || MathF.Abs(speed) > MinSpeed;
-        if (isStillMoving) return movement;
-        speed = 0;
-        return correction;
+        for (int i = 0; i < Pointers.Fingers.Count; i++)
+            if (Pointers.Fingers[i].Dragged == Object) return true;
+        return false;
     }
 
-    float Coast(ref float speed, float seconds)
+    float GlideAlongAxis(float correction, ref float speed, float seconds)
     {
-        speed = HasInertia ? speed * MathF.Pow(SpeedRetention, seconds) : 0;
-        if (MathF.Abs(speed) < MinSpeed) speed = 0;
-        return speed * seconds;
+        if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
+            return ScrollPhysics.SpringBack(correction, ref speed, SpringSeconds, seconds);
+        if (!HasInertia) speed = 0;
+        return ScrollPhysics.Coast(ref speed, seconds);
     }
 
     void MoveBy(Vector2 movement)
@@ -236,20 +150,20 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Returns the offset that moves the content back to its edge after a movement, only along the axes that can be scrolled.
     Vector2 GetOverscrollCorrection(Vector2 movement)
     {
-        var correction = GetExtent().GetCorrection(movement);
+        var correction = ScrollExtent.Measure(Content!, Viewport).GetCorrection(movement);
         return new(IsHorizontal ? correction.X : 0, IsVertical ? correction.Y : 0);
     }
 
-    // Returns the bounds of the content and the viewport. Content that is smaller than the viewport is treated as equally large.
-    ScrollExtent GetExtent()
+    Vector2 GetElasticOvershoot(Vector2 correction) =>
+        new(ScrollPhysics.Dampen(correction.X, Viewport.Width), ScrollPhysics.Dampen(correction.Y, Viewport.Height));
+
+    void NotifyScrolled()
     {
-        var toView = Content!.Transform.LocalToWorld * Viewport.Transform.WorldToLocal;
-        Vector2 a = Vector2.Transform(Content.Area.Min, toView);
-        Vector2 b = Vector2.Transform(Content.Area.Max, toView);
-        var min = Vector2.Min(a, b);
-        var max = Vector2.Max(a, b);
-        var missing = Vector2.Max(Viewport.Size - (max - min), Vector2.Zero);
-        var area = new UiArea(min - missing * Content.Pivot, max + missing * (Vector2.One - Content.Pivot));
-        return new(area, Viewport.Area);
+        if (Scrolled is null) return;
+        var fraction = ScrollFraction;
+        if (fraction == reportedFraction) return;
+        reportedFraction = fraction;
+        try { Scrolled(fraction); }
+        catch (Exception error) { Log.Exception(error, this); }
     }
 }

@@ -6,8 +6,10 @@ public sealed class UiTextField : UiControl, IPointerClick
     // Time for which the blinking caret is visible or hidden.
     const float BlinkSeconds = .5f;
 
-    string text = "";
-    int caret;
+    EditedText content = new("", caret: 0);
+
+    // Time of the last change. The caret is visible immediately after it.
+    double lastEdit;
 
     /// <summary>The text field that has the keyboard focus, or null.</summary>
     public static UiTextField? Focused { get; private set; }
@@ -31,15 +33,15 @@ public sealed class UiTextField : UiControl, IPointerClick
 
     public string Text
     {
-        get => text;
-        set => SetText(value ?? "", caret);
+        get => content.Text;
+        set => Change(new(value ?? "", Caret));
     }
 
     /// <summary>Caret position, as the index of the following character.</summary>
     public int Caret
     {
-        get => caret;
-        set => caret = Math.Clamp(value, 0, text.Length);
+        get => content.Caret;
+        set => content = content.MoveCaret(value);
     }
 
     public bool HasFocus => Focused == this;
@@ -47,15 +49,12 @@ public sealed class UiTextField : UiControl, IPointerClick
     /// <summary>Whether the caret is currently visible. It blinks while the field has the focus.</summary>
     internal bool ShowsCaret => HasFocus && (Time.UnscaledNow - lastEdit) % (2 * BlinkSeconds) < BlinkSeconds;
 
-    // Time of the last change. The caret is visible immediately after it.
-    double lastEdit;
-
     public void Focus()
     {
         if (!CanInteract) return;
         Focused = this;
         lastEdit = Time.UnscaledNow;
-        caret = text.Length;
+        Caret = Text.Length;
     }
 
     /// <summary>Removes the focus from the field.</summary>
@@ -68,16 +67,13 @@ public sealed class UiTextField : UiControl, IPointerClick
     public void Type(string typed)
     {
         if (!IsMultiline) typed = typed.ReplaceLineEndings("");
-        if (MaxLength > 0) typed = typed[..Math.Clamp(MaxLength - text.Length, 0, typed.Length)];
-        SetText(text.Insert(caret, typed), caret + typed.Length);
+        Change(content.Insert(typed, MaxLength > 0 ? MaxLength : null));
     }
 
     /// <summary>Deletes the character before the caret.</summary>
     public void Backspace()
     {
-        if (caret == 0) return;
-        int length = caret > 1 && char.IsLowSurrogate(text[caret - 1]) ? 2 : 1;
-        SetText(text.Remove(caret - length, length), caret - length);
+        if (Caret > 0) Change(content.DeleteBefore());
     }
 
     public void OnPointerClick(PointerEvent pointer) => Focus();
@@ -105,19 +101,15 @@ public sealed class UiTextField : UiControl, IPointerClick
     {
         if (Keyboard.TypedText.Length > 0) Type(Keyboard.TypedText);
         if (Keyboard.WasPressed(Key.Backspace)) Backspace();
-        if (Keyboard.WasPressed(Key.Delete) && caret < text.Length)
-        {
-            caret += char.IsHighSurrogate(text[caret]) ? 2 : 1;
-            Backspace();
-        }
+        if (Keyboard.WasPressed(Key.Delete) && Caret < Text.Length) Change(content.DeleteAfter());
     }
 
     void MoveCaret()
     {
-        if (Keyboard.WasPressed(Key.Left)) Caret--;
-        if (Keyboard.WasPressed(Key.Right)) Caret++;
+        if (Keyboard.WasPressed(Key.Left)) content = content.MoveLeft();
+        if (Keyboard.WasPressed(Key.Right)) content = content.MoveRight();
         if (Keyboard.WasPressed(Key.Home)) Caret = 0;
-        if (Keyboard.WasPressed(Key.End)) Caret = text.Length;
+        if (Keyboard.WasPressed(Key.End)) Caret = Text.Length;
     }
 
     // Inserts a line break or, in a field with a single line, submits the text.
@@ -129,17 +121,17 @@ public sealed class UiTextField : UiControl, IPointerClick
             return;
         }
         RemoveFocus();
-        Raise(Submitted, text);
+        Raise(Submitted, Text);
     }
 
-    void SetText(string newText, int newCaret)
+    void Change(EditedText newContent)
     {
-        caret = Math.Clamp(newCaret, 0, newText.Length);
+        string previousText = Text;
+        content = newContent;
         lastEdit = Time.UnscaledNow;
-        if (newText == text) return;
-        text = newText;
+        if (Text == previousText) return;
         UpdateLabels();
-        Raise(Changed, text);
+        Raise(Changed, Text);
     }
 
     void UpdateLabels()
@@ -147,9 +139,9 @@ public sealed class UiTextField : UiControl, IPointerClick
         if (Label.IsAlive())
         {
             Label.ParsesTags = false;
-            Label.Text = text;
+            Label.Text = Text;
             Label.Field = this;
         }
-        if (Hint.IsAlive()) Hint.IsEnabled = text.Length == 0;
+        if (Hint.IsAlive()) Hint.IsEnabled = Text.Length == 0;
     }
 }

@@ -1,25 +1,11 @@
 namespace Toybox.Examples;
 
-/// <summary>Character in a group picture.</summary>
-/// <param name="Face">Facial expression, or null for the default one.</param>
-readonly record struct GalleryMember(string Name, Toy Toy, Face? Face = null);
-
 /// <summary>Gallery page that shows a group of characters on a flight of steps, each with its name.</summary>
 sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw = 155) : Scene
 {
     const float Gap = .35f;
-    const float Headroom = .5f;
-    const float StepDepth = 3.4f;
     const float Pitch = 8;
-
-    // Sine of the pitch, by which the depth of a step adds to the height of the picture.
-    const float PitchSine = .14f;
-
-    const int MaxRows = 9;
-
-    /// <summary>Character of the group, with its size in the picture.</summary>
-    /// <param name="Width">Width of the character as seen by the camera, including the gap to the next one.</param>
-    readonly record struct MeasuredMember(string Name, Toy Toy, Face? Face, float Width, float Height);
+    const float StepDepth = PhotoRows.StepDepth;
 
     public static FamilyPhoto Of(IEnumerable<Appearance> characters) =>
         new(() => characters.Select(appearance => new GalleryMember(appearance.Name, Toy.Person(appearance))));
@@ -32,20 +18,20 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
 
     protected override void Build()
     {
-        MeasuredMember[] members = [.. getMembers().Select(Measure)];
-        var rows = ArrangeInRows(members);
-        float pageWidth = GetMaxRowWidth(rows);
+        PhotoMember[] members = [.. getMembers().Select(Measure)];
+        var rows = PhotoRows.Arrange(members);
+        float pageWidth = PhotoRows.GetMaxWidth(rows);
         float rowBottom = 0;
         for (int i = 0; i < rows.Count; i++)
         {
-            float rowHeight = rows[i].Max(member => member.Height) + Headroom;
+            float rowHeight = rows[i].Max(member => member.Height) + PhotoRows.Headroom;
             rowBottom -= rowHeight;
             AddRow(rows[i], i, rowBottom, rowHeight, pageWidth);
         }
         FrameCamera(pageWidth, -rowBottom, rows.Count);
     }
 
-    MeasuredMember Measure(GalleryMember member)
+    PhotoMember Measure(GalleryMember member)
     {
         var bounds = member.Toy.RiggedModel!.RestBounds;
         float angle = float.DegreesToRadians(yaw);
@@ -55,45 +41,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
         return new(member.Name, member.Toy, member.Face, MathF.Max(visibleWidth, 1.7f) + Gap, bounds.Max.Y);
     }
 
-    /// <summary>
-    /// Distributes the characters among rows. The number of rows is chosen so that the aspect ratio of the page is close to that of the
-    /// screen.
-    /// </summary>
-    static List<List<MeasuredMember>> ArrangeInRows(MeasuredMember[] members)
-    {
-        float totalWidth = members.Sum(member => member.Width);
-        return Enumerable.Range(1, MaxRows)
-            .Select(rowCount => SplitIntoRows(members, totalWidth / rowCount).ToList())
-            .MinBy(GetAspectRatioError)!;
-    }
-
-    static float GetAspectRatioError(List<List<MeasuredMember>> rows)
-    {
-        float height = rows.Sum(static row => row.Max(static member => member.Height) + Headroom + StepDepth * PitchSine);
-        return MathF.Abs(GetMaxRowWidth(rows) / height - 16 / 9f);
-    }
-
-    static float GetMaxRowWidth(List<List<MeasuredMember>> rows) => rows.Max(row => row.Sum(member => member.Width));
-
-    static IEnumerable<List<MeasuredMember>> SplitIntoRows(MeasuredMember[] members, float maxWidth)
-    {
-        var row = new List<MeasuredMember>();
-        float rowWidth = 0;
-        foreach (var member in members)
-        {
-            if (rowWidth + member.Width / 2 > maxWidth && row.Count > 0)
-            {
-                yield return row;
-                row = [];
-                rowWidth = 0;
-            }
-            row.Add(member);
-            rowWidth += member.Width;
-        }
-        yield return row;
-    }
-
-    void AddRow(List<MeasuredMember> row, int step, float rowBottom, float rowHeight, float width)
+    void AddRow(List<PhotoMember> row, int step, float rowBottom, float rowHeight, float width)
     {
         float z = -step * StepDepth;
         var colour = GalleryPages.GetBackgroundColour(step);
@@ -113,7 +61,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
         }), position);
     }
 
-    void AddMember(MeasuredMember member, Vector3 position)
+    void AddMember(PhotoMember member, Vector3 position)
     {
         var sceneObject = Add(member.Toy, position, yaw, name: member.Name);
         if (member.Face is { } face) sceneObject.Require<ProceduralAnimation>().Face = face;

@@ -9,6 +9,19 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
 {
     public override float ToyScale => toyScale;
 
+    /// <summary>Adds a page with the given lighting to the gallery.</summary>
+    /// <param name="cameraPosition">Position of the camera, or null for the default position.</param>
+    /// <param name="hasHalfSizeVersion">Whether to add a second page on which everything is half as large.</param>
+    public static void Register(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent,
+        Vector3? cameraPosition = null, bool hasHalfSizeVersion = false)
+    {
+        RegisterAtScale($"Examples/Light/{name}", toyScale: 1);
+        if (hasHalfSizeVersion) RegisterAtScale($"Examples/Light/{name} at half size", toyScale: .5f);
+
+        void RegisterAtScale(string path, float toyScale) =>
+            Scenes.Register(path, () => new LightPage(lighting, backdrop, addContent, toyScale, cameraPosition));
+    }
+
     /// <summary>Adds a model to the page. The position is multiplied by <see cref="ToyScale"/>.</summary>
     public void AddToy(IPrefab toy, Vector3 position, float yaw = 0, float scale = 1) => Add(toy, position * ToyScale, yaw, scale);
 

@@ -8,7 +8,7 @@ sealed class GesturesPage : MovesPage
         Toy mei = Toy.RoundPerson(Characters.Mei);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
         Toy leo = Toy.Person(Characters.Leo);
-        var holding = FigureMovesPage.GiveItem(HoldSockets.BothHands,
+        var holding = HeldItems.Give(HoldSockets.BothHands,
             Model.Create(mesh => mesh.AddBrick(width: 1, depth: 1, height: .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, BallClips.Throwing, BallClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, equip: holding);

@@ -5,8 +5,8 @@ static class MovesPages
 {
     public static void Register()
     {
-        Scenes.Register("Examples/Moves/Figure 1", static () => new FigureMovesPage(1));
-        Scenes.Register("Examples/Moves/Figure 2", static () => new FigureMovesPage(2));
+        Scenes.Register("Examples/Moves/Figure 1", static () => new FigureMovesPage());
+        Scenes.Register("Examples/Moves/Figure 2", static () => new FigureOutingsPage());
         Scenes.Register("Examples/Moves/Person", static () => new PersonMovesPage());
         Scenes.Register("Examples/Moves/Animal", static () => new AnimalMovesPage());
         Scenes.Register("Examples/Moves/Feelings", static () => new FeelingsPage());

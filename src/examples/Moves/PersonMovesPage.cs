@@ -22,7 +22,7 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, SeatedClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
         Show(grandpa, ReactionClips.Farting, yaw: 130);
-        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: HeldItems.Give(HoldSockets.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, ReactionClips.Celebrating, yaw: 165);
     }

@@ -22,7 +22,7 @@ public abstract class AbstractFigure : AbstractTouchable
     public virtual bool IsSitting => animator.IsSitting;
 
     /// <summary>
-    /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="Camera.IsInView"/>.
+    /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="CameraEdges.IsInView"/>.
     /// </summary>
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
 

@@ -56,7 +56,7 @@ sealed class MakerSplashScene : Scene
         var quill = Add("Quill", logoCentre - new Vector3(0, 1.7f, 0));
         quill.Add<ModelRenderer>().Model = Model.Create(DrawQuill);
         var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
-        cover.Texture = Icons.Tile;
+        cover.Texture = IconShapes.Tile;
         cover.Size = new(60, 40);
         cover.SortingOrder = 10;
         cover.Object.IsActive = false;

@@ -23,13 +23,13 @@ static class ActivityListItem
         rect.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
         var item = rect.Add<MainMenuScrollViewItem>();
         // The rectangular frame is for activities, the circular one for puzzles.
-        item.rectangularFrame = rect.AddLayer("Frame", Icons.Tile, Palette.Honey);
-        item.circularFrame = rect.AddLayer("Round frame", Icons.Disc, Palette.Sky);
+        item.rectangularFrame = rect.AddLayer("Frame", IconShapes.Tile, Palette.Honey);
+        item.circularFrame = rect.AddLayer("Round frame", IconShapes.Disc, Palette.Sky);
         item.circularFrame.ReceivesTouches = true;
         item.rectangularFrame.ReceivesTouches = true;
         item.playpackIcon = rect.AddChild("Icon", new(Size - 2 * FrameWidth)).Add<UiImage>(image => image.ReceivesTouches = false);
-        item.rectangularFader = rect.AddLayer("Fader", Icons.Tile, Palette.Milk, alpha: .42f).Object;
-        item.circularFader = rect.AddLayer("Round fader", Icons.Disc, Palette.Milk, alpha: .42f).Object;
+        item.rectangularFader = rect.AddLayer("Fader", IconShapes.Tile, Palette.Milk, alpha: .42f).Object;
+        item.circularFader = rect.AddLayer("Round fader", IconShapes.Disc, Palette.Milk, alpha: .42f).Object;
         item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, size: 84, corner: new(0, 0));
         item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, size: 104, corner: new(1, 0));
         item.comingSoonIcon = AddEgg(rect);

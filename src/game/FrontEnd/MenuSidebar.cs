@@ -14,11 +14,8 @@ static class MenuSidebar
     /// <summary>Margin around the sidebar, in canvas units.</summary>
     public const float Margin = 30;
 
-    const int MaxBannerCount = 6;
-    const float BannerHeight = 512;
-
     // Distance between the banners and the upper edge of the sidebar, and between the list and the lower edge.
-    const float Padding = 34;
+    public const float Padding = 34;
 
     // Distance between the items of the list, and between the banners and the list, in canvas units.
     const float Gap = 26;
@@ -38,44 +35,16 @@ static class MenuSidebar
             image.StyleAsPanel(Palette.Milk);
             image.SliceScale = 1.2f;
         });
-        menu.bannerView = AddBanners(sidebar, menu);
+        menu.bannerView = MenuBanners.AddBanners(sidebar, menu);
         var list = AddActivityList(sidebar, draggableArea: screen);
         list.fadeImage = cover;
         menu.menu = list;
         menu.reorderableList = list.reorderableList;
     }
 
-    static BannerView AddBanners(UiRect sidebar, MainMenu menu)
-    {
-        var frame = sidebar.AddChild("Banners", size: new(Width - 40, BannerHeight), position: new(0, -Padding), anchor: new(.5f, 1));
-        frame.Add<UiImage>().Colour = RgbaColour.Clear;
-        frame.Add<UiMask>().Radius = 46;
-        var view = frame.Add<BannerView>();
-        view.template = AddBannerTemplate(sidebar);
-        var controller = frame.Add<BannerController>();
-        controller.bannerView = view;
-        controller.mainMenu = menu;
-        controller.canvas = frame;
-        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MaxBannerCount)
-            .Select(static entry => new BannerController.BannerData(Catalogue.GetBanner(entry)!, entry))];
-        return view;
-    }
-
-    static BannerCell AddBannerTemplate(UiRect sidebar)
-    {
-        var banner = sidebar.AddChild("Banner");
-        banner.Object.IsActive = false;
-        var cell = banner.Add<BannerCell>();
-        cell.image = banner.Add<UiImage>();
-        cell.playButton = banner.AddRoundIcon("Play", Icons.Play, Palette.Leaf, size: 150, new(26, 24), Vector2.Zero).Object;
-        cell.lockFadeImage = banner.AddLayer("Fade", Icons.Tile, Palette.Milk, alpha: .5f).Object;
-        cell.lockIcon = banner.AddLayer("Lock", Icons.Lock, Palette.Night).Object;
-        return cell;
-    }
-
     static ScrollViewMainMenu AddActivityList(UiRect sidebar, UiRect draggableArea)
     {
-        var viewport = sidebar.AddChild("List").FillParent(new(20, Padding, 20, BannerHeight + Padding + Gap));
+        var viewport = sidebar.AddChild("List").FillParent(new(20, Padding, 20, MenuBanners.BannerHeight + Padding + Gap));
         viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>(mask =>
         {

@@ -65,7 +65,7 @@ sealed class LoadingScene : Scene
         pattern.Pivot = new(0, .5f);
         pattern.OffsetMax = Vector2.Zero;
         pattern.OffsetMin = Vector2.Zero;
-        pattern.Add<UiImage>().SetIcon(Icons.Stripes);
+        pattern.Add<UiImage>().SetIcon(IconShapes.Stripes);
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 

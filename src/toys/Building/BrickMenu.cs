@@ -17,13 +17,15 @@ namespace Toybox.Toys.Building;
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> createBrick)
 {
-    const float SlotSize = 108;
+    /// <summary>Width and height of the place for each brick, in canvas units.</summary>
+    internal const float SlotSize = 108;
+
     const float BorderWidth = 10;
 
     /// <summary>
     /// Height of the viewport of a menu at the right edge of the screen, in canvas units. Bricks outside the viewport are masked.
     /// </summary>
-    const float WindowHeight = 5 * SlotSize - 20;
+    internal const float WindowHeight = 5 * SlotSize - 20;
 
     /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
     const int Columns = 2;
@@ -37,10 +39,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
     public const float StripHeight = SlotSize + 2 * BorderWidth;
 
-    /// <summary>
-    /// Icon of the vacuum cleaner button. It shows bricks that are sucked into the hose, so that children who cannot read understand the
-    /// button.
-    /// </summary>
+    // Icon of the vacuum cleaner button. It shows bricks that are sucked into the hose, so that children who cannot read understand it.
     static readonly Texture vacuumIcon = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
@@ -48,10 +47,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         <path d="M74 80 101 92 90 118 63 106Z" fill="#2C7BE0"/><path d="M32 38 57 49 46 74 21 63Z" fill="#FFC914"/></g></svg>
         """, width: 128, height: 128);
 
+    readonly BrickMenuButtons buttons = new(createBrick);
+
     public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);
 
     /// <summary>Brick buttons of the menu, one for each kind of brick, in the order in which the kinds were added.</summary>
-    public List<BrickUIElement> Buttons { get; } = [];
+    public List<BrickUIElement> Buttons => buttons.All;
 
     /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
     /// <param name="slots">Maximum number of visible bricks.</param>
@@ -63,7 +64,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         var window = AddWindow(shelf, visibleSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
         var content = window.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
         AddScrolling<TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down);
-        AddButtons<TButton>(content, items, columns: items.Count);
+        buttons.Add<TButton>(content, items, columns: items.Count);
         return shelf;
     }
 
@@ -77,9 +78,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         var shelf = AddPanel(new(ShelfWidth, ShelfHeight), hiddenMargin: new(HiddenMargin, 0), screenEdge: new(1, .5f));
         var window = AddWindow(shelf, new(Columns * SlotSize, WindowHeight), position: new(BorderWidth, 0), anchor: new(0, .5f));
         var content = window.AddChild("Bricks", new(Columns * SlotSize, rows * SlotSize), default, new(.5f, 1));
-        AddArrows(shelf, window, content, scrollDistance: rows * SlotSize - WindowHeight);
+        BrickMenuArrows.Add(shelf, window, content, scrollDistance: rows * SlotSize - WindowHeight);
         AddScrolling<TDragOut>(shelf, window, content, DragOutController.DragOutDir.Left);
-        AddButtons<TButton>(content, items, Columns);
+        buttons.Add<TButton>(content, items, Columns);
         return shelf;
     }
 
@@ -114,48 +115,6 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return window;
     }
 
-    static void AddArrows(UiRect shelf, UiRect window, UiRect content, float scrollDistance)
-    {
-        var scroll = window.Add<ArrowMenuScroll>();
-        scroll.menuOptionsRect = content;
-        scroll.scrollMin = 0;
-        scroll.scrollMax = scrollDistance;
-        AddArrow(shelf, "Up arrow", direction: 1).Clicked += scroll.ArrowUpClicked;
-        AddArrow(shelf, "Down arrow", direction: -1).Clicked += scroll.ArrowDownClicked;
-    }
-
-    static UiButton AddArrow(UiRect shelf, string name, int direction)
-    {
-        const float Size = 84, Gap = 6;
-        Vector2 position = new((ShelfWidth - Size) / 2, direction * (WindowHeight / 2 + Size / 2 + Gap));
-        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, Size, position, new(0, .5f));
-        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90 * direction);
-        arrow.Clicked += static () => Sound.Play("swish_small");
-        return arrow;
-    }
-
-    /// <summary>Renders the image of a brick for a menu button.</summary>
-    public static Texture CreateThumbnail(BrickShape shape, Colour colour, Texture? print = null)
-    {
-        var portrait = new Portrait
-        {
-            Width = 160,
-            Yaw = 18,
-            Pitch = 16,
-            Margin = shape.Width > 2 ? .02f : .13f,
-            Customise = AddBrick,
-        };
-        return portrait.CreateTexture();
-
-        void AddBrick(SceneObject sceneObject)
-        {
-            var renderer = sceneObject.AddChild(shape.Name).Add<ModelRenderer>();
-            renderer.Model = shape.Model;
-            renderer.Colour = colour;
-            renderer.Properties.Set(Surface.Decal, print);
-        }
-    }
-
     /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
     /// <param name="dragDirection">Direction in which bricks are pulled out of the menu.</param>
     static void AddScrolling<TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir dragDirection)
@@ -169,42 +128,5 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         dragOut.menuWrapperRect = shelf;
         dragOut.dragOutDir = dragDirection;
         scrollRect.Content = content;
-    }
-
-    void AddButtons<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> items, int columns)
-        where TButton : AlternatingColorBrickUIElement, new()
-    {
-        foreach (var (i, item) in items.Index())
-        {
-            var slot = content.AddChild($"{item.Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
-            slot.Pivot = new(.5f);
-            slot.AnchoredPosition = new Vector2(i % columns + .5f, -(i / columns + .5f)) * SlotSize;
-            BrickUIElement button = item.Prints is { } prints
-                ? AddPrintButton(slot, item, prints) : AddColourButton<TButton>(slot, item);
-            button.brickPrefab = createBrick(item.Shape, item.Colours[0]).Object;
-            button.brickPrefab.IsActive = false;
-            slot.Add<UiButton>().Clicked += button.OnTap;
-            Buttons.Add(button);
-        }
-    }
-
-    static TButton AddColourButton<TButton>(UiRect slot, BrickMenuItem item) where TButton : AlternatingColorBrickUIElement, new()
-    {
-        var button = slot.Add<TButton>();
-        button.brickColors = [.. item.Colours];
-        button.brickImages = [.. item.Colours.Select(colour => CreateThumbnail(item.Shape, colour))];
-        button.buttonImage = slot.Add<UiImage>();
-        button.buttonImage.Texture = button.brickImages[0];
-        return button;
-    }
-
-    static AlternatingBrickUIElement AddPrintButton(UiRect slot, BrickMenuItem item, Texture[] prints)
-    {
-        var button = slot.Add<AlternatingBrickUIElement>();
-        button.alternatingTextures = prints;
-        button.alternatingSprites = [.. prints.Select(print => CreateThumbnail(item.Shape, item.Colours[0], print))];
-        button.buttonImage = slot.Add<UiImage>();
-        button.buttonImage.Texture = button.alternatingSprites[0];
-        return button;
     }
 }

@@ -9,6 +9,7 @@ sealed class ChestModel(Colour wood)
     // Distance between the sides of the chest and its golden bands, in units.
     const float BandInset = .18f;
 
+    /// <summary>Creates a treasure chest with a lid that opens.</summary>
     public Toy Create()
     {
         var model = Bodywork.CreateStandingRig(mesh =>

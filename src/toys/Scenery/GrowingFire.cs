@@ -14,7 +14,6 @@ public abstract class GrowingFire : AbstractTappable
     const float SimmerLevel = .1f;
     const float TapGrowth = 1.1f;
     const float StirredSpeed = 4;
-    const float PuffSmokeRate = 40;
     const int Steam = 5;
 
     /// <summary>Flames of the fire. Their scale is the size of the fire.</summary>
@@ -34,11 +33,9 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Approximate time the flames take to calm down after a tap, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
+    readonly SmokeRate smokeRate = new();
     Vector3 targetFireScale;
     Vector3 fireScaleVelocity;
-    float currentSmokeRate = 2;
-    float smokeRateChangeVelocity;
-    float smokeRateChangeSmoothTime = .2f;
     float flameSpeedVelocity;
 
     /// <summary>Size of the fire, from 0 for no fire to 1 for the maximum.</summary>
@@ -133,13 +130,7 @@ public abstract class GrowingFire : AbstractTappable
     {
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         flame.speed = Smooth.Damp(flame.speed, 1, ref flameSpeedVelocity, fireSettleSmoothTime);
-        if (HasRegularSmoke)
-        {
-            smokeParticleSystem.Rate = 1;
-            return;
-        }
-        currentSmokeRate = Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
-        smokeParticleSystem.Rate = currentSmokeRate;
+        smokeParticleSystem.Rate = HasRegularSmoke ? 1 : smokeRate.Approach(TargetSmokeRate);
     }
 
     protected override void HandleTap()
@@ -151,13 +142,7 @@ public abstract class GrowingFire : AbstractTappable
             LetOffSteam();
             return;
         }
-        float height = flame.Transform.LocalScale.Y;
-        if (height < maximumFireSize / 2) ChangeFlame(KindlingLevel);
-        else if (height <= maximumFireSize)
-        {
-            ChangeFlame(1);
-            HasRegularSmoke = false;
-        }
+        Stoke();
         if (CurrentFireLevel > KindlingLevel) PlayFireSound(Sounds.Blaze);
         flame.Transform.LocalScale *= TapGrowth;
         if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
@@ -165,11 +150,22 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
+    // Makes a small fire larger, and a larger one blaze.
+    void Stoke()
+    {
+        float height = flame.Transform.LocalScale.Y;
+        if (height < maximumFireSize / 2) ChangeFlame(KindlingLevel);
+        else if (height <= maximumFireSize)
+        {
+            ChangeFlame(1);
+            HasRegularSmoke = false;
+        }
+    }
+
     /// <summary>Makes the flames of the fire flicker faster for a moment, and emits a puff of smoke.</summary>
     protected void Stir()
     {
         flame.speed = StirredSpeed;
-        currentSmokeRate = PuffSmokeRate;
-        smokeRateChangeSmoothTime = .4f;
+        smokeRate.Puff();
     }
 }

@@ -1,11 +1,10 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys;
 
 // Helper methods for building toys, which the other partial files of this class use.
 public partial class Toy
 {
     static readonly Vector3 facingViewer = new(0, 180, 0);
+    static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .22f);
 
     /// <summary>Creates a toy without joints from a finished model.</summary>
     /// <param name="size">Scale of the model.</param>
@@ -14,6 +13,10 @@ public partial class Toy
         Name = name, Model = size == 1 ? model : model.Scaled(size, size, size),
         CollisionShapes = colliders.Length > 0 ? colliders : null,
     };
+
+    /// <summary>Creates a toy for the background. It casts no shadow and has no collider.</summary>
+    static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };
 
     /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,

@@ -27,7 +27,7 @@ public sealed class GravityTests
         var drifter = Game.astronauts[1].Require<AstronautTottle>();
         var toy = Props[^1];
         drifter.Transform.Position = Camera.Main!.GetRightEdge(drifter.Transform.Position, distance: .4f);
-        toy.Transform.Position = Camera.Main.GetLeftEdge(toy.Transform.Position, distance: .5f);
+        toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, distance: .5f);
         Assert.True(waver.WaveAt(null));
 
         SelectGravity(gravity);
@@ -62,7 +62,7 @@ public sealed class GravityTests
         Component toy = Props[0];
         Component astronaut = Game.astronauts[1];
         toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, distance: -.5f);
-        astronaut.Transform.Position = Camera.Main.GetRightEdge(astronaut.Transform.Position, distance: -.5f);
+        astronaut.Transform.Position = Camera.Main!.GetRightEdge(astronaut.Transform.Position, distance: -.5f);
 
         play.Wait(4);
 

@@ -99,7 +99,7 @@ public sealed class BookTests
         var grip = finger.Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
         // The drag ends half a peg beside the target, like the drags of small children.
         Vector2 aimError = new(18, 14);
-        var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
+        var target = Camera.Main!.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
         finger.MoveTo(target).Wait(.3f).Lift().Wait(.3f);
         brick.Object.Name = name;
     }

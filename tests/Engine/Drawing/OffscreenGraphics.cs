@@ -26,7 +26,7 @@ sealed class OffscreenGraphics : IDisposable
 
     /// <summary>Renders a frame, and returns the image of a camera.</summary>
     public SkiaSharp.SKBitmap Capture(Camera camera, Quality? quality = null) =>
-        FramebufferReader.Read(window.GL, Renderer.Render(quality), camera);
+        FramebufferReader.Read(Renderer.Render(quality), camera);
 
     public void AssertHasNoError() => Assert.Equal(GLEnum.NoError, window.GL.GetError());
 

@@ -21,7 +21,7 @@ public sealed class WindowStateTests
             // Repeated events of a held key must be ignored.
             window.Send(SdlEvents.KeyDown(key, modifier, isRepeated: true));
             Assert.Equal(isFullScreen, window.Window.IsFullScreen);
-            Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: -1));
+            Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: -1));
         }
     }
 

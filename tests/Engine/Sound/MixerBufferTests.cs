@@ -10,7 +10,7 @@ public sealed class MixerBufferTests
     public void Change_of_volume_does_not_click_with_any_buffer_size()
     {
         var hum = new PlayingSound(Sound.GetClip("hum_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
-        mixer.Add(hum);
+        mixer.Add(hum.Playback);
         var recording = new Recording();
         var buffer = new float[2 * 257];
 
@@ -34,7 +34,7 @@ public sealed class MixerBufferTests
             Sound.Play($"{i}_loop", pitch: 1.1f);
             var sound = new PlayingSound(Sound.GetClip($"{i}_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
             sound.SetTargets(new(.1f, .1f), 1.1f);
-            mixer.Add(sound);
+            mixer.Add(sound.Playback);
         }
         var buffer = new float[2 * 800];
         for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: true);

@@ -31,6 +31,20 @@ public sealed class UiTextFieldTests
         Assert.False(input.HasFocus);
     }
 
+    [Fact]
+    public void Emoji_is_edited_as_one_character()
+    {
+        var input = UiScreen.Open().AddChild("Field").Add<UiTextField>(input => input.MaxLength = 5);
+        input.Focus();
+        input.Type("a🐝b🐝");
+        Assert.Equal("a🐝b", input.Text);
+
+        PressKeys(Key.Left, Key.Left);
+        Assert.Equal(1, input.Caret);
+        PressKeys(Key.Delete);
+        Assert.Equal("ab", input.Text);
+    }
+
     static void PressKeys(params ReadOnlySpan<Key> keys)
     {
         foreach (var key in keys)

@@ -166,7 +166,7 @@ public sealed class IsolatedSubSceneTests
         Vector3 corner = new(1, 1, -1);
         Assert.Equal(fullScale.MainCamera!.ToViewport(fullScale.Block.Transform.PointToWorld(corner)).X,
             halfScale.MainCamera!.ToViewport(halfScale.Block.Transform.PointToWorld(corner)).X, 1e-4f);
-        Assert.Equal(fullScale.MainCamera.FocusRange.X / 2, halfScale.MainCamera.FocusRange.X, 1e-3f);
+        Assert.Equal(fullScale.MainCamera!.FocusRange.X / 2, halfScale.MainCamera!.FocusRange.X, 1e-3f);
 
         SceneObject toy = halfScale.Block.Object.Copy();
         SceneObject brick = halfScale.Add(new BlockPrefab(Sizing.Grid));

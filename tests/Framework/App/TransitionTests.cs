@@ -237,7 +237,7 @@ public sealed class TransitionTests
         kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
         play.Wait(.1f);
-        var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(distance * Screen.Height, 0);
+        var position = Camera.Main!.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(distance * Screen.Height, 0);
         play.Touch(position).MoveTo(position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Lift().WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);

@@ -220,7 +220,7 @@ sealed class RocketScene : SubScene
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
         var vacuum = new BrickMenu(screen, AddBrick).AddVacuum(building, new(-24, -24));
         vacuum.Clicked += building.ClickedOnHoover;
-        game.referencePanel = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), size: 112, Palette.Honey);
+        game.referencePanel = screen.AddPicturePanel<ReferencePanel_RCKT>(new(-144, -20), size: 112, Palette.Honey);
         game.referencePanel.referenceImage.Texture = RocketBricks.Picture;
         AddLaunchPanel();
     }

@@ -271,7 +271,7 @@ sealed class BirdHouseScene : SpringSubScene
             prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
             customise?.Invoke(brick, i);
-            slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.CreateThumbnail(shape, colour) });
+            slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickThumbnail.Create(shape, colour) });
         }
     }
 

@@ -4,14 +4,14 @@ namespace Toybox;
 public struct Particle
 {
     /// <summary>
-    /// Position in world space or in the local space of the particle system; see <see cref="ParticleSystem.SimulatesInWorld"/>.
+    /// Position in world space or in the local space of the particle system; see <see cref="ParticleSettings.SimulatesInWorld"/>.
     /// </summary>
     public Vector3 Position;
 
     /// <summary>Velocity, in units per second.</summary>
     public Vector3 Velocity;
 
-    /// <summary>Initial width, in units. See also <see cref="ParticleSystem.SizeOverLife"/>.</summary>
+    /// <summary>Initial width, in units. See also <see cref="ParticleSettings.SizeOverLife"/>.</summary>
     public float Size;
 
     /// <summary>

@@ -86,49 +86,6 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
         return Mix(parts);
     }
 
-    /// <summary>
-    /// Returns the sound resampled to another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
-    /// </summary>
-    public Audio SpeedUp(double factor)
-    {
-        var result = new float[Math.Max(1, (int)(samples.Length / factor))];
-        for (int i = 0; i < result.Length; i++)
-        {
-            double position = i * factor;
-            int index = (int)position;
-            float t = (float)(position - index);
-            float a = SampleAt(index - 1);
-            float b = SampleAt(index);
-            float c = SampleAt(index + 1);
-            float d = SampleAt(index + 2);
-            // Catmull-Rom interpolation. Linear interpolation would attenuate high frequencies.
-            result[i] = b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
-        }
-        return new(result);
-
-        float SampleAt(int i) => i >= 0 && i < samples.Length ? samples[i] : 0;
-    }
-
-    /// <summary>
-    /// Applies a low-pass filter with a cutoff frequency in hertz. A resonance of 0.7 is neutral; at 4, the cutoff frequency is strongly
-    /// emphasised.
-    /// </summary>
-    public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.Low);
-
-    /// <summary>Applies a high-pass filter with a cutoff frequency in hertz.</summary>
-    public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.High);
-
-    /// <summary>Applies a band-pass filter with a centre frequency in hertz. A higher resonance makes the band narrower.</summary>
-    public Audio BandPass(Curve centre, double resonance = 2) => Filter.Apply(this, centre, resonance, Filter.Keep.Band);
-
-    /// <summary>Applies soft saturation, which rounds off the peaks and makes the sound warmer and denser.</summary>
-    public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
-
-    /// <summary>Adds the reverb of a small room.</summary>
-    /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
-    public Audio Reverb(double amount = .15, double seconds = .25) => Synth.Reverb.Apply(this, amount, seconds);
-
     /// <summary>Returns the sound without trailing silence.</summary>
     public Audio Trim()
     {
@@ -137,46 +94,6 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
         return new Audio(samples[..Math.Min(samples.Length, last + ToSampleCount(.01))]) * Curve.FadeInOut(0, .01);
     }
 
-    /// <summary>
-    /// Returns a seamless loop, by cross-fading the end of the sound into its beginning. The shape of the cross-fade depends on their
-    /// similarity, so that the volume is constant for tones as well as for noise.
-    /// </summary>
-    /// <param name="fadeSeconds">Duration of the cross-fade, in seconds.</param>
-    public Audio MakeLoop(double fadeSeconds = .25)
-    {
-        int fadeLength = Math.Min(ToSampleCount(fadeSeconds), samples.Length / 2);
-        int length = samples.Length - fadeLength;
-        double correlation = Math.Clamp(Correlation(fadeLength), 0, 1);
-        var loop = samples[..length];
-        for (int i = 0; i < fadeLength; i++)
-        {
-            double fadeIn = (double)i / fadeLength;
-            double fadeOut = 1 - fadeIn;
-            double gain = 1 / Math.Sqrt(fadeIn * fadeIn + fadeOut * fadeOut + 2 * correlation * fadeIn * fadeOut);
-            loop[i] = (float)(gain * (fadeIn * samples[i] + fadeOut * samples[length + i]));
-        }
-        return new(loop) { Loops = true };
-    }
-
     /// <summary>Returns the sound with a function applied to each sample.</summary>
     public Audio Map(Func<float, float> change) => new(Array.ConvertAll(samples, sample => change(sample)));
-
-    /// <summary>
-    /// Returns the correlation between the beginning and the end of the sound: 1 if they are identical, about 0 for noise.
-    /// </summary>
-    double Correlation(int length)
-    {
-        double product = 0;
-        double startPower = 1e-9;
-        double endPower = 1e-9;
-        for (int i = 0; i < length; i++)
-        {
-            float start = samples[i];
-            float end = samples[samples.Length - length + i];
-            product += start * end;
-            startPower += start * start;
-            endPower += end * end;
-        }
-        return product / Math.Sqrt(startPower * endPower);
-    }
 }

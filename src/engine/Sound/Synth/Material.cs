@@ -53,62 +53,14 @@ public sealed record Material(double DecaySeconds, double Knock,
             double frequency = pitch * tone.FrequencyRatio;
             if (frequency > MaxFrequency) continue;
             double loudness = tone.Amplitude * GetBrightness(hardness, tone.FrequencyRatio);
-            AddTone(samples, frequency, loudness, decay * tone.DecayFactor);
+            StruckSound.AddTone(samples, frequency, loudness, decay * tone.DecayFactor);
         }
-        AddKnock(samples, pitch, Knock * hardness);
-        SoftenEdges(samples, .0004 + .0025 * (1 - hardness));
+        StruckSound.AddKnock(samples, pitch, Knock * hardness);
+        StruckSound.SoftenEdges(samples, .0004 + .0025 * (1 - hardness));
         return new(samples);
     }
 
     /// <summary>Returns the volume factor of an overtone for a beater of the given hardness.</summary>
     static double GetBrightness(double hardness, double frequencyRatio) =>
         Math.Pow(.15 + .85 * hardness, Math.Log2(frequencyRatio + 1) - 1);
-
-    /// <summary>
-    /// Adds a decaying sine wave. It is calculated as the height of a point on a shrinking circle, which is faster than a sine function per
-    /// sample.
-    /// </summary>
-    static void AddTone(float[] samples, double frequency, double loudness, double decay)
-    {
-        // Volume after the decay time, which is -60 dB.
-        const double SilenceLevel = .001;
-        double decayPerSample = Math.Pow(SilenceLevel, 1 / (decay * Audio.SampleRate));
-        double angle = Math.Tau * frequency / Audio.SampleRate;
-        double rotationCosine = decayPerSample * Math.Cos(angle);
-        double rotationSine = decayPerSample * Math.Sin(angle);
-        double cosine = loudness;
-        double sine = 0;
-        int length = Math.Min(samples.Length, (int)(decay * Audio.SampleRate));
-        for (int i = 0; i < length; i++)
-        {
-            samples[i] += (float)sine;
-            double nextCosine = rotationCosine * cosine - rotationSine * sine;
-            sine = rotationSine * cosine + rotationCosine * sine;
-            cosine = nextCosine;
-        }
-    }
-
-    /// <summary>Adds the impact noise, which fades within 6 ms.</summary>
-    static void AddKnock(float[] samples, double pitch, double loudness)
-    {
-        var random = new SeededRandom((uint)pitch);
-        float noise = 0;
-        int length = Math.Min(samples.Length, (int)(.006 * Audio.SampleRate));
-        for (int i = 0; i < length; i++)
-        {
-            noise += .3f * (random.Next() * 2 - 1 - noise);
-            float remaining = 1 - (float)i / length;
-            samples[i] += (float)loudness * 2 * noise * remaining * remaining;
-        }
-    }
-
-    /// <summary>Fades in the start and fades out the end, to avoid clicks.</summary>
-    static void SoftenEdges(float[] samples, double attack)
-    {
-        const int MaxFadeOutLength = 240;
-        int attackLength = Math.Min(samples.Length, Audio.ToSampleCount(attack));
-        for (int i = 0; i < attackLength; i++) samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / attackLength);
-        int fadeOutLength = Math.Min(samples.Length, MaxFadeOutLength);
-        for (int i = 0; i < fadeOutLength; i++) samples[^(i + 1)] *= (float)i / fadeOutLength;
-    }
 }

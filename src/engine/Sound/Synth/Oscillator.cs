@@ -18,7 +18,7 @@ public static class Oscillator
         });
     }
 
-    /// <summary>Returns a band-limited sawtooth wave. It sounds harsh, so apply a <see cref="Audio.LowPass"/> filter.</summary>
+    /// <summary>Returns a band-limited sawtooth wave. It sounds harsh, so apply a <see cref="AudioEffects.LowPass"/> filter.</summary>
     public static Audio Saw(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
         float oppositePhase = Wrap(phase + .5f);

@@ -33,6 +33,11 @@ public sealed record SpeechVoice
     /// <summary>Multiplier for the speaking rate.</summary>
     public double Pace { get; init; } = 1;
 
+    /// <summary>
+    /// Multiplier for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.
+    /// </summary>
+    internal double ConsonantScale => FormantScale * Math.Pow(1.17, Age);
+
     public static readonly SpeechVoice Man = new() { Pitch = 125, Age = 0, CutoffFrequency = 1300 };
     public static readonly SpeechVoice Woman = new() { Pitch = 215, Age = 1, CutoffFrequency = 1500 };
     public static readonly SpeechVoice Child = new() { Pitch = 290, Age = 2 };

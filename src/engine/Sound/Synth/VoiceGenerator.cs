@@ -1,8 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>Formant synthesiser that generates the audio samples of a voice from a sequence of <see cref="VoiceFrame"/>s.</summary>
-/// <param name="consonantScale">Factor by which the consonant formants of a male voice are multiplied for this speaker.</param>
-sealed class VoiceGenerator(SpeechVoice speaker, double consonantScale, uint seed)
+sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
 {
     // The smoothing factors of the pitch drift apply per frame, all others per sample.
     const float MaxPitchDrift = .03f;
@@ -12,6 +11,7 @@ sealed class VoiceGenerator(SpeechVoice speaker, double consonantScale, uint see
     const float HissVolume = .2f;
     const double HissBandwidth = 1500;
 
+    readonly double consonantScale = speaker.ConsonantScale;
     readonly Resonance[] formants = new Resonance[5];
     readonly VocalCords vocalCords = new(speaker);
     SeededRandom random = new(seed);

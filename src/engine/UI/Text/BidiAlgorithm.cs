@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Toybox;
 
 /// <summary>
@@ -8,13 +6,6 @@ namespace Toybox;
 /// </summary>
 static class BidiAlgorithm
 {
-    // Character classes of the algorithm. Separators are used between digits, for example a comma. Terminators are used next to digits, for
-    // example a percent sign.
-    enum BidiClass : byte
-    {
-        LeftToRight, RightToLeft, Number, ArabicNumber, NumberSeparator, NumberTerminator, NonspacingMark, Neutral,
-    }
-
     const int MaxStackLength = 512;
 
     /// <summary>Whether the first letter of a text is from a right-to-left script, such as Arabic or Hebrew.</summary>
@@ -22,7 +13,7 @@ static class BidiAlgorithm
     {
         foreach (char c in text)
         {
-            var bidiClass = ClassOf(c);
+            var bidiClass = BidiClasses.Of(c);
             if (bidiClass is BidiClass.LeftToRight or BidiClass.RightToLeft) return bidiClass == BidiClass.RightToLeft;
         }
         return false;
@@ -38,7 +29,7 @@ static class BidiAlgorithm
         bool hasRightToLeft = rightToLeft;
         for (int i = 0; i < text.Length; i++)
         {
-            classes[i] = ClassOf(text[i]);
+            classes[i] = BidiClasses.Of(text[i]);
             hasRightToLeft |= classes[i] is BidiClass.RightToLeft or BidiClass.ArabicNumber;
         }
         if (!hasRightToLeft)
@@ -141,34 +132,4 @@ static class BidiAlgorithm
     }
 
     static bool IsNumber(BidiClass bidiClass) => bidiClass is BidiClass.Number or BidiClass.ArabicNumber;
-
-    static BidiClass ClassOf(char c)
-    {
-        const char FirstNonAscii = '\u0080';
-        if (c < FirstNonAscii) return ClassOfAscii(c);
-        if (c is >= '\u0660' and <= '\u0669') return BidiClass.ArabicNumber;
-        return CharUnicodeInfo.GetUnicodeCategory(c) switch
-        {
-            UnicodeCategory.NonSpacingMark => BidiClass.NonspacingMark,
-            UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter
-                or UnicodeCategory.ModifierLetter or UnicodeCategory.OtherLetter or UnicodeCategory.LetterNumber
-                or UnicodeCategory.Surrogate =>
-                    IsRightToLeftLetter(c) ? BidiClass.RightToLeft : BidiClass.LeftToRight,
-            UnicodeCategory.DecimalDigitNumber => BidiClass.Number,
-            _ => BidiClass.Neutral,
-        };
-    }
-
-    static BidiClass ClassOfAscii(char c) => c switch
-    {
-        >= '0' and <= '9' => BidiClass.Number,
-        >= 'a' and <= 'z' or >= 'A' and <= 'Z' => BidiClass.LeftToRight,
-        '.' or ',' or ':' or '/' or '+' or '-' => BidiClass.NumberSeparator,
-        '%' or '$' or '#' => BidiClass.NumberTerminator,
-        _ => BidiClass.Neutral,
-    };
-
-    // Whether a character is a right-to-left letter: Hebrew, Arabic and related scripts, including their presentation forms.
-    static bool IsRightToLeftLetter(char c) =>
-        c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
 }

@@ -9,16 +9,7 @@ namespace Toybox;
 /// <param name="advances">Width of each character.</param>
 sealed class LineBreaker(char[] characters, float[] advances)
 {
-    // Rules for Chinese and Japanese: no line ends with an opening mark, and no line begins with a closing mark.
-    const string OpeningMarks = "（《「『【〈“‘([";
-    const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
-    const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
-
     readonly bool hasBreakMarks = characters.Contains(ShapedText.ZeroWidthSpace);
-
-    /// <summary>Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between words.</summary>
-    public static bool IsWide(char c) =>
-        !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 
     /// <inheritdoc cref="ShapedText.BreakLines"/>
     public List<Line> BreakLines(float width)
@@ -90,8 +81,7 @@ sealed class LineBreaker(char[] characters, float[] advances)
         char after = characters[index];
         if (after is ' ' or ShapedText.ZeroWidthSpace) return false;
         if (before is ' ' or ShapedText.ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
-        bool isWithinWideText = !hasBreakMarks && (IsWide(before) || IsWide(after));
-        return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
+        return !hasBreakMarks && EastAsianText.CanBreakBetween(before, after);
     }
 
     // Combining characters have no width, and stay with the previous character.
@@ -106,7 +96,7 @@ sealed class LineBreaker(char[] characters, float[] advances)
     {
         const int MaxCharacters = 2;
         for (int i = breakIndex - 1; i >= breakIndex - MaxCharacters && i > lineStart + 1; i--)
-            if (ClosingMarks.Contains(characters[i - 1]) && CanBreakAt(i)) return i;
+            if (EastAsianText.IsClosingMark(characters[i - 1]) && CanBreakAt(i)) return i;
         return breakIndex;
     }
 
@@ -116,11 +106,12 @@ sealed class LineBreaker(char[] characters, float[] advances)
     {
         const int MinCharacters = 3;
         const int MaxCharacters = 8;
-        if (hasBreakMarks || !IsWide(characters[start])) return null;
+        if (hasBreakMarks || !EastAsianText.IsWide(characters[start])) return null;
         int characterCount = 0;
         for (int i = start; i < end; i++)
-            if (!ClosingMarks.Contains(characters[i])) characterCount++;
-        bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && BeginsWord(start);
+            if (!EastAsianText.IsClosingMark(characters[i])) characterCount++;
+        bool isFullEnough =
+            characterCount >= MinCharacters || characterCount > 1 && EastAsianText.BeginsWord(characters[start - 1], characters[start]);
         if (isFullEnough) return null;
 
         float lineWidth = WidthOf(start, end);
@@ -129,17 +120,11 @@ sealed class LineBreaker(char[] characters, float[] advances)
         {
             lineWidth += advances[i];
             if (lineWidth > width) break;
-            if (!ClosingMarks.Contains(characters[i])) characterCount++;
+            if (!EastAsianText.IsClosingMark(characters[i])) characterCount++;
             if (characterCount < 2 || !CanBreakAt(i)) continue;
-            if (BeginsWord(i)) return i;
+            if (EastAsianText.BeginsWord(characters[i - 1], characters[i])) return i;
             if (characterCount >= MinCharacters) breakWithinWord ??= i;
         }
         return breakWithinWord;
     }
-
-    // Whether a word begins at a character. Japanese words rarely begin with Hiragana, in which their endings are written.
-    bool BeginsWord(int index) =>
-        ClosingMarks.Contains(characters[index - 1]) || IsHiragana(characters[index - 1]) && !IsHiragana(characters[index]);
-
-    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 }

@@ -1,6 +1,3 @@
-using Buffer = HarfBuzzSharp.Buffer;
-using HarfBuzzSharp;
-
 namespace Toybox;
 
 /// <summary>
@@ -29,12 +26,8 @@ sealed class ShapedText : ISharedOnCopy
 
     readonly Markup markup;
     readonly char[] characters;
-    readonly float[] advances;
-    readonly byte[] bidiLevels;
+    readonly TextShaper shaper;
     readonly LineBreaker lineBreaker;
-    readonly bool isJapanese;
-    readonly List<Run> runs = [];
-    readonly List<Glyph> glyphs = [];
 
     /// <summary>Shapes a string, converting its characters to positioned glyphs.</summary>
     /// <param name="hasTags">Whether the text may contain formatting tags; see <see cref="Markup"/>.</param>
@@ -43,11 +36,10 @@ sealed class ShapedText : ISharedOnCopy
     {
         markup = new(text, hasTags, isBold);
         characters = [.. markup.Characters.Select(character => ReplaceSpace(character.Value))];
-        isJapanese = Array.Exists(characters, LineBreaker.IsWide) && Fonts.IsJapanese(characters.Where(LineBreaker.IsWide));
-        advances = new float[characters.Length];
-        bidiLevels = new byte[characters.Length];
-        ShapeParagraphs(rightToLeft);
-        lineBreaker = new(characters, advances);
+        bool isJapanese = Array.Exists(characters, EastAsianText.IsWide) && Fonts.IsJapanese(characters.Where(EastAsianText.IsWide));
+        shaper = new(characters, markup, isJapanese);
+        shaper.ShapeParagraphs(rightToLeft);
+        lineBreaker = new(characters, shaper.Advances);
         Width = BreakLines(float.MaxValue).Max(static line => line.Width);
     }
 
@@ -57,9 +49,9 @@ sealed class ShapedText : ISharedOnCopy
     /// <summary>Number of paragraphs, which are separated by line breaks.</summary>
     public int ParagraphCount => 1 + characters.Count(static c => c == '\n');
 
-    public IReadOnlyList<Run> Runs => runs;
+    public IReadOnlyList<Run> Runs => shaper.Runs;
 
-    public IReadOnlyList<Glyph> Glyphs => glyphs;
+    public IReadOnlyList<Glyph> Glyphs => shaper.Glyphs;
 
     /// <summary>Width of the longest paragraph without wrapping.</summary>
     public float Width { get; }
@@ -87,83 +79,12 @@ sealed class ShapedText : ISharedOnCopy
     public List<Line> BreakLines(float width) => lineBreaker.BreakLines(width);
 
     /// <summary>Bidirectional embedding level of the character at an index. Odd levels are right-to-left.</summary>
-    public byte LevelAt(int index) => bidiLevels[index];
+    public byte LevelAt(int index) => shaper.BidiLevels[index];
 
     /// <summary>Advance width of the character at an index, as a fraction of the font size.</summary>
-    public float AdvanceOf(int index) => advances[index];
+    public float AdvanceOf(int index) => shaper.Advances[index];
 
     public bool IsSpace(int index) => characters[index] == ' ';
 
     static char ReplaceSpace(char character) => character switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => character };
-
-    void ShapeParagraphs(bool? rightToLeft)
-    {
-        int start = 0;
-        while (start <= characters.Length)
-        {
-            int end = Array.IndexOf(characters, '\n', start);
-            if (end < 0) end = characters.Length;
-            var paragraph = characters.AsSpan(start..end);
-            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), bidiLevels.AsSpan(start..end));
-            Shape(start, end);
-            start = end + 1;
-        }
-    }
-
-    // Splits a paragraph into runs with the same font and direction, and shapes them.
-    void Shape(int start, int end)
-    {
-        using var buffer = new Buffer();
-        // Punctuation marks at the beginning use the font of the first letter.
-        int firstLetter = Array.FindIndex(characters, start, end - start, char.IsLetter);
-        var face = firstLetter < 0 ? null : FaceAt(firstLetter, preferredFace: null, out _);
-        int runStart = start;
-        while (runStart < end)
-        {
-            face = FaceAt(runStart, face, out int length);
-            byte level = bidiLevels[runStart];
-            int runEnd = FindRunEnd(runStart + length, end, level, face);
-
-            buffer.ClearContents();
-            buffer.AddUtf16(characters, runStart, runEnd - runStart);
-            buffer.Direction = level % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
-            buffer.GuessSegmentProperties();
-            lock (face) face.Shaper.Shape(buffer);
-            AddRun(new(runStart, runEnd, level, face, glyphs.Count, glyphs.Count + buffer.Length), buffer);
-            runStart = runEnd;
-        }
-    }
-
-    // Returns the end of a run: the first character with another level or font.
-    int FindRunEnd(int index, int end, byte level, FontFace face)
-    {
-        while (index < end && bidiLevels[index] == level && FaceAt(index, face, out int length) == face) index += length;
-        return index;
-    }
-
-    void AddRun(Run run, Buffer buffer)
-    {
-        runs.Add(run);
-        var infos = buffer.GetGlyphInfoSpan();
-        var positions = buffer.GetGlyphPositionSpan();
-        for (int i = 0; i < infos.Length; i++)
-        {
-            int cluster = (int)infos[i].Cluster;
-            // Prevents kerning from making a space narrower, since the words would seem to touch.
-            int minAdvance = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
-            float advance = Math.Max(positions[i].XAdvance, minAdvance) / (float)FontFace.UnitsPerEm;
-            var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) / FontFace.UnitsPerEm;
-            advances[cluster] += advance;
-            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, offset));
-        }
-    }
-
-    // Returns the font for the character at an index. The length is 2 for a surrogate pair, otherwise 1.
-    FontFace FaceAt(int index, FontFace? preferredFace, out int length)
-    {
-        bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
-        length = isPair ? 2 : 1;
-        int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.GetFace(codePoint, markup.Characters[index].IsBold, isJapanese, preferredFace);
-    }
 }

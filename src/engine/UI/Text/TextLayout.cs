@@ -19,12 +19,6 @@ sealed class TextLayout : ISharedOnCopy
     public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, RgbaColour? Colour, int Character, float Advance,
         bool IsRightToLeft);
 
-    // Font size at which the letters were last rasterised, in quarters of a pixel.
-    int rasterSize;
-
-    // Font size at the last call of RasterSize, in pixels.
-    float lastPixelSize;
-
     readonly ShapedText text;
     readonly List<(int Start, int End, float Left, float Right)> spans = [];
 
@@ -62,6 +56,9 @@ sealed class TextLayout : ISharedOnCopy
     /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>
     public Vector2 Extent { get; }
 
+    /// <summary>Size at which the letters were last drawn.</summary>
+    public TextRasterSize RasterSize { get; } = new();
+
     public List<TextLine> Lines { get; } = [];
 
     public List<Letter> Letters { get; } = [];
@@ -84,23 +81,6 @@ sealed class TextLayout : ISharedOnCopy
             else high = size - 1;
         }
         return low;
-    }
-
-    /// <summary>
-    /// Returns the font size at which the letters are rasterised, in quarters of a pixel. While a text is scaled on the screen, the
-    /// previous size is reused as long as the difference is small.
-    /// </summary>
-    /// <param name="pixels">Current font size on the screen, in pixels.</param>
-    public int UpdateRasterSize(float pixels)
-    {
-        const int StepsPerPixel = 4;
-        const int MaxSize = 240 * StepsPerPixel;
-        const float MaxDifference = .25f;
-        int exact = Math.Clamp((int)MathF.Round(pixels * StepsPerPixel), StepsPerPixel, MaxSize);
-        bool isConstant = pixels == lastPixelSize;
-        if (isConstant || rasterSize == 0 || MathF.Abs(exact - rasterSize) > rasterSize * MaxDifference) rasterSize = exact;
-        lastPixelSize = pixels;
-        return rasterSize;
     }
 
     /// <summary>

@@ -1,16 +1,8 @@
-using SkiaSharp;
-
 namespace Toybox;
 
 /// <summary>Renders text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
-    // Font size in the texture, in pixels.
-    const float LetterPixels = 96;
-
-    // Maximum width and height of the texture in pixels.
-    const float MaxTextureSize = 2048;
-
     string text = "";
     float fontSize = .5f;
     Vector2? boxSize;
@@ -119,7 +111,7 @@ public sealed class TextRenderer : FlatRenderer
     {
         if (texture is not null && textureColour == drawnColour) return;
         drawnColour = textureColour;
-        texture = RenderTexture(Layout, Extent, Border, textureColour);
+        texture = TextTexture.Create(Layout, Extent, Border, textureColour);
     }
 
     // Returns the world vectors for one unit to the right and one unit up in the text.
@@ -128,32 +120,7 @@ public sealed class TextRenderer : FlatRenderer
         var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        return FacesCamera ? (batch.Right * right.Length(), batch.Up * up.Length()) : (right, up);
-    }
-
-    static Texture RenderTexture(TextLayout layout, Vector2 extent, float border, RgbaColour colour)
-    {
-        var size = extent + new Vector2(2 * border);
-        float pixelsPerUnit = MathF.Min(LetterPixels / layout.FontSize, MaxTextureSize / MathF.Max(size.X, size.Y));
-        float pixelsPerFontUnit = pixelsPerUnit * layout.FontSize / FontFace.UnitsPerEm;
-        return Texture.FromDrawing((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit), canvas =>
-        {
-            using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-            foreach (var letter in layout.Letters)
-            {
-                using var outline = letter.Face.GetOutline(letter.Id);
-                if (outline is null) continue;
-                var letterColour = letter.Colour ?? colour;
-                float strokeWidth = letter.Face.BoldStrokeWidth * FontFace.UnitsPerEm;
-                paint.ColorF = new(letterColour.Red, letterColour.Green, letterColour.Blue, letterColour.Alpha);
-                paint.Style = strokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-                paint.StrokeWidth = strokeWidth;
-                float x = (border + letter.Position.X) * pixelsPerUnit;
-                float y = (border - letter.Position.Y) * pixelsPerUnit;
-                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(pixelsPerFontUnit, pixelsPerFontUnit, x, y));
-                canvas.DrawPath(outline, paint);
-            }
-        });
+        return FacesCamera ? (batch.Camera.Right * right.Length(), batch.Camera.Up * up.Length()) : (right, up);
     }
 
     void Set<T>(ref T field, T value)

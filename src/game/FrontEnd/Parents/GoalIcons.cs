@@ -22,7 +22,7 @@ static class GoalIcons
     public static void Show(UiRect parent, string term)
     {
         var (icon, colour) = GetIcon(term);
-        parent.Add<UiImage>().SetIcon(Icons.Disc, colour);
+        parent.Add<UiImage>().SetIcon(IconShapes.Disc, colour);
         parent.AddChild("Sign", parent.Size * .6f).Add<UiImage>().SetIcon(icon);
     }
 

@@ -41,7 +41,7 @@ sealed class LanguagePicker
         row.Object.IsActive = false;
         row.Add<UiImage>().Colour = RgbaColour.Clear;
         var selectionMark = row.AddChild("Mark").FillParent();
-        selectionMark.Add<UiImage>(image => image.StyleAsCard(PageStyle.SelectionColour).ReceivesTouches = false);
+        selectionMark.Add<UiImage>(image => image.StyleAsCard(CardStyle.SelectionColour).ReceivesTouches = false);
         row.Add<UiToggle>(toggle => toggle.CheckMark = selectionMark);
         var name = row.AddLabel("Name", "", fontSize: 34, room: new(460, 60), position: new(0, 2));
         name.IsBold = true;

@@ -86,8 +86,8 @@ sealed class ParentCenterScene : Scene
         var button = bar.AddChild(name, new(TabsWidth, 92));
         button.Add<UiImage>(static image =>
         {
-            image.Texture = PageStyle.Shadow;
-            image.Slices = PageStyle.Slices;
+            image.Texture = CardStyle.Shadow;
+            image.Slices = CardStyle.Slices;
         });
         var text = button.AddChild("Text").FillParent(new(22, 6, 12, 4)).Add<UiLabel>();
         text.FontSize = 29;
@@ -99,7 +99,7 @@ sealed class ParentCenterScene : Scene
         {
             button = button.Add<UiButton>(),
             panel = page.Object,
-            selectedSprite = PageStyle.Card,
+            selectedSprite = CardStyle.Card,
             HeaderColor = colour,
             buttonPanelBackingColor = colour.Mix(Palette.Milk, .62f),
         };

@@ -91,7 +91,7 @@ static class SettingsPage
     static UiRect AddValue(UiRect parent, Vector2 size, Vector2 position, Vector2 anchor)
     {
         var value = parent.AddChild("Choose", size, position, anchor);
-        value.Add<UiImage>().StyleAsCard(PageStyle.SelectionColour);
+        value.Add<UiImage>().StyleAsCard(CardStyle.SelectionColour);
         return value;
     }
 }

@@ -50,7 +50,7 @@ static class OtherAppsPrefabs
         var display = frame.Add<CrossPromoCTADisplay>();
         display.crosspromoBuilder = RemoteServices.OtherApps;
         display.localizationService = localisation;
-        display.quillmarkLogo = Icons.Quill;
+        display.quillmarkLogo = IconShapes.Quill;
         display.imageParent = frame;
         display.slotA = AddSlot("First");
         display.slotB = AddSlot("Second");
@@ -59,7 +59,7 @@ static class OtherAppsPrefabs
         {
             var slot = frame.AddChild(name, frame.Size);
             var image = slot.Add<UiImage>();
-            image.Texture = Icons.Quill;
+            image.Texture = IconShapes.Quill;
             var label = slot.AddLabel("More from", "", frame.Size.Y * .15f, frame.Size * new Vector2(.66f, .34f),
                 new(0, -frame.Size.Y * .23f));
             label.IsBold = true;
@@ -78,7 +78,7 @@ static class OtherAppsPrefabs
         var view = cell.Add<CrosspromoProductView>();
         view.hostAppServices = host;
         view.localizationService = localisation;
-        view.failToLoadIcon = Icons.Quill;
+        view.failToLoadIcon = IconShapes.Quill;
 
         var frame = cell.AddChild("Frame").FillParent(new(10, 54, 10, 4));
         frame.Add<UiMask>().Radius = 34;

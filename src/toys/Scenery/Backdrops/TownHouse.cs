@@ -61,8 +61,8 @@ sealed record TownHouse
             for (int column = 0; column < ColumnCount; column++)
             {
                 using var _ = mesh.PushTransform((column - 1) * ColumnSpacing, storey * StoreyHeight, 0);
-                if (storey == 0 && column == DoorColumn) DrawOpening(mesh, bottom: 0, height: 2.4f, door);
-                else DrawOpening(mesh, bottom: 1, height: 1.4f, IsLit(storey, column) ? glass.WithGlow(.9f) : glass);
+                if (storey == 0 && column == DoorColumn) new ArchedOpening(Bottom: 0, Height: 2.4f, door).Draw(mesh);
+                else new ArchedOpening(Bottom: 1, Height: 1.4f, IsLit(storey, column) ? glass.WithGlow(.9f) : glass).Draw(mesh);
             }
     }
 
@@ -100,25 +100,5 @@ sealed record TownHouse
         var outline = mesh.RoundedOutline(.1f, [new(-HalfWidth, BottomY), new(HalfWidth, BottomY), .. RoofLine]);
         mesh.Paint = WallColour.WithGloss(.15f);
         mesh.AddExtruded(outline, WallThickness, edgeRadius: .12f);
-    }
-
-    /// <summary>Draws an arched door or window with a white frame.</summary>
-    static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
-    {
-        const float HalfWidth = .46f, HalfFrameWidth = .6f;
-        using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
-        Vector2 archCentre = new(0, height - .45f);
-        mesh.Paint = inside;
-        mesh.AddMotif(archCentre, CreateArch(HalfWidth), y: .06f);
-        mesh.Paint = Palette.Milk.WithGloss(.2f);
-        mesh.AddMotif(archCentre, CreateArch(HalfFrameWidth), y: .03f);
-
-        // Returns the outline of the opening, relative to the centre of its arch.
-        IEnumerable<Vector2> CreateArch(float halfWidth)
-        {
-            float foot = -height + .95f - halfWidth;
-            var arch = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * halfWidth);
-            return [new(-halfWidth, foot), new(halfWidth, foot), .. arch];
-        }
     }
 }

@@ -71,7 +71,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             CreateOutline(mesh, margin: -.1f));
         DrawGlazingBars(mesh);
         if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), edgeRadius: .12f);
-        if (Curtains is { } cloth) DrawCurtains(mesh, cloth);
+        if (Curtains is { } cloth) new WindowCurtains(Width, Height, cloth).Draw(mesh);
     }
 
     // Creates the outline of the window, enlarged by a margin on all sides.
@@ -92,27 +92,5 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         }
         for (int i = 1; i < Panes.Rows; i++)
             mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, BarWidth, BarWidth), edgeRadius: .05f);
-    }
-
-    void DrawCurtains(MeshBuilder mesh, Colour cloth)
-    {
-        const float RodOverhang = 1.5f;
-        const int FoldsPerSide = 4;
-        float rodX = Width / 2 + RodOverhang;
-        float rodY = Height + .6f;
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
-        mesh.AddTube(radius: .11f, segments: 12, new(-rodX, rodY, -.6f), new(rodX, rodY, -.6f));
-        foreach (float side in stackalloc[] { -1f, 1f })
-            for (int fold = 0; fold < FoldsPerSide; fold++)
-            {
-                mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
-                // The folds are closer together where the curtain is tied back.
-                mesh.AddTube(radius: .27f, segments: 14,
-                    GetFoldPoint(side, fold * .48f, rodY), GetFoldPoint(side, fold * .38f, rodY * .62f),
-                    GetFoldPoint(side, fold * .17f, rodY * .26f), GetFoldPoint(side, fold * .27f, -.5f));
-            }
-
-        // Returns a point on a fold of the curtain.
-        Vector3 GetFoldPoint(float side, float distance, float y) => new(side * (Width / 2 + .95f - distance), y, -.75f);
     }
 }

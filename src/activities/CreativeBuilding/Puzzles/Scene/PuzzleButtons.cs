@@ -39,7 +39,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     ReferencePanel AddPanel()
     {
-        var panel = PicturePanel.AddTo<ReferencePanel>(root.Rect, new(-28, -24), PanelSize, Palette.Honey);
+        var panel = root.Rect.AddPicturePanel<ReferencePanel>(new(-28, -24), PanelSize, Palette.Honey);
         panel.freeBuildController = controller;
         panel.freeBuildLevelTransition = levelTransition;
         panel.referencePanelImage = panel.Require<UiImage>();

@@ -1,0 +1,125 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Renders the view of a camera: first the shadows, then the opaque objects, then everything that is blended with them.</summary>
+sealed class CameraRenderer : IDisposable
+{
+    // Factor by which portraits are treated as larger when their level of detail is selected, since they are rendered only once.
+    const int PortraitDetail = 3;
+
+    readonly GL gl;
+    readonly Quality quality;
+    readonly RenderQueue queue = new();
+    readonly SceneCollector collector;
+    readonly Lighting lighting = new();
+    readonly ShadowsByWorld shadowsByWorld;
+    readonly OpaquePass opaquePass;
+    readonly BlendedPass blendedPass;
+    int frame;
+
+    public CameraRenderer(GL gl, RenderResources resources, Quality quality)
+    {
+        this.gl = gl;
+        this.quality = quality;
+        collector = new(queue);
+        shadowsByWorld = new(gl, resources, quality);
+        var models = new ModelPass(resources, quality);
+        var mask = new StencilMask(gl);
+        opaquePass = new(gl, resources.Shaders, models, mask);
+        blendedPass = new(gl, resources, quality, models, mask);
+    }
+
+    /// <summary>Begins a new frame, in which each camera can be drawn.</summary>
+    public void BeginFrame()
+    {
+        frame++;
+        // The queue would otherwise keep the meshes of unloaded scenes.
+        if (frame % MeshCache.MaxUnusedFrames == 0) queue.ReleaseMeshes();
+    }
+
+    /// <summary>Renders the view of a camera to a part of a framebuffer.</summary>
+    /// <param name="viewport">Area of the image, in pixels: left, bottom, width and height.</param>
+    public void Draw(Camera camera, Framebuffer framebuffer, Vector4 viewport)
+    {
+        var scene = camera.Object.Scene;
+        var portrait = scene as PortraitScene;
+        int detailHeight = (int)viewport.W * (portrait is null ? 1 : PortraitDetail);
+        ViewFrustum frustum = new(camera, detailHeight);
+        lighting.Update(camera);
+        shadowsByWorld.Select(scene, frame);
+        var shadows = shadowsByWorld.Current;
+        // If two worlds are side by side, their shadows are updated in different frames.
+        int shadowFrame = camera.SlideOffset > 0 ? frame + 1 : frame;
+        collector.Collect(portrait?.Renderers ?? FrustumCulling.Renderers, new(frustum, lighting, quality),
+            includesShadows: shadows.IsUpdateDue(shadowFrame, lighting));
+        ResetDrawingState();
+        if (queue.HasLitObjects) shadows.Update(shadowFrame, lighting, queue);
+        // Ensures that the maps are updated as soon as an object comes into view.
+        else shadows.Invalidate();
+        Draw(new RenderView(frustum, queue, lighting, shadows, viewport.W), framebuffer, viewport, viewport);
+    }
+
+    /// <summary>
+    /// Draws the next objects of a waiting scene, to warm up their shaders. A single pixel is sufficient, so all others are excluded.
+    /// </summary>
+    /// <param name="sprites">All sprites of the scene. Those that are disabled are drawn too, since they may appear later.</param>
+    public void Draw(Camera camera, Framebuffer framebuffer, ShaderWarmUp warmUp, IReadOnlyList<SpriteRenderer> sprites)
+    {
+        Vector4 onePixel = new(0, 0, 1, 1);
+        var viewport = camera.PixelViewport;
+        ViewFrustum frustum = new(camera);
+        lighting.Update(camera);
+        collector.Collect(FrustumCulling.Renderers, new(frustum, lighting, quality), includesShadows: false);
+        queue.TransparentDraws.AddDisabled(sprites);
+        ResetDrawingState();
+        Draw(new RenderView(frustum, queue, lighting, shadowsByWorld.Current, viewport.W, warmUp), framebuffer, viewport, onePixel);
+    }
+
+    /// <summary>Releases the meshes and the shadows of unloaded scenes.</summary>
+    public void Clear()
+    {
+        shadowsByWorld.Reset();
+        queue.ReleaseMeshes();
+    }
+
+    public void Dispose()
+    {
+        shadowsByWorld.Dispose();
+        opaquePass.Dispose();
+        blendedPass.Dispose();
+    }
+
+    void ResetDrawingState()
+    {
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    // The scissor rectangle limits the area that is modified.
+    void Draw(in RenderView view, Framebuffer framebuffer, Vector4 viewport, Vector4 scissor)
+    {
+        if (view.Queue.HasLitObjects) view.Shadows.Bind();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.DrawTarget);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
+        gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Z, (uint)scissor.W);
+        gl.Enable(EnableCap.ScissorTest);
+        if (!view.Camera.SharesDepth) Clear(view.Camera.Background);
+        opaquePass.Draw(view);
+        blendedPass.Draw(view);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    // Clears the depth buffer and, if there is a background colour, the image.
+    void Clear(RgbaColour? background)
+    {
+        if (background is not { } colour)
+        {
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            return;
+        }
+        gl.ClearColor(colour.Red * colour.Alpha, colour.Green * colour.Alpha, colour.Blue * colour.Alpha, colour.Alpha);
+        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
+    }
+}

@@ -1,0 +1,67 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>OpenGL framebuffer together with the textures or the multisampled buffers that store its image.</summary>
+sealed class FramebufferObject : IDisposable
+{
+    readonly GL gl;
+    uint colourBuffer;
+    uint depthBuffer;
+
+    FramebufferObject(GL gl)
+    {
+        this.gl = gl;
+        Id = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
+    }
+
+    public uint Id { get; }
+
+    public uint ColourTexture { get; private init; }
+
+    /// <summary>OpenGL texture with the depth and the stencil mask, or 0 if there is none.</summary>
+    public uint DepthTexture { get; private init; }
+
+    /// <summary>Creates a framebuffer whose image can be read as a texture.</summary>
+    public static FramebufferObject WithTextures(GL gl, int width, int height, bool hasDepth)
+    {
+        var framebuffer = new FramebufferObject(gl)
+        {
+            ColourTexture = TextureMemory.Allocate(gl, width, height, InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
+            DepthTexture = !hasDepth ? 0 : TextureMemory.Allocate(gl, width, height, InternalFormat.Depth24Stencil8,
+                PixelFormat.DepthStencil, PixelType.UnsignedInt248, GLEnum.Nearest),
+        };
+        Attach(FramebufferAttachment.ColorAttachment0, framebuffer.ColourTexture);
+        Attach(FramebufferAttachment.DepthStencilAttachment, framebuffer.DepthTexture);
+        return framebuffer;
+
+        void Attach(FramebufferAttachment attachment, uint texture) =>
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, attachment, TextureTarget.Texture2D, texture, 0);
+    }
+
+    /// <summary>Creates a framebuffer with several samples per pixel. Its image must be copied before it can be read.</summary>
+    public static FramebufferObject Multisampled(GL gl, int width, int height, int samples)
+    {
+        var framebuffer = new FramebufferObject(gl);
+        framebuffer.colourBuffer = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);
+        framebuffer.depthBuffer = Attach(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8);
+        return framebuffer;
+
+        uint Attach(FramebufferAttachment attachment, InternalFormat format)
+        {
+            uint buffer = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)width, (uint)height);
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
+            return buffer;
+        }
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(Id);
+        gl.DeleteTextures([ColourTexture, DepthTexture]);
+        gl.DeleteRenderbuffers([colourBuffer, depthBuffer]);
+    }
+}

@@ -1,0 +1,19 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Triangle that covers the whole viewport, for shaders that draw every pixel. Its corners come from screen.vert.</summary>
+sealed class FullscreenTriangle(GL gl) : IDisposable
+{
+    // OpenGL requires a vertex array even for a shader that reads no vertices.
+    readonly uint emptyVertexArray = gl.GenVertexArray();
+
+    /// <summary>Draws the triangle with the active shader.</summary>
+    public void Draw()
+    {
+        gl.BindVertexArray(emptyVertexArray);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    public void Dispose() => gl.DeleteVertexArray(emptyVertexArray);
+}

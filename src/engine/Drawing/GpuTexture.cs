@@ -1,0 +1,58 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Texture or sprite sheet in GPU memory.</summary>
+/// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
+sealed class GpuTexture(GL gl, ITextureSource source, int cellWidth) : IDisposable
+{
+    uint texture;
+    int? uploadedVersion;
+
+    /// <summary>Frame in which the texture was last used.</summary>
+    public int LastUsed { get; set; }
+
+    /// <summary>Creates a texture with mipmaps, and binds it.</summary>
+    /// <param name="pixels">Four bytes per pixel, with premultiplied alpha.</param>
+    public static uint Upload(GL gl, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        uint texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        Mipmaps.Upload(gl, width, height, pixels);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        return texture;
+    }
+
+    /// <summary>Binds the texture to the active texture unit. Uploads it if it is new or has changed.</summary>
+    public void Bind()
+    {
+        if (uploadedVersion == source.Version)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, texture);
+            return;
+        }
+        gl.DeleteTexture(texture);
+        texture = source is Texture image ? Upload(image) : Upload((SpriteSheet)source);
+        uploadedVersion = source.Version;
+    }
+
+    public void Dispose() => gl.DeleteTexture(texture);
+
+    uint Upload(Texture image)
+    {
+        var bitmap = image.Bitmap;
+        uint uploaded = Upload(gl, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+        image.OnUploaded();
+        var wrap = image.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        if (image.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        return uploaded;
+    }
+
+    uint Upload(SpriteSheet spriteSheet)
+    {
+        using var bitmap = spriteSheet.TakeBitmap(cellWidth);
+        return Upload(gl, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+    }
+}

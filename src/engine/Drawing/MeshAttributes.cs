@@ -1,0 +1,53 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Vertex attributes of toy.vert. Each method defines those of the bound vertex array and buffer.</summary>
+static unsafe class MeshAttributes
+{
+    const uint PositionLocation = 0;
+    const uint NormalLocation = 1;
+    const uint ColourLocation = 2;
+    const uint SurfaceLocation = 3;
+    const uint InstanceLocation = 4;
+    const uint TextureCoordinateLocation = 8;
+    const uint MaterialLocation = 9;
+
+    public static void DefineVertices(GL gl)
+    {
+        // Offsets of the fields in Vertex. The last four bytes of its paint are surface properties such as the gloss.
+        int normalOffset = sizeof(Vector3);
+        int colourOffset = normalOffset + sizeof(Vector3);
+        int surfaceOffset = colourOffset + sizeof(Paint) / 2;
+        Define(gl, PositionLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), offset: 0);
+        Define(gl, NormalLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), normalOffset);
+        Define(gl, ColourLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), colourOffset);
+        Define(gl, SurfaceLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), surfaceOffset);
+    }
+
+    public static void DefineTextureCoordinates(GL gl) =>
+        Define(gl, TextureCoordinateLocation, componentCount: 2, VertexAttribPointerType.Float, sizeof(Vector2), offset: 0);
+
+    public static void DefineInstances(GL gl) => DefinePerInstance(gl, InstanceLocation, sizeof(MeshInstance));
+
+    public static void DefineMaterials(GL gl) => DefinePerInstance(gl, MaterialLocation, sizeof(InstanceMaterial));
+
+    // Defines attributes of four numbers each, which advance once per instance.
+    static void DefinePerInstance(GL gl, uint firstLocation, int size)
+    {
+        int attributeSize = sizeof(Vector4);
+        for (int i = 0; i < size / attributeSize; i++)
+        {
+            uint location = firstLocation + (uint)i;
+            Define(gl, location, componentCount: 4, VertexAttribPointerType.Float, size, i * attributeSize);
+            gl.VertexAttribDivisor(location, 1);
+        }
+    }
+
+    static void Define(GL gl, uint location, int componentCount, VertexAttribPointerType type, int stride, int offset)
+    {
+        bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
+        gl.EnableVertexAttribArray(location);
+        gl.VertexAttribPointer(location, componentCount, type, isNormalized, (uint)stride, (void*)offset);
+    }
+}

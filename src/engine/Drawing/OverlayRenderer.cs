@@ -1,0 +1,35 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Draws the overlay of a camera: a material with a custom shader that covers the whole image.</summary>
+sealed class OverlayRenderer(GL gl, TextureCache textures) : IDisposable
+{
+    readonly CustomShaders shaders = new(gl, "screen.vert", "overlay.frag");
+    readonly UniformWriter uniforms = new(textures);
+    readonly FullscreenTriangle triangle = new(gl);
+
+    /// <summary>Draws a material over a finished image. Has no effect if the material has no custom shader.</summary>
+    /// <param name="viewport">Area of the image, in pixels: left, bottom, width and height.</param>
+    public void Draw(ShaderMaterial overlay, Framebuffer framebuffer, Vector4 viewport)
+    {
+        if (shaders.Find(overlay.Shader) is not { } program) return;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Output);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        uniforms.Begin(program);
+        uniforms.SetMainTexture(null);
+        uniforms.SetMaterial(overlay, aspect: viewport.Z / MathF.Max(viewport.W, 1));
+        triangle.Draw();
+        gl.Disable(EnableCap.Blend);
+    }
+
+    public void Dispose()
+    {
+        shaders.Dispose();
+        triangle.Dispose();
+    }
+}

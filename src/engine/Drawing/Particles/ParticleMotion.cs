@@ -1,0 +1,35 @@
+namespace Toybox;
+
+/// <summary>Moves particles by one time step: with gravity, drag and turbulence.</summary>
+readonly struct ParticleMotion
+{
+    readonly float seconds;
+    readonly Vector3 velocityChange;
+    readonly float dragFactor;
+    readonly float wanderDistance;
+
+    public ParticleMotion(ParticleSettings settings, float seconds)
+    {
+        this.seconds = seconds;
+        // In a scene with smaller toys, gravity is reduced as well, so that the particles take the same time for a smaller arc.
+        float unit = settings.SimulatesInWorld ? settings.Transform.UnitScale : 1;
+        velocityChange = new(0, -settings.Gravity * unit * seconds, 0);
+        if (!settings.SimulatesInWorld) velocityChange = settings.Transform.DirectionFromWorld(velocityChange);
+        dragFactor = MathF.Max(1 - settings.Drag * seconds, 0);
+        wanderDistance = MathF.Max(settings.Wander, 0) * unit * seconds;
+    }
+
+    public void Move(ref Particle particle)
+    {
+        particle.Velocity = (particle.Velocity + velocityChange) * dragFactor;
+        particle.Position += particle.Velocity * seconds;
+        if (wanderDistance != 0) particle.Position += wanderDistance * GetWanderDirection(particle);
+        particle.Rotation += particle.RotationSpeed * seconds;
+    }
+
+    static Vector3 GetWanderDirection(in Particle particle)
+    {
+        float phase = particle.Age * 2.1f + particle.Seed % 1024;
+        return new(MathF.Sin(phase), MathF.Sin(phase * .7f + 2) * .4f, MathF.Cos(phase * .9f));
+    }
+}

@@ -1,0 +1,20 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Draws opaque models, and the sky wherever they leave the image uncovered.</summary>
+sealed class OpaquePass(GL gl, ShaderCache shaders, ModelPass models, StencilMask mask) : IDisposable
+{
+    readonly SkyPass sky = new(gl, shaders);
+    readonly MaskedModelPass maskedModels = new(gl, models, mask);
+
+    public void Draw(in RenderView view)
+    {
+        for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) models.Draw(variant, view.Queue[variant], view);
+        bool hasSky = view.Camera is { Background: null, DrawsSky: true, SharesDepth: false };
+        if (hasSky && view.TryStartDraw()) sky.Draw(view.Camera, view.Lighting);
+        maskedModels.Draw(view);
+    }
+
+    public void Dispose() => sky.Dispose();
+}

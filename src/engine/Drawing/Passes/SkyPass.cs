@@ -1,0 +1,61 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Draws the sky. It comes after the opaque models, so that only the pixels which they leave uncovered are shaded.</summary>
+sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
+{
+    // Maximum height of the horizon in the image. If the camera looks down, the horizon would be above the image.
+    const float MaxHorizon = .9f;
+
+    readonly ShaderProgram skyShader = shaders.Get("screen.vert", "sky.frag");
+    readonly FullscreenTriangle triangle = new(gl);
+
+    public void Draw(Camera camera, Lighting lighting)
+    {
+        var shader = GetShader(lighting);
+        shader.Use();
+        shader.Set("aspect", camera.Aspect);
+        if (camera.Sky?.Properties is { } sky) SetTwoColours(shader, sky, camera);
+        else SetLighting(shader, lighting, camera);
+        gl.Disable(EnableCap.CullFace);
+        triangle.Draw();
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    public void Dispose() => triangle.Dispose();
+
+    ShaderProgram GetShader(Lighting lighting)
+    {
+        float stars = lighting.SkyEffects.X;
+        float lightShafts = lighting.SkyEffects.Y;
+        float aurora = lighting.SkyEffects.Z;
+        return skyShader.GetVariant("STARS", stars > 0).GetVariant("LIGHT_SHAFTS", lightShafts > 0).GetVariant("AURORA", aurora > 0);
+    }
+
+    static void SetTwoColours(ShaderProgram shader, MaterialProperties sky, Camera camera)
+    {
+        var transform = camera.Transform;
+        shader.Set("top", sky.GetVector(SkyProperties.TopColour).AsVector3());
+        shader.Set("bottom", sky.GetVector(SkyProperties.BottomColour).AsVector3());
+        shader.Set("gradient", new Vector3(1, sky.GetFloat(SkyProperties.EndTop), sky.GetFloat(SkyProperties.StartBottom)));
+        shader.Set("cameraTilt", new Vector4(transform.Forward.Y, transform.Up.Y, transform.Right.Y, 1 / camera.ProjectionScale));
+    }
+
+    static void SetLighting(ShaderProgram shader, Lighting lighting, Camera camera)
+    {
+        shader.Set("top", lighting.SkyTop);
+        shader.Set("middle", lighting.SkyMiddle);
+        shader.Set("bottom", lighting.SkyBottom);
+        shader.Set("gradient", Vector3.Zero);
+        shader.Set("horizon", MathF.Min(GetHorizon(camera), MaxHorizon) - lighting.SkyBottomOffset);
+        shader.Set("glow", lighting.SkyGlow);
+        shader.Set("glowPosition", lighting.SkyGlowPosition);
+        shader.Set("effects", lighting.SkyEffects);
+        shader.SetTime();
+    }
+
+    // Returns the height of the horizon in the image, from 0 to 1.
+    static float GetHorizon(Camera camera) =>
+        .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
+}

@@ -1,0 +1,94 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Draws flat renderers. Their triangles are collected first, and then drawn one draw call at a time.</summary>
+sealed class SpritePass(GL gl, RenderResources resources, Quality quality, StencilMask mask) : IDisposable
+{
+    // Minimum alpha at which a pixel counts as opaque. Opaque pixels cut holes and write their depth.
+    const float MinOpaqueAlpha = .5f;
+
+    readonly SpriteBatchRenderer renderer = new(gl, resources);
+
+    /// <summary>Draw calls for the flat renderers, with placeholders for the transparent objects between them.</summary>
+    public IReadOnlyList<SpriteDrawCall> DrawCalls => renderer.Batch.DrawCalls;
+
+    /// <summary>Collects the triangles of all flat renderers, and marks their holes in the stencil buffer.</summary>
+    public void Prepare(in RenderView view)
+    {
+        CollectTriangles(view);
+        if (DrawCalls.Count == 0) return;
+        renderer.Upload();
+        if (HasHoles()) DrawHoles(view);
+    }
+
+    /// <summary>Executes a draw call.</summary>
+    public void Draw(int callIndex, in RenderView view)
+    {
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Disable(EnableCap.CullFace);
+        var maskMode = DrawCalls[callIndex].MaskMode;
+        if (maskMode != MaskMode.None) mask.LimitTo(maskMode);
+        renderer.Draw(callIndex, view.Matrix);
+        mask.Disable();
+    }
+
+    /// <summary>
+    /// Writes the depth of all flat renderers. Without it, depth of field would blur a rope in front of the sky as much as the sky.
+    /// </summary>
+    public void DrawDepth(in RenderView view)
+    {
+        // Objects right in front of the camera get the nearest depth that is in focus, so that they are not blurred.
+        var camera = view.Camera;
+        float minSharpDepth = camera.FarPlane / (camera.FarPlane - camera.NearPlane) * (1 - camera.NearPlane / Ui.FocusRangeFor(camera).X);
+        gl.DepthMask(true);
+        gl.ColorMask(false, false, false, false);
+        gl.Disable(EnableCap.CullFace);
+        for (int i = 0; i < DrawCalls.Count; i++)
+        {
+            if (DrawCalls[i] is not { TransparentIndex: null, MaskMode: MaskMode.None } call) continue;
+            if (call.IsNear) gl.DepthRange(minSharpDepth, minSharpDepth);
+            renderer.Draw(i, view.Matrix, MinOpaqueAlpha);
+            if (call.IsNear) gl.DepthRange(0, 1);
+        }
+        gl.Enable(EnableCap.CullFace);
+        gl.ColorMask(true, true, true, true);
+        gl.DepthMask(false);
+    }
+
+    public void Dispose() => renderer.Dispose();
+
+    void CollectTriangles(in RenderView view)
+    {
+        var batch = renderer.Batch;
+        var draws = view.Queue.TransparentDraws;
+        float minSharpDistance = quality.HasDepthOfField ? Ui.FocusRangeFor(view.Camera).X : 0;
+        batch.Begin(view.Camera);
+        for (int i = 0; i < draws.Count; i++)
+        {
+            batch.IsNear = draws[i].Depth < minSharpDistance;
+            if (draws[i].Renderer is { } flatRenderer) flatRenderer.Draw(batch);
+            else batch.ReserveTransparentDraw(i);
+        }
+    }
+
+    bool HasHoles()
+    {
+        for (int i = 0; i < DrawCalls.Count; i++)
+            if (DrawCalls[i].MaskMode == MaskMode.Hole) return true;
+        return false;
+    }
+
+    void DrawHoles(in RenderView view)
+    {
+        // Models and flat renderers share the stencil buffer, which may already contain the holes of models.
+        bool hasModelHoles = view.Queue[MaskMode.Hole].Batches.Count > 0;
+        if (!hasModelHoles) mask.Clear();
+        mask.BeginHoles();
+        gl.Disable(EnableCap.CullFace);
+        for (int i = 0; i < DrawCalls.Count; i++)
+            if (DrawCalls[i].MaskMode == MaskMode.Hole) renderer.Draw(i, view.Matrix, MinOpaqueAlpha);
+        mask.EndHoles();
+        mask.Disable();
+    }
+}

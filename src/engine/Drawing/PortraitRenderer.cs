@@ -1,0 +1,48 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Renders portraits and copies their pixels into memory.</summary>
+sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
+{
+    // Minimum width and height of the framebuffer, in pixels.
+    const int MinSize = 512;
+
+    // Maximum width of a portrait in pixels, without and with software rendering. A larger one would take too long for a frame.
+    const int MaxHardwareWidth = 1024;
+    const int MaxSoftwareWidth = 512;
+
+    Framebuffer? framebuffer;
+
+    /// <summary>Maximum width of a portrait, in pixels.</summary>
+    public int MaxWidth => quality.IsSoftware ? MaxSoftwareWidth : MaxHardwareWidth;
+
+    /// <summary>Renders a portrait.</summary>
+    /// <param name="pixels">Receives the image: four bytes per pixel, row by row from the bottom.</param>
+    public void Draw(PortraitScene portrait, Span<byte> pixels)
+    {
+        int width = portrait.Camera.RenderTarget!.Width;
+        int height = portrait.Camera.RenderTarget.Height;
+        var target = GetFramebuffer(width, height);
+        cameras.Draw(portrait.Camera, target, new(0, 0, width, height));
+        target.ReadPixels(width, height, pixels);
+    }
+
+    /// <summary>Frees the memory. The next portrait allocates it again.</summary>
+    public void Release()
+    {
+        framebuffer?.Dispose();
+        framebuffer = null;
+    }
+
+    // Returns a framebuffer of at least the given size. It never shrinks, since recreating it takes longer than rendering many portraits.
+    Framebuffer GetFramebuffer(int width, int height)
+    {
+        if (framebuffer is { } existing && existing.Width >= width && existing.Height >= height) return existing;
+        width = Math.Max(width, framebuffer?.Width ?? MinSize);
+        height = Math.Max(height, framebuffer?.Height ?? MinSize);
+        Release();
+        framebuffer = new(gl, width, height, quality with { HasDepthOfField = false, Samples = 1 });
+        return framebuffer;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Toybox;
+
+/// <summary>
+/// Mesh instances that are drawn in one pass, grouped by mesh, so that each mesh takes a single draw call. The list is refilled every frame
+/// and reuses its memory.
+/// </summary>
+sealed class DrawList
+{
+    /// <summary>Mesh with all its instances in the current frame.</summary>
+    /// <param name="decal">Sprite sheet or texture that is drawn on the mesh, or null.</param>
+    public sealed class InstanceBatch(Mesh mesh, ITextureSource? decal)
+    {
+        public Mesh Mesh => mesh;
+        public ITextureSource? Decal => decal;
+        public List<MeshInstance> Instances { get; } = [];
+
+        /// <summary>Material of each instance. Empty if the instances have none.</summary>
+        public List<InstanceMaterial> Materials { get; } = [];
+
+        /// <summary>Distance of the nearest instance from the camera, in units.</summary>
+        public float MinDepth { get; set; }
+    }
+
+    readonly Dictionary<(Mesh, ITextureSource?), InstanceBatch> batchesByMesh = [];
+    readonly List<InstanceBatch> batches = [];
+
+    public List<InstanceBatch> Batches => batches;
+
+    public void Clear()
+    {
+        foreach (var batch in batches)
+        {
+            batch.Instances.Clear();
+            batch.Materials.Clear();
+        }
+        batches.Clear();
+    }
+
+    /// <summary>Empties the list and frees its memory.</summary>
+    public void ForgetMeshes()
+    {
+        Clear();
+        batchesByMesh.Clear();
+    }
+
+    /// <summary>Adds an instance of a mesh.</summary>
+    /// <returns>
+    /// The mesh's batch, and whether this is the mesh's first instance in the frame. The batch is null for an empty mesh, which some models
+    /// have for the lowest level of detail.
+    /// </returns>
+    public (InstanceBatch? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
+    {
+        if (mesh.Indices.Length == 0) return (null, false);
+        if (!batchesByMesh.TryGetValue((mesh, decal), out var batch))
+        {
+            batch = new(mesh, decal);
+            batchesByMesh[(mesh, decal)] = batch;
+        }
+        bool isFirst = batch.Instances.Count == 0;
+        if (isFirst)
+        {
+            batches.Add(batch);
+            batch.MinDepth = depth;
+        }
+        batch.Instances.Add(instance);
+        batch.MinDepth = MathF.Min(batch.MinDepth, depth);
+        return (batch, isFirst);
+    }
+
+    /// <summary>Adds an instance that has a material of its own.</summary>
+    public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ITextureSource? decal = null) =>
+        Add(mesh, instance, depth, decal).Entry?.Materials.Add(material);
+
+    /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
+    public void Sort() => batches.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
+}

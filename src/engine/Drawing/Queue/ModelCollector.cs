@@ -1,0 +1,36 @@
+namespace Toybox;
+
+/// <summary>Adds visible models to the render queue, with their colours and materials.</summary>
+sealed class ModelCollector(RenderQueue queue)
+{
+    // Additional depth of backdrops. They are drawn after all other objects, which cover most of them.
+    const float BackdropDepth = 1000;
+
+    public void Add(ModelRenderer renderer, Model model, in ObjectDetail detail)
+    {
+        ref readonly var surface = ref renderer.Surface;
+        var placed = PlacedModel.Create(model, renderer.Transform.LocalToWorld);
+        var mesh = placed.Model[detail.Levels.Level];
+        var colour = surface.Tint?.LinearRgb ?? renderer.Colour.LinearRgb;
+        float opacity = renderer.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1);
+        if (renderer.MaskMode != MaskMode.None)
+            queue[renderer.MaskMode].Add(mesh, new(placed.ToWorld, colour), surface.InstanceMaterial, detail.Depth);
+        else if (renderer.Role == RenderRole.Water)
+            queue.AddWater(renderer, mesh, new(placed.ToWorld, colour, opacity), detail.Depth);
+        else if (renderer.Role == RenderRole.Transparent || opacity < 1)
+        {
+            if (opacity <= 0) return;
+            queue.AddTransparent(renderer, mesh, new(placed.ToWorld, colour, opacity), surface.InstanceMaterial, detail.Depth);
+        }
+        else if (surface.HasInstanceMaterial)
+            queue.AddOpaque(placed, colour, surface.InstanceMaterial, detail);
+        else
+            queue.AddOpaque(placed, colour, renderer.Role == RenderRole.Backdrop ? MoveBack(detail) : detail);
+
+        if (surface.Texture is not { } texture) return;
+        queue.AddDecal(placed.Model.FrontSurface[detail.Levels.Level], placed.ToWorld, texture.Source, surface.GetPrintedArea(texture),
+            surface.InstanceMaterial, opacity);
+    }
+
+    static ObjectDetail MoveBack(in ObjectDetail detail) => detail with { Depth = detail.Depth + BackdropDepth };
+}

@@ -1,0 +1,107 @@
+namespace Toybox;
+
+/// <summary>
+/// Everything that is drawn in the view of a camera, in lists by the way of drawing it. Instances of the same mesh are drawn together.
+/// </summary>
+sealed class RenderQueue
+{
+    readonly DrawList[] listsByVariant = [.. Enum.GetValues<ShaderVariant>().Select(_ => new DrawList())];
+    readonly DrawList[] listsByMaskMode = [.. Enum.GetValues<MaskMode>().Select(_ => new DrawList())];
+    readonly DrawList transparentMeshes = new();
+    readonly DrawList[] visibleLists;
+    readonly DrawList[] allLists;
+
+    public RenderQueue()
+    {
+        visibleLists = [.. listsByVariant, .. listsByMaskMode, Fading, transparentMeshes];
+        allLists = [.. visibleLists, ShadowCasters, Occluders];
+    }
+
+    /// <summary>Levels of detail that are currently cross-fading with another level.</summary>
+    public DrawList Fading { get; } = new();
+
+    /// <summary>Objects that cast shadows.</summary>
+    public DrawList ShadowCasters { get; } = new();
+
+    /// <summary>Objects that cast ambient occlusion, but no shadows.</summary>
+    public DrawList Occluders { get; } = new();
+
+    /// <summary>Flat and transparent objects, sorted from back to front.</summary>
+    public TransparentQueue TransparentDraws { get; } = new();
+
+    /// <summary>Whether any visible object needs lighting and shadows. Flat renderers do not.</summary>
+    public bool HasLitObjects => HasAny(visibleLists);
+
+    /// <summary>Whether any model cuts holes or is masked by them.</summary>
+    public bool HasMasks => HasAny(listsByMaskMode);
+
+    /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>
+    public DrawList this[ShaderVariant variant] => listsByVariant[(int)variant];
+
+    /// <summary>Opaque models with the given mask mode: those that cut holes, or those that are masked by holes.</summary>
+    public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
+
+    public void Clear()
+    {
+        foreach (var list in allLists) list.Clear();
+        TransparentDraws.Clear();
+    }
+
+    /// <summary>Sorts opaque models from front to back, and transparent objects from back to front.</summary>
+    public void Sort()
+    {
+        for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) this[variant].Sort();
+        TransparentDraws.Sort();
+    }
+
+    /// <summary>Releases the meshes of unloaded scenes.</summary>
+    public void ReleaseMeshes()
+    {
+        foreach (var list in allLists) list.ForgetMeshes();
+    }
+
+    /// <summary>
+    /// Adds an opaque model. When its level of detail changes, the new level fades in over the old one, which then fades out.
+    /// </summary>
+    public void AddOpaque(in PlacedModel placed, Vector3 colour, in ObjectDetail detail)
+    {
+        var levels = detail.Levels;
+        var dominantMesh = placed.Model[levels.DominantLevel];
+        this[detail.Shader].Add(dominantMesh, new(placed.ToWorld, colour), detail.Depth);
+        if (levels.Fade <= 0) return;
+        var secondaryMesh = placed.Model[levels.SecondaryLevel];
+        if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(placed.ToWorld, colour, levels.SecondaryOpacity));
+    }
+
+    /// <summary>Adds an opaque model that has a material of its own, for example with mud.</summary>
+    public void AddOpaque(in PlacedModel placed, Vector3 colour, in InstanceMaterial material, in ObjectDetail detail) =>
+        this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.Levels.DominantLevel], new(placed.ToWorld, colour), material,
+            detail.Depth);
+
+    /// <summary>Adds a transparent mesh. All its instances are drawn together, at the depth of the first one.</summary>
+    public void AddTransparent(Renderer renderer, Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth)
+    {
+        var (batch, isFirst) = transparentMeshes.Add(mesh, instance);
+        batch?.Materials.Add(material);
+        if (isFirst) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.InstanceMaterial);
+    }
+
+    /// <summary>Adds a mesh with moving waves.</summary>
+    public void AddWater(Renderer renderer, Mesh mesh, in MeshInstance instance, float depth)
+    {
+        var (batch, isFirst) = this[ShaderVariant.Water].Add(mesh, instance);
+        if (isFirst) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.Water);
+    }
+
+    /// <summary>Prints an area of a texture or sprite sheet on a mesh.</summary>
+    public void AddDecal(Mesh mesh, in Matrix4x4 toWorld, ITextureSource source, TextureArea area, in InstanceMaterial material,
+        float opacity) =>
+        this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One, opacity), material.WithDecalArea(area), depth: 0, source);
+
+    static bool HasAny(DrawList[] lists)
+    {
+        foreach (var list in lists)
+            if (list.Batches.Count > 0) return true;
+        return false;
+    }
+}

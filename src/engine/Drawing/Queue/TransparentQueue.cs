@@ -1,0 +1,50 @@
+namespace Toybox;
+
+/// <summary>Drawing order of the flat and transparent objects: by sorting layer and sorting order, then from back to front.</summary>
+sealed class TransparentQueue
+{
+    // Number of sorting orders within each sorting layer.
+    const int RanksPerLayer = 65536;
+
+    readonly List<TransparentDraw> draws = [];
+
+    public int Count => draws.Count;
+
+    public TransparentDraw this[int index] => draws[index];
+
+    public void Clear() => draws.Clear();
+
+    public void Sort() => draws.Sort();
+
+    /// <summary>Adds a flat renderer.</summary>
+    public void Add(FlatRenderer renderer, float depth) =>
+        draws.Add(new(RankOf(renderer), depth, Count, renderer, Meshes: null, Variant: default, Root: null));
+
+    /// <summary>Adds all instances of a transparent mesh.</summary>
+    /// <param name="renderer">Renderer that defines the sorting layer and the sorting order.</param>
+    public void Add(Renderer renderer, float depth, DrawList.InstanceBatch? meshes, ShaderVariant variant) =>
+        draws.Add(new(RankOf(renderer), depth, Count, Renderer: null, meshes, variant, Root: null));
+
+    /// <summary>Adds the disabled ones among some sprites, to warm up the shaders that they will need.</summary>
+    public void AddDisabled(IReadOnlyList<SpriteRenderer> sprites)
+    {
+        for (int i = 0; i < sprites.Count; i++)
+            if (sprites[i] is { IsAlive: true, IsActiveAndEnabled: false } sprite) Add(sprite, depth: 0);
+    }
+
+    /// <summary>Adds the user interfaces in front of a camera, and sorts the queue again.</summary>
+    public void AddUiRoots(in ViewFrustum view)
+    {
+        int previousCount = Count;
+        for (int i = 0; i < Ui.Roots.Count; i++)
+        {
+            var root = Ui.Roots[i];
+            if (root.Camera != view.Camera) continue;
+            float depth = view.DepthOf(root.Transform.Position);
+            draws.Add(new(root.SortingOrder, depth, Count, Renderer: null, Meshes: null, Variant: default, root));
+        }
+        if (Count > previousCount) Sort();
+    }
+
+    static int RankOf(Renderer renderer) => SortingLayers.RankOf(renderer.SortingLayer) * RanksPerLayer + renderer.SortingOrder;
+}

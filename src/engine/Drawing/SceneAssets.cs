@@ -1,0 +1,82 @@
+namespace Toybox;
+
+/// <summary>Meshes, textures and sprites of a scene, including those of inactive objects.</summary>
+sealed class SceneAssets
+{
+    readonly HashSet<ISharedOnCopy> known = new(ReferenceEqualityComparer.Instance);
+    readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
+
+    /// <summary>Collects the assets of a scene. Must be called on the thread that loads the scene, since it decodes the textures.</summary>
+    public SceneAssets(Scene scene)
+    {
+        foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) AddRenderer(renderer);
+        foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) TryDecode(image.Texture);
+    }
+
+    /// <summary>Each mesh, texture and sprite sheet once.</summary>
+    public List<ISharedOnCopy> Uploads { get; } = [];
+
+    public List<SpriteRenderer> Sprites { get; } = [];
+
+    void AddRenderer(Renderer renderer)
+    {
+        var decal = renderer.Surface.Texture;
+        AddTexture(decal);
+        switch (renderer)
+        {
+            case ModelRenderer { Model: { } model }:
+                renderer.CacheBounds();
+                AddModel(model);
+                if (decal is not null) AddModel(model.FrontSurface);
+                break;
+            case RiggedModelRenderer { IsAssembled: true, RiggedModel: var rig }:
+                AddRiggedModel(rig);
+                break;
+            case ParticleSystem particles:
+                AddModel(particles.Model);
+                AddTexture(particles.Texture);
+                break;
+            case SpriteRenderer sprite:
+                AddTexture(sprite.Texture);
+                Sprites.Add(sprite);
+                break;
+            case MeshRenderer mesh:
+                AddTexture(mesh.Texture);
+                break;
+        }
+    }
+
+    void AddRiggedModel(RiggedModel model)
+    {
+        foreach (var part in model.Parts) AddModel(part.Model);
+        foreach (var decal in model.Decals)
+        {
+            AddModel(decal.Skin);
+            Add(decal.Sheet);
+        }
+        if (model.PrintedFace is not { } face) return;
+        AddModel(face.Skin);
+        Add(face.EyesOpen);
+        Add(face.EyesShut);
+    }
+
+    void AddModel(Model? model)
+    {
+        if (model is null) return;
+        for (var level = finestLevel; level <= DetailLevel.Far; level++)
+            if (model[level].Indices.Length > 0) Add(model[level]);
+    }
+
+    void AddTexture(Texture? texture)
+    {
+        if (TryDecode(texture)) Add(texture!.Source);
+    }
+
+    // Decodes the texture. Returns false if it has no pixels of its own, like a render texture.
+    static bool TryDecode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
+
+    void Add(ISharedOnCopy asset)
+    {
+        if (known.Add(asset)) Uploads.Add(asset);
+    }
+}

@@ -1,0 +1,60 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Copy of a <see cref="SpriteBatch"/> on the graphics card.</summary>
+sealed unsafe class SpriteVertexArray : IDisposable
+{
+    readonly GL gl;
+    readonly uint vertexArray;
+    readonly uint vertexBuffer;
+    readonly uint indexBuffer;
+
+    public SpriteVertexArray(GL gl)
+    {
+        this.gl = gl;
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        // Attributes of sprite.vert, in the order of the fields in SpriteVertex.
+        int coordinateOffset = sizeof(Vector3);
+        int colourOffset = coordinateOffset + sizeof(Vector2);
+        int shadingOffset = colourOffset + sizeof(uint);
+        SetAttribute(0, componentCount: 3, VertexAttribPointerType.Float, offset: 0);
+        SetAttribute(1, componentCount: 2, VertexAttribPointerType.Float, coordinateOffset);
+        SetAttribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, colourOffset);
+        SetAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, shadingOffset);
+    }
+
+    public void Upload(SpriteBatch batch)
+    {
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, batch.Vertices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
+    }
+
+    /// <summary>Draws the triangles of a range of indices with the active shader.</summary>
+    /// <param name="end">Index after the last one of the range.</param>
+    public void Draw(int first, int end)
+    {
+        gl.BindVertexArray(vertexArray);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - first), DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteVertexArray(vertexArray);
+        gl.DeleteBuffers([vertexBuffer, indexBuffer]);
+    }
+
+    void SetAttribute(uint location, int componentCount, VertexAttribPointerType type, int offset)
+    {
+        bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
+        gl.EnableVertexAttribArray(location);
+        gl.VertexAttribPointer(location, componentCount, type, isNormalized, (uint)sizeof(SpriteVertex), (void*)offset);
+    }
+}

@@ -1,0 +1,38 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Prepares the graphics card for scenes that are loaded but not shown yet, a little in each frame.</summary>
+sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer cameras, Quality quality) : IDisposable
+{
+    // Tiny, since nobody sees what is drawn into it.
+    readonly Framebuffer framebuffer = new(gl, width: 2, height: 2, quality with { HasDepthOfField = false });
+
+    /// <summary>Uploads the next meshes and textures of all waiting scenes, and then draws their objects once.</summary>
+    public void Prepare()
+    {
+        for (int i = 0; i < Scenes.Loaded.Count; i++)
+        {
+            if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } uploads } scene) continue;
+            uploads.UploadNext(resources);
+            if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.IsAnyPending && !Camera.IsAnySceneSliding)
+                WarmUpShaders(scene, uploads);
+        }
+    }
+
+    public void Dispose() => framebuffer.Dispose();
+
+    void WarmUpShaders(Scene scene, UploadQueue uploads)
+    {
+        resources.Ui.IsWarmUp = true;
+        uploads.WarmUp.Begin();
+        for (int i = 0; i < Camera.All.Count; i++)
+        {
+            var camera = Camera.All[i];
+            bool drawsToScreen = camera is { RenderTarget: null, LayerMask: not 0 };
+            if (drawsToScreen && camera.Object.Scene == scene) cameras.Draw(camera, framebuffer, uploads.WarmUp, uploads.Sprites);
+        }
+        uploads.WarmUp.End();
+        resources.Ui.IsWarmUp = false;
+    }
+}

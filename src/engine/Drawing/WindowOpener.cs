@@ -1,0 +1,66 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Toybox;
+
+/// <summary>Opens a window of the system with an OpenGL context.</summary>
+static unsafe class WindowOpener
+{
+    /// <summary>Opens a window.</summary>
+    /// <param name="offscreen">Whether to render without a visible window, which also works without a display.</param>
+    /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
+    /// <exception cref="InvalidOperationException">There is no display or no OpenGL.</exception>
+    public static void Open(string title, int width, int height, bool offscreen, bool fillsScreen, SDL_Window** window,
+        SDL_GLContextState** context)
+    {
+        SetHints();
+        SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
+        bool isOpen = TryOpen(offscreen ? "offscreen" : null, title, width, height, flags, window, context, out string error);
+        // Some systems can only render to a window, so a hidden one is created.
+        if (!isOpen && offscreen)
+            isOpen = TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, window, context, out error);
+        if (!isOpen) throw new InvalidOperationException($"No picture can be drawn: {error}");
+    }
+
+    static void SetHints()
+    {
+        // Prevents touches from being reported as mouse events as well, and vice versa.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+        // Without this hint, Windows only flashes the taskbar button when the window is raised.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+    }
+
+    /// <summary>Creates a window and its OpenGL context. Returns false if this fails.</summary>
+    /// <param name="driver">Name of the video driver, or null for the system's default.</param>
+    static bool TryOpen(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
+        SDL_GLContextState** context, out string error)
+    {
+        error = "";
+        if (driver is null) SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        else SDL_SetHint(SDL_HINT_VIDEO_DRIVER, driver);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            error = SDL_GetError() ?? "";
+            return false;
+        }
+        RequestContextVersion();
+        *window = SDL_CreateWindow(title, width, height, flags);
+        *context = *window == null ? null : SDL_GL_CreateContext(*window);
+        if (*context != null) return true;
+        error = SDL_GetError() ?? "";
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        return false;
+    }
+
+    // Requests OpenGL 3.3, the oldest version that the shaders support.
+    static void RequestContextVersion()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+    }
+}

@@ -1,0 +1,62 @@
+using Toybox.Synth;
+
+namespace Toybox;
+
+/// <summary>Reads the samples of a clip during playback, as soon as the clip has been generated: of a recording or of a tune.</summary>
+sealed class ClipReader(SoundClip clip, bool loops)
+{
+    // One of them is set when the clip is ready.
+    Audio? audio;
+    TuneReader? tune;
+
+    Dictionary<string, float>? partVolumes;
+
+    public bool IsTune => audio is null;
+
+    /// <summary>Whether the clip is a recording that is as loud at its start as at its end.</summary>
+    public bool IsSeamless => audio is { Loops: true };
+
+    /// <summary>Length in sample frames.</summary>
+    public int Length => audio?.Samples.Length ?? clip.SampleCount;
+
+    bool IsReady => audio is not null || Volatile.Read(ref tune) is not null;
+
+    /// <summary>Loads the clip if it is ready. Returns false if it is not ready yet.</summary>
+    public bool TryPrepare(bool canBlock)
+    {
+        if (IsReady) return true;
+        if (canBlock) clip.EnsureReady();
+        audio = clip.ReadyAudio;
+        if (canBlock) OpenTune();
+        return IsReady;
+    }
+
+    /// <summary>
+    /// Creates the player of a tune as soon as the tune is ready. The mixer cannot do this, since it must not allocate memory.
+    /// </summary>
+    public void OpenTune()
+    {
+        if (tune is not null || clip.ReadyTune is not { } ready) return;
+        var player = ready.Open();
+        foreach (var (part, volume) in partVolumes ?? []) player.SetPartVolume(part, volume, isImmediate: true);
+        Volatile.Write(ref tune, new(player, clip.SampleCount));
+    }
+
+    /// <summary>Changes the volume of one part of a tune, from 0 to 1.</summary>
+    public void SetPartVolume(string part, float volume)
+    {
+        (partVolumes ??= [])[part] = volume;
+        tune?.SetPartVolume(part, volume);
+    }
+
+    /// <summary>Adds the next samples to the output, resampled to the playback speed.</summary>
+    /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
+    public void Mix(Span<float> output, double position, float rate, GainRamp ramp, Span<float> scratch, bool canBlock)
+    {
+        if (audio is not null) AudioResampler.Mix(audio.Samples, loops, output, position, rate, ramp);
+        else tune!.Mix(output, position, rate, ramp, scratch, canBlock);
+    }
+
+    /// <summary>Called when the playback position jumps back from the end of the clip to its start.</summary>
+    public void Repeat() => tune?.Repeat();
+}

@@ -1,0 +1,24 @@
+namespace Toybox;
+
+/// <summary>Turns down all effects and voices if their total loudness would exceed <see cref="Sound.MaxTotalLoudness"/>.</summary>
+sealed class LoudnessLimiter
+{
+    const float FadeUpSeconds = .6f;
+
+    static readonly double maxPower = Math.Pow(10, Sound.MaxTotalLoudness / 10);
+
+    /// <summary>Volume factor for effects and voices. Below 1 while they are too loud.</summary>
+    public float Gain { get; private set; } = 1;
+
+    public void Step(List<PlayingSound> playing)
+    {
+        double power = 0;
+        foreach (var sound in playing)
+            if (sound is { IsPlaying: true, IsSilencedByOthers: false, IsForeground: true })
+                power += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
+        double unlimitedPower = power / (Gain * Gain);
+        float neededGain = unlimitedPower > maxPower ? (float)Math.Sqrt(maxPower / unlimitedPower) : 1;
+        // The gain drops immediately, before the sounds are heard, and rises slowly.
+        Gain = MathF.Min(neededGain, Gain + Time.FrameSeconds / FadeUpSeconds);
+    }
+}

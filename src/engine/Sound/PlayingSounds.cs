@@ -1,0 +1,99 @@
+namespace Toybox;
+
+/// <summary>All sounds that are playing. Starts new ones, moves them with their objects, and removes them when they have ended.</summary>
+sealed class PlayingSounds
+{
+    readonly List<PlayingSound> sounds = [];
+    readonly SoundOutput output;
+    readonly SoundListeners listeners;
+    readonly VoiceLimiter voiceLimiter = new();
+    readonly MixLevels levels;
+
+    public PlayingSounds(SoundOutput output, SoundListeners listeners)
+    {
+        this.output = output;
+        this.listeners = listeners;
+        levels = new(voiceLimiter);
+    }
+
+    public List<PlayingSound> All => sounds;
+
+    /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
+    /// <param name="started">Called when the sound has been prepared.</param>
+    public bool Start(PlayingSound sound, Action<PlayingSound>? started)
+    {
+        if (!output.IsSilent) sound.Clip.Preload();
+        if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
+        if (sound.Clip.MatchesMusicKey) sound.Pitch *= GetPitchOfMusic();
+        if (sound.HasLimitedRepetitions) sound.LimiterGain = voiceLimiter.TakeGain(sound, output.Now);
+        if (sound.LimiterGain == 0) sound.IsSilencedByOthers = true;
+        SpeechRules.Interrupt(sounds, sound);
+        started?.Invoke(sound);
+        sounds.Add(sound);
+        levels.Apply(sounds);
+        if (output.Mixer.Add(sound.Playback)) return true;
+        sounds.Remove(sound);
+        return false;
+    }
+
+    /// <summary>Stops the sounds that have faded out or whose scene has ended. Updates the positions of all others.</summary>
+    public void Follow()
+    {
+        foreach (var sound in sounds) sound.Follow(output.Now);
+    }
+
+    /// <summary>Updates the volume and the pitch of all sounds.</summary>
+    public void Balance()
+    {
+        voiceLimiter.Step(output.Now);
+        levels.Step(sounds);
+        levels.Apply(sounds);
+    }
+
+    /// <inheritdoc cref="Sound.NotifyTouch"/>
+    public void NotifyTouch()
+    {
+        voiceLimiter.NotifyTouch(output.Now);
+        foreach (var sound in sounds)
+            if (sound is { IsShort: true, IsSilencedByOthers: true }) sound.IsDismissedByTouch = true;
+    }
+
+    /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>
+    public void ReportStartsAndEnds()
+    {
+        for (int i = 0; i < sounds.Count; i++)
+        {
+            var sound = sounds[i];
+            ReportStart(sound);
+            if (sound.Playback.CurrentStage != SoundPlayback.Stage.Ended) continue;
+            sounds.RemoveAt(i);
+            i--;
+            output.Mixer.Remove(sound.Playback);
+            ReportEnd(sound);
+        }
+    }
+
+    void ReportStart(PlayingSound sound)
+    {
+        if (sound.HasReportedStart || sound.Playback.CurrentStage == SoundPlayback.Stage.Waiting) return;
+        sound.HasReportedStart = true;
+        if (sound.Group is { } group) listeners.Send(group.StartedEventName, sound.FollowTarget.AliveOrNull());
+    }
+
+    void ReportEnd(PlayingSound sound)
+    {
+        sound.Source?.RemoveSound(sound);
+        if (sound.Group is not { } group) return;
+        group.RemoveSound(sound);
+        listeners.Send(group.EndedEventName, sound.FollowTarget.AliveOrNull());
+    }
+
+    // Returns the pitch factor that transposes a sound from C to the key of the current tune, by the smaller interval up or down. Returns 1
+    // if there is no music.
+    float GetPitchOfMusic()
+    {
+        if (sounds.FindLast(static sound => sound.IsAudibleMusic) is not { } tune) return 1;
+        int semitones = (Sound.Library.GetMusicKey(tune.Clip.Name) + 6) % 12 - 6;
+        return MathF.Pow(2, semitones / 12f);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Toybox;
+
+/// <summary>Decides which sounds a player attributes to an object, for example as its response to a touch.</summary>
+static class SoundAttribution
+{
+    /// <summary>
+    /// Whether a sound is an audible effect or voice of an object. Includes the sounds of its ancestors and descendants, and of invisible
+    /// objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
+    /// </summary>
+    public static bool ComesFrom(Transform target, PlayingSound sound)
+    {
+        if (sound is not { IsSilencedByOthers: false, IsAudible: true }) return false;
+        if (sound.Clip is not { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false }) return false;
+        var emitter = sound.Emitter.AliveOrNull();
+        if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
+        bool isInvisible = emitter?.Object.Get<Renderer>() is null;
+        if (isInvisible) return !sound.Clip.IsInvitation;
+        return target.IsDescendantOf(emitter!);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Toybox;
+
+/// <summary>Listeners for sound events, for example for the start and the end of each sound.</summary>
+sealed class SoundListeners
+{
+    readonly List<ISoundEventListener> listeners = [];
+
+    public void Add(ISoundEventListener listener)
+    {
+        if (!listeners.Contains(listener)) listeners.Add(listener);
+    }
+
+    public void Remove(ISoundEventListener listener) => listeners.Remove(listener);
+
+    /// <summary>Calls all listeners that listen to an event.</summary>
+    public void Send(string name, Transform? from)
+    {
+        for (int i = listeners.Count - 1; i >= 0; i--)
+        {
+            // The last listener may have removed others from the list.
+            if (i >= listeners.Count) continue;
+            var listener = listeners[i];
+            using var scope = SceneScope.Of(listener);
+            try
+            {
+                if (listener.ListensTo(name)) listener.OnSoundEvent(name, from);
+            }
+            catch (Exception error) { Log.Exception(error, listener); }
+        }
+    }
+}

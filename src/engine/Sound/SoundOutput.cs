@@ -1,0 +1,50 @@
+using Toybox.Synth;
+
+namespace Toybox;
+
+/// <summary>Output of the mix: to the sound device, to a recording, or to nowhere.</summary>
+sealed class SoundOutput : IDisposable
+{
+    readonly float[] stepBuffer = new float[2 * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
+    SoundDevice? device;
+    Recording? recording;
+    bool isDeviceRequested;
+
+    public Mixer Mixer { get; } = new();
+
+    /// <inheritdoc cref="Sound.Now"/>
+    public double Now => (double)Mixer.CurrentFrame / Audio.SampleRate;
+
+    /// <summary>Whether sound generation is skipped, because there is neither a sound device nor a recording.</summary>
+    public bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
+
+    public void OpenDevice()
+    {
+        isDeviceRequested = true;
+        device = SoundDevice.Open(Mixer);
+    }
+
+    public void Pause(bool isPaused) => device?.Pause(isPaused);
+
+    public Recording StartRecording() => recording = new();
+
+    public void StopRecording(Recording ended)
+    {
+        if (recording == ended) recording = null;
+    }
+
+    /// <summary>Mixes the sounds of one frame, unless a sound device does so on its own thread.</summary>
+    public void Step()
+    {
+        if (device is not null) return;
+        if (recording is null)
+        {
+            Mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+            return;
+        }
+        Mixer.Mix(stepBuffer, canBlock: true);
+        recording.Add(stepBuffer);
+    }
+
+    public void Dispose() => device?.Dispose();
+}

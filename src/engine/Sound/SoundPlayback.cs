@@ -1,0 +1,155 @@
+namespace Toybox;
+
+/// <summary>
+/// Playback of a sound by the mixer, which can run on the audio thread. It approaches the volume and speed that the main thread has set.
+/// </summary>
+sealed class SoundPlayback
+{
+    public enum Stage { Waiting, Sounding, Ended }
+
+    /// <summary>
+    /// Fraction of a volume change that is applied in each chunk of samples, which is about 5 milliseconds long. Sudden changes would be
+    /// audible as clicks.
+    /// </summary>
+    const float VolumeSmoothing = .4f;
+
+    /// <summary>Volume below which a sound is inaudible and not mixed.</summary>
+    const float Silence = 1e-5f;
+
+    /// <summary>Playback speed below which a sound counts as paused.</summary>
+    const float MinRate = .01f;
+
+    /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
+    const int ChannelCount = 2;
+
+    readonly PlaybackPosition position;
+    StereoGain gain;
+    float lastRate = 1;
+    volatile int stage;
+    volatile bool isPaused;
+    volatile bool isStopping;
+    volatile float targetLeft;
+    volatile float targetRight;
+
+    /// <summary>Creates a playback that has not started yet.</summary>
+    /// <param name="start">Mixer frame at which the sound starts.</param>
+    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same position.</param>
+    public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? groupMember)
+    {
+        Clip = clip;
+        Start = start;
+        Loops = loops;
+        Reader = new(clip, loops);
+        Reader.OpenTune();
+        position = new(clip, loops, groupMember?.position);
+    }
+
+    public SoundClip Clip { get; }
+
+    public long Start { get; }
+
+    public bool Loops { get; }
+
+    public ClipReader Reader { get; }
+
+    public PlaybackPosition Position => position;
+
+    public Stage CurrentStage { get => (Stage)stage; private set => stage = (int)value; }
+
+    public bool IsPaused { get => isPaused; set => isPaused = value; }
+
+    public bool IsStopping => isStopping;
+
+    public void Stop() => isStopping = true;
+
+    /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
+    public void SetTargets(StereoGain target, float rate)
+    {
+        targetLeft = target.Left;
+        targetRight = target.Right;
+        position.Rate = Math.Clamp(rate, 0, Mixer.MaxRate);
+    }
+
+    /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
+    public void Skip(long currentFrame, int frames, bool canBlock)
+    {
+        if (isStopping) CurrentStage = Stage.Ended;
+        if (CurrentStage == Stage.Ended || Start >= currentFrame + frames) return;
+        int delay = (int)Math.Max(0, Start - currentFrame);
+        BeginOrJump(currentFrame + delay);
+        if (!isPaused) position.Advance(currentFrame + delay, frames - delay);
+        // A loop does not end by itself, so its length is irrelevant.
+        if (Loops) return;
+        bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
+        if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return;
+        float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
+        if (position.Frame >= length) CurrentStage = Stage.Ended;
+    }
+
+    /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
+    /// <param name="currentFrame">Mixer frame at the start of the buffer.</param>
+    /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
+    public void Mix(Span<float> output, long currentFrame, Span<float> scratch, bool canBlock)
+    {
+        if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
+        if (CurrentStage == Stage.Ended || Start >= currentFrame + output.Length / ChannelCount || !Reader.TryPrepare(canBlock)) return;
+        int delay = (int)Math.Max(0, Start - currentFrame);
+        output = output[(ChannelCount * delay)..];
+        currentFrame += delay;
+        if (BeginOrJump(currentFrame)) gain = GetInitialGain();
+        // A paused sound fades out at its last playback speed.
+        if (position.Rate >= MinRate) lastRate = position.Rate;
+        MixChunk(output, scratch, canBlock);
+        if (isStopping) CurrentStage = Stage.Ended;
+        else if (!isPaused)
+        {
+            position.Advance(currentFrame, output.Length / ChannelCount);
+            EndOrRepeat();
+        }
+    }
+
+    // Starts the sound, or seeks to a requested position. Returns false if neither was necessary.
+    bool BeginOrJump(long currentFrame)
+    {
+        bool isNew = CurrentStage == Stage.Waiting;
+        if (isNew)
+        {
+            position.Begin(currentFrame);
+            CurrentStage = Stage.Sounding;
+        }
+        return position.TryJump() || isNew;
+    }
+
+    // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
+    StereoGain GetInitialGain()
+    {
+        bool startsAtOnce = position.Frame == 0 && !Reader.IsSeamless;
+        return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
+    }
+
+    // Adds the next samples of the sound to the output, and fades to the target volume. If the sound is about to end, fades it out.
+    void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
+    {
+        int frames = output.Length / ChannelCount;
+        double endOfNextChunk = position.Frame + 2 * lastRate * frames;
+        bool isLastOfTune = !Loops && Reader.IsTune && endOfNextChunk >= Clip.SampleCount;
+        bool fadesOut = isStopping || isPaused || position.Rate < MinRate || isLastOfTune;
+        var nextGain = fadesOut ? StereoGain.Silent : gain.MovedTowards(new(targetLeft, targetRight), VolumeSmoothing);
+        if (gain.Left + gain.Right + nextGain.Left + nextGain.Right > Silence)
+            Reader.Mix(output, position.Frame, lastRate, new(gain, nextGain, frames), scratch, canBlock);
+        gain = nextGain;
+    }
+
+    void EndOrRepeat()
+    {
+        int length = Reader.Length;
+        if (position.Frame < length) return;
+        if (!Loops)
+        {
+            CurrentStage = Stage.Ended;
+            return;
+        }
+        position.Repeat(length);
+        Reader.Repeat();
+    }
+}

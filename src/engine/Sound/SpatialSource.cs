@@ -1,0 +1,54 @@
+namespace Toybox;
+
+/// <summary>Base class for a source of sound, with settings for how its position affects the volume.</summary>
+public abstract class SpatialSource : Component
+{
+    private protected SpatialSource() { }
+
+    /// <summary>How strongly the object's position affects the volume, from 0 (2D sound) to 1 (3D sound).</summary>
+    public float SpatialBlend
+    {
+        get => Attenuation.SpatialBlend;
+        set => Attenuation = Attenuation with { SpatialBlend = value };
+    }
+
+    /// <summary>Distance up to which the sound has its full volume, in units.</summary>
+    public float MinDistance
+    {
+        get => Attenuation.MinDistance;
+        set => Attenuation = Attenuation with { MinDistance = value };
+    }
+
+    /// <summary>Distance beyond which the volume no longer decreases, in units.</summary>
+    public float MaxDistance
+    {
+        get => Attenuation.MaxDistance;
+        set => Attenuation = Attenuation with { MaxDistance = value };
+    }
+
+    public RollOff RollOff
+    {
+        get => Attenuation.RollOff;
+        set => Attenuation = Attenuation with { RollOff = value };
+    }
+
+    /// <summary>Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</summary>
+    public float Spread
+    {
+        get => Attenuation.Spread;
+        set => Attenuation = Attenuation with { Spread = value };
+    }
+
+    /// <summary>Mixer bus through which the source plays. Null for the default bus of the clip's kind.</summary>
+    public SoundBus? Bus { get; set; }
+
+    /// <summary>Spatial audio settings of the source. By default, its position does not affect the volume.</summary>
+    internal SoundAttenuation Attenuation { get; private set; } = SoundAttenuation.Default with { SpatialBlend = 0 };
+
+    /// <summary>Copies the bus and the spatial audio settings from another source.</summary>
+    public void CopySettings(SpatialSource from)
+    {
+        Bus = from.Bus;
+        Attenuation = from.Attenuation;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Toybox;
+
+/// <summary>Prevents a character from saying two phrases at the same time.</summary>
+static class SpeechRules
+{
+    /// <summary>Whether a sound is the audible voice of a character.</summary>
+    public static bool IsSaying(Transform speaker, PlayingSound sound) =>
+        sound is { IsPlaying: true, IsSilencedByOthers: false, IsSpoken: true } && sound.Emitter == speaker;
+
+    /// <summary>
+    /// Silences either a new phrase or what its speaker is already saying. A new phrase silences the old one, unless it is only a quiet
+    /// remark. If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
+    /// </summary>
+    public static void Interrupt(List<PlayingSound> playing, PlayingSound next)
+    {
+        if (next is not { Emitter: { } speaker, IsSilencedByOthers: false, IsSpoken: true }) return;
+        foreach (var sound in playing)
+        {
+            if (!IsSaying(speaker, sound)) continue;
+            bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsEnding;
+            bool continues = isSamePhrase ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
+            if (continues) next.IsSilencedByOthers = true;
+            else sound.IsSilencedByOthers = true;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+namespace Toybox.Synth;
+
+/// <summary>Effects for synthetic sounds. Each returns a new sound.</summary>
+public static class AudioEffects
+{
+    /// <summary>
+    /// Applies a low-pass filter with a cutoff frequency in hertz. A resonance of 0.7 is neutral; at 4, the cutoff frequency is strongly
+    /// emphasised.
+    /// </summary>
+    public static Audio LowPass(this Audio sound, Curve cutoff, double resonance = .7) =>
+        Filter.Apply(sound, cutoff, resonance, Filter.Keep.Low);
+
+    /// <summary>Applies a high-pass filter with a cutoff frequency in hertz.</summary>
+    public static Audio HighPass(this Audio sound, Curve cutoff, double resonance = .7) =>
+        Filter.Apply(sound, cutoff, resonance, Filter.Keep.High);
+
+    /// <summary>Applies a band-pass filter with a centre frequency in hertz. A higher resonance makes the band narrower.</summary>
+    public static Audio BandPass(this Audio sound, Curve centre, double resonance = 2) =>
+        Filter.Apply(sound, centre, resonance, Filter.Keep.Band);
+
+    /// <summary>Applies soft saturation, which rounds off the peaks and makes the sound warmer and denser.</summary>
+    public static Audio Saturate(this Audio sound, double amount) =>
+        sound.Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
+
+    /// <summary>Adds the reverb of a small room.</summary>
+    /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
+    /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
+    public static Audio Reverb(this Audio sound, double amount = .15, double seconds = .25) => Synth.Reverb.Apply(sound, amount, seconds);
+
+    /// <summary>
+    /// Returns the sound resampled to another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
+    /// </summary>
+    public static Audio SpeedUp(this Audio sound, double factor)
+    {
+        float[] samples = sound.Samples;
+        var result = new float[Math.Max(1, (int)(samples.Length / factor))];
+        for (int i = 0; i < result.Length; i++)
+        {
+            double position = i * factor;
+            int index = (int)position;
+            float t = (float)(position - index);
+            float a = SampleAt(index - 1);
+            float b = SampleAt(index);
+            float c = SampleAt(index + 1);
+            float d = SampleAt(index + 2);
+            // Catmull-Rom interpolation. Linear interpolation would attenuate high frequencies.
+            result[i] = b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+        }
+        return new(result);
+
+        float SampleAt(int i) => i >= 0 && i < samples.Length ? samples[i] : 0;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Toybox.Synth;
+
+/// <summary>Mouth of a speaker, which gives each letter its formants. Smaller mouths have higher formants.</summary>
+sealed class Mouth(SpeechVoice speaker)
+{
+    // Vowel whose shape the mouth has during a breath or a pause if no vowel follows.
+    const char NeutralVowel = '@';
+
+    /// <summary>Returns the synthesis parameters for a letter of a syllable.</summary>
+    public VoiceFrame Shape(Syllable syllable, int letterIndex)
+    {
+        char letter = syllable.Sounds[letterIndex];
+        // During a breath or pause, the mouth already has the shape of the next vowel (coarticulation).
+        char vowel = syllable.Sounds.Skip(letterIndex).FirstOrDefault(Vowel.IsVowel, NeutralVowel);
+        var frame = Consonant.TryFind(letter, out var consonant) ? Shape(consonant) : Shape(letter, vowel);
+        frame.Voice *= syllable.Loudness;
+        frame.Breath *= syllable.Loudness;
+        return frame;
+    }
+
+    VoiceFrame Shape(Consonant consonant) => new()
+    {
+        Formants = consonant.Formants * speaker.ConsonantScale,
+        Voice = consonant.Voice,
+        Breath = consonant.Breath,
+        Hiss = consonant.Hiss,
+        HissPitch = consonant.HissPitch,
+    };
+
+    // The letter is a vowel, a breath or a pause. The vowel determines the formants.
+    VoiceFrame Shape(char letter, char vowel) => new()
+    {
+        Formants = Vowel.GetFormants(vowel, speaker.Age) * speaker.FormantScale,
+        Voice = letter is SpeechTiming.Breath or SpeechTiming.Pause ? 0 : 1,
+        Breath = letter switch
+        {
+            SpeechTiming.Breath => .45,
+            SpeechTiming.Pause => 0,
+            _ => speaker.Breathiness,
+        },
+    };
+}

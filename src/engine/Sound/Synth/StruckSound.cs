@@ -1,0 +1,53 @@
+namespace Toybox.Synth;
+
+/// <summary>Parts of the sound of a struck object: the tones at which it rings, and the noise of the impact.</summary>
+static class StruckSound
+{
+    /// <summary>
+    /// Adds a decaying sine wave. It is calculated as the height of a point on a shrinking circle, which is faster than a sine function per
+    /// sample.
+    /// </summary>
+    public static void AddTone(float[] samples, double frequency, double loudness, double decay)
+    {
+        // Volume after the decay time, which is -60 dB.
+        const double SilenceLevel = .001;
+        double decayPerSample = Math.Pow(SilenceLevel, 1 / (decay * Audio.SampleRate));
+        double angle = Math.Tau * frequency / Audio.SampleRate;
+        double rotationCosine = decayPerSample * Math.Cos(angle);
+        double rotationSine = decayPerSample * Math.Sin(angle);
+        double cosine = loudness;
+        double sine = 0;
+        int length = Math.Min(samples.Length, (int)(decay * Audio.SampleRate));
+        for (int i = 0; i < length; i++)
+        {
+            samples[i] += (float)sine;
+            double nextCosine = rotationCosine * cosine - rotationSine * sine;
+            sine = rotationSine * cosine + rotationCosine * sine;
+            cosine = nextCosine;
+        }
+    }
+
+    /// <summary>Adds the impact noise, which fades within 6 ms.</summary>
+    public static void AddKnock(float[] samples, double pitch, double loudness)
+    {
+        var random = new SeededRandom((uint)pitch);
+        float noise = 0;
+        int length = Math.Min(samples.Length, (int)(.006 * Audio.SampleRate));
+        for (int i = 0; i < length; i++)
+        {
+            noise += .3f * (random.Next() * 2 - 1 - noise);
+            float remaining = 1 - (float)i / length;
+            samples[i] += (float)loudness * 2 * noise * remaining * remaining;
+        }
+    }
+
+    /// <summary>Fades in the start and fades out the end, to avoid clicks.</summary>
+    public static void SoftenEdges(float[] samples, double attack)
+    {
+        const int MaxFadeOutLength = 240;
+        int attackLength = Math.Min(samples.Length, Audio.ToSampleCount(attack));
+        for (int i = 0; i < attackLength; i++) samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / attackLength);
+        int fadeOutLength = Math.Min(samples.Length, MaxFadeOutLength);
+        for (int i = 0; i < fadeOutLength; i++) samples[^(i + 1)] *= (float)i / fadeOutLength;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Toybox;
+
+/// <summary>
+/// Text with a caret. Each edit returns the changed text. Characters that take two code units, such as emoji, are never split.
+/// </summary>
+readonly record struct EditedText
+{
+    public EditedText(string text, int caret)
+    {
+        Text = text;
+        Caret = Math.Clamp(caret, 0, text.Length);
+    }
+
+    public string Text { get; }
+
+    /// <summary>Caret position, as the index of the following character.</summary>
+    public int Caret { get; }
+
+    int CaretBefore => Caret >= 2 && char.IsSurrogatePair(Text, Caret - 2) ? Caret - 2 : Math.Max(Caret - 1, 0);
+
+    int CaretAfter => Caret < Text.Length && char.IsSurrogatePair(Text, Caret) ? Caret + 2 : Math.Min(Caret + 1, Text.Length);
+
+    public EditedText MoveCaret(int caret) => new(Text, caret);
+
+    public EditedText MoveLeft() => MoveCaret(CaretBefore);
+
+    public EditedText MoveRight() => MoveCaret(CaretAfter);
+
+    /// <summary>Inserts text at the caret.</summary>
+    /// <param name="maxLength">Maximum length of the whole text, or null. What exceeds it is left out.</param>
+    public EditedText Insert(string typed, int? maxLength = null)
+    {
+        int length = Math.Clamp((maxLength ?? int.MaxValue) - Text.Length, 0, typed.Length);
+        if (length > 0 && char.IsSurrogatePair(typed, length - 1)) length--;
+        return new(Text.Insert(Caret, typed[..length]), Caret + length);
+    }
+
+    /// <summary>Deletes the character before the caret.</summary>
+    public EditedText DeleteBefore() => new(Text.Remove(CaretBefore, Caret - CaretBefore), CaretBefore);
+
+    /// <summary>Deletes the character after the caret.</summary>
+    public EditedText DeleteAfter() => new(Text.Remove(Caret, CaretAfter - Caret), Caret);
+}

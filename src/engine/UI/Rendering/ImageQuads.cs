@@ -1,0 +1,52 @@
+namespace Toybox;
+
+/// <summary>Adds images to a <see cref="UiBatch"/>, which can be partly filled, for example to show progress.</summary>
+static class ImageQuads
+{
+    /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
+    /// <param name="fillAmount">Visible fraction of the image, from 0 to 1.</param>
+    /// <param name="fillOrigin">Side from which the image is filled.</param>
+    public static void AddImage(this UiBatch batch, Texture? texture, UiArea area, RgbaColour tint, float fillAmount = 1,
+        UiFill fillOrigin = UiFill.Left)
+    {
+        // During a warm-up, transparent images are included, since they may be about to fade in.
+        if (fillAmount <= 0 || tint.Alpha <= 0 && !batch.IsWarmingUp || texture is { Source.IsPending: true }) return;
+        var region = batch.FindRegion(texture, area.Size);
+        if (fillOrigin == UiFill.Radial && fillAmount < 1) batch.AddRadialFill(region, area, tint, fillAmount);
+        else batch.AddCropped(region, area, GetFilledPart(area, fillAmount, fillOrigin), tint);
+    }
+
+    /// <summary>Returns the region of the texture atlas that contains a texture.</summary>
+    /// <param name="size">Size at which the texture is displayed, in units.</param>
+    public static UiRegion FindRegion(this UiBatch batch, Texture? texture, Vector2 size)
+    {
+        if (texture is null) return batch.Atlas.White;
+        var toWorld = batch.ToWorld;
+        Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
+        Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
+        var displayedSize = size * new Vector2(right.Length(), up.Length()) * batch.PixelsPerUnit;
+        return batch.Atlas.GetTexture(texture.Source, displayedSize / texture.SourceArea.Size).Part(texture.SourceArea);
+    }
+
+    /// <summary>Adds the visible part of an image.</summary>
+    public static void AddCropped(this UiBatch batch, in UiRegion region, UiArea area, UiArea visibleArea, RgbaColour tint)
+    {
+        Vector2 min = Vector2.Max(area.Min, visibleArea.Min);
+        Vector2 max = Vector2.Min(area.Max, visibleArea.Max);
+        if (min.X >= max.X || min.Y >= max.Y) return;
+        // Texture coordinates start at the upper left corner.
+        var perUnit = (region.LowerRight - region.UpperLeft) / area.Size;
+        var upperLeft = region.UpperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
+        batch.AddQuad(region with { UpperLeft = upperLeft, LowerRight = upperLeft + perUnit * (max - min) }, new(min, max), tint);
+    }
+
+    /// <summary>Returns the part of an area that is visible when it is partly filled from one side.</summary>
+    public static UiArea GetFilledPart(UiArea area, float fillAmount, UiFill fillOrigin) => fillOrigin switch
+    {
+        UiFill.Left => area with { Max = area.PointAt(new(fillAmount, 1)) },
+        UiFill.Right => area with { Min = area.PointAt(new(1 - fillAmount, 0)) },
+        UiFill.Bottom => area with { Max = area.PointAt(new(1, fillAmount)) },
+        UiFill.Top => area with { Min = area.PointAt(new(0, 1 - fillAmount)) },
+        _ => area,
+    };
+}

@@ -1,0 +1,49 @@
+namespace Toybox;
+
+/// <summary>Adds texts to a <see cref="UiBatch"/>.</summary>
+static class TextQuads
+{
+    /// <summary>Adds the letters of a text, whose upper left corner is placed at that of the area.</summary>
+    public static void AddText(this UiBatch batch, TextLayout text, UiArea area, RgbaColour tint)
+    {
+        if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
+        var toWorld = batch.ToWorld;
+        float sizeInPixels = text.FontSize * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * batch.PixelsPerUnit;
+        if (sizeInPixels < 1) return;
+        int quarterPixels = text.RasterSize.Update(sizeInPixels);
+        // Size of a pixel in the rasterised letters, in units of the text.
+        float unit = text.FontSize * 4 / quarterPixels;
+        // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.
+        bool alignsToPixels = batch.IsUpright && MathF.Abs(unit * toWorld.M11 - 1) < .02f;
+        var corner = new Vector2(area.Min.X, area.Max.Y);
+        foreach (var letter in text.Letters)
+        {
+            var colour = letter.Colour is { } own ? own * RgbaColour.White.WithAlpha(tint.Alpha) : tint;
+            if (alignsToPixels) batch.AddAlignedLetter(letter, corner + letter.Position, quarterPixels, colour);
+            else batch.AddScaledLetter(letter, corner + letter.Position, quarterPixels, unit, colour);
+        }
+    }
+
+    static void AddAlignedLetter(this UiBatch batch, in TextLayout.Letter letter, Vector2 position, int quarterPixels, RgbaColour colour)
+    {
+        var toWorld = batch.ToWorld;
+        float x = toWorld.M41 + position.X * toWorld.M11;
+        float y = toWorld.M42 + position.Y * toWorld.M22;
+        float left = MathF.Floor(x);
+        int subpixel = (int)((x - left) * UiGlyph.SubpixelSteps);
+        var region = batch.Atlas.GetLetter(new(letter.Face, letter.Id, quarterPixels, subpixel));
+        if (region.Texture == 0) return;
+        var lowerLeft = new Vector2(left, MathF.Round(y)) + region.Offset;
+        batch.AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels), colour, Matrix4x4.Identity);
+    }
+
+    /// <param name="unit">Size of a pixel in the rasterised letter, in units of the text.</param>
+    static void AddScaledLetter(this UiBatch batch, in TextLayout.Letter letter, Vector2 position, int quarterPixels, float unit,
+        RgbaColour colour)
+    {
+        var region = batch.Atlas.GetLetter(new(letter.Face, letter.Id, quarterPixels, Subpixel: 0));
+        if (region.Texture == 0) return;
+        var lowerLeft = position + region.Offset * unit;
+        batch.AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels * unit), colour);
+    }
+}

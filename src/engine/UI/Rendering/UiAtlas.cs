@@ -1,0 +1,122 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// Texture atlas for the glyphs and small images of the UI. Each is rasterised at the size at which it is displayed. When all pages are
+/// full, the atlas is cleared and refilled with the visible glyphs and images.
+/// </summary>
+sealed class UiAtlas : IDisposable
+{
+    readonly Func<RenderTexture, uint> getRenderedTexture;
+    readonly Dictionary<UiGlyph, UiRegion> letters = [];
+    readonly Dictionary<UiScaledImage, UiRegion> images = [];
+    readonly UiAtlasPages pages;
+    readonly LargeUiTextures largeTextures;
+
+    /// <summary>Creates an empty atlas.</summary>
+    /// <param name="getRenderedTexture">Returns the OpenGL texture of a render texture.</param>
+    public UiAtlas(GL gl, Func<RenderTexture, uint> getRenderedTexture)
+    {
+        this.getRenderedTexture = getRenderedTexture;
+        pages = new(gl);
+        largeTextures = new(gl);
+        Clear();
+    }
+
+    /// <summary>Raised before the atlas is cleared. Listeners must draw everything that still uses its regions.</summary>
+    public event Action? Cleared;
+
+    /// <inheritdoc cref="UiAtlasPages.IsNearlyFull"/>
+    public bool IsNearlyFull => pages.IsNearlyFull;
+
+    /// <summary>White region, used for plain colours.</summary>
+    public UiRegion White { get; private set; }
+
+    /// <summary>Returns the region of a letter, which is rasterised on first use.</summary>
+    public UiRegion GetLetter(UiGlyph glyph)
+    {
+        if (letters.TryGetValue(glyph, out var region)) return region;
+        region = AddLetter(glyph);
+        letters[glyph] = region;
+        return region;
+    }
+
+    /// <summary>Returns an image in full size with its own texture, which remains valid when the atlas is cleared.</summary>
+    public UiRegion GetFullSizeTexture(Texture source) =>
+        source.RenderTexture is { } target ? GetRenderTexture(target) : largeTextures.Get(source);
+
+    /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
+    /// <param name="displayedSize">Size on the screen in pixels.</param>
+    public UiRegion GetTexture(Texture source, Vector2 displayedSize)
+    {
+        if (source.RenderTexture is { } target) return GetRenderTexture(target);
+        var image = UiScaledImage.For(source, displayedSize);
+        if (Math.Max(image.Width, image.Height) > UiAtlasPages.MaxImageWidth) return largeTextures.Get(source);
+        if (images.TryGetValue(image, out var region)) return region;
+        region = AddImage(image);
+        images[image] = region;
+        return region;
+    }
+
+    /// <summary>Deletes large textures that have not been displayed for some time. Must be called once per frame.</summary>
+    public void EndFrame() => largeTextures.EndFrame();
+
+    /// <summary>Deletes all textures. Must be called between two frames. Visible images and letters are rasterised again.</summary>
+    public void ReleaseAll()
+    {
+        Dispose();
+        Clear();
+    }
+
+    public void Dispose()
+    {
+        pages.Dispose();
+        largeTextures.Dispose();
+    }
+
+    // Render textures are stored upside down.
+    UiRegion GetRenderTexture(RenderTexture target) =>
+        new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, Offset: default, new(target.Width, target.Height));
+
+    UiRegion AddImage(UiScaledImage scaledImage)
+    {
+        using var image = SKImage.FromBitmap(scaledImage.Source.Bitmap);
+        // Releases the original bitmap, since the texture has its own copy of the pixels.
+        scaledImage.Source.OnUploaded();
+        return Add(scaledImage.Width, scaledImage.Height, offset: default, canvas => scaledImage.Draw(canvas, image));
+    }
+
+    UiRegion AddLetter(UiGlyph glyph)
+    {
+        using var outline = glyph.GetOutline();
+        if (outline is null || outline.IsEmpty) return default;
+        var bounds = glyph.GetPixelBounds(outline);
+        return Add(bounds.Width, bounds.Height, new(bounds.Left, -bounds.Bottom), canvas =>
+        {
+            canvas.Translate(-bounds.Left, -bounds.Top);
+            glyph.Draw(canvas, outline);
+        });
+    }
+
+    UiRegion Add(int width, int height, Vector2 offset, Action<SKCanvas> draw)
+    {
+        if (!pages.TryMakeRoom(width, height))
+        {
+            Cleared?.Invoke();
+            Clear();
+        }
+        return pages.Add(width, height, offset, draw);
+    }
+
+    void Clear()
+    {
+        letters.Clear();
+        images.Clear();
+        pages.Restart();
+        var white = pages.Add(width: 4, height: 4, offset: default, static canvas => canvas.Clear(SKColors.White));
+        var centre = (white.UpperLeft + white.LowerRight) / 2;
+        White = white with { UpperLeft = centre, LowerRight = centre };
+    }
+}

@@ -1,0 +1,96 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>Pages of a texture atlas. They are filled with small images from left to right, row by row.</summary>
+sealed class UiAtlasPages(GL gl) : IDisposable
+{
+    /// <summary>Maximum width and height of an image, in pixels.</summary>
+    public const int MaxImageWidth = 512;
+
+    // Width of the transparent border around each image, in pixels. It separates neighbouring images.
+    const int Padding = 1;
+
+    // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
+    // needed.
+    const int PageWidth = 2 * (MaxImageWidth + 2 * Padding);
+    const int PageHeight = MaxImageWidth + 2 * Padding;
+    const int MaxPages = 32;
+
+    readonly List<uint> pages = [];
+
+    // Index of the current page, and the position on it for the next image.
+    int currentPage;
+    int nextX;
+    int nextY;
+    int rowHeight;
+
+    /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
+    public bool IsNearlyFull => currentPage >= MaxPages * 3 / 4;
+
+    /// <summary>Begins a new row or page if there is not enough space for an image. Returns false if all pages are full.</summary>
+    public bool TryMakeRoom(int width, int height)
+    {
+        if (nextX + width + 2 * Padding > PageWidth) BeginRow(nextY + rowHeight);
+        if (nextY + height + 2 * Padding <= PageHeight) return true;
+        if (currentPage + 1 == MaxPages) return false;
+        currentPage++;
+        BeginRow(y: 0);
+        return true;
+    }
+
+    /// <summary>Draws an image to the next free position, and returns its region. Call <see cref="TryMakeRoom"/> first.</summary>
+    /// <param name="offset">See <see cref="UiRegion"/>.</param>
+    public UiRegion Add(int width, int height, Vector2 offset, Action<SKCanvas> draw)
+    {
+        if (currentPage == pages.Count)
+            pages.Add(TextureMemory.Allocate(gl, PageWidth, PageHeight, InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
+        using var bitmap = DrawPadded(width, height, draw);
+        Upload(bitmap);
+        Vector2 corner = new(nextX + Padding, nextY + Padding);
+        Vector2 pageSize = new(PageWidth, PageHeight);
+        nextX += bitmap.Width;
+        rowHeight = Math.Max(rowHeight, bitmap.Height);
+        return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
+    }
+
+    /// <summary>Starts again with the first page, whose images are overwritten.</summary>
+    public void Restart()
+    {
+        currentPage = 0;
+        BeginRow(y: 0);
+    }
+
+    /// <summary>Deletes all pages.</summary>
+    public void Dispose()
+    {
+        foreach (uint texture in pages) gl.DeleteTexture(texture);
+        pages.Clear();
+    }
+
+    void BeginRow(int y)
+    {
+        nextX = 0;
+        nextY = y;
+        rowHeight = 0;
+    }
+
+    static SKBitmap DrawPadded(int width, int height, Action<SKCanvas> draw)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width + 2 * Padding, height + 2 * Padding, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(Padding, Padding);
+        draw(canvas);
+        return bitmap;
+    }
+
+    unsafe void Upload(SKBitmap bitmap)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, pages[currentPage]);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, nextX, nextY, (uint)bitmap.Width, (uint)bitmap.Height, PixelFormat.Rgba,
+            PixelType.UnsignedByte, (void*)bitmap.GetPixels());
+    }
+}

@@ -1,0 +1,153 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>
+/// Batches the quads of user interfaces, to draw them with as few draw calls as possible. A new draw call begins only when the mask or the
+/// texture changes.
+/// </summary>
+sealed class UiBatch : IDisposable
+{
+    readonly GL gl;
+    readonly ShaderProgram plainProgram;
+    readonly ShaderProgram shapedProgram;
+    readonly UiQuadBuffer quads;
+    readonly UiShapeMasks shapeMasks;
+    uint currentTexture;
+    UiClip clip = UiClip.None;
+    Matrix4x4 viewProjection;
+    bool isFlat;
+
+    public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture)
+    {
+        this.gl = gl;
+        plainProgram = shaders.Get("ui.vert", "ui.frag");
+        shapedProgram = shaders.Get("ui.vert", "ui.frag", defines: "#define SHAPED");
+        quads = new(gl);
+        Atlas = new(gl, getRenderedTexture);
+        Atlas.Cleared += Flush;
+        shapeMasks = new(gl, Atlas);
+    }
+
+    public UiAtlas Atlas { get; }
+
+    /// <summary>Size of a world unit on the screen, in pixels.</summary>
+    public float PixelsPerUnit { get; private set; }
+
+    /// <summary>Whether elements are only added to the atlas, and not drawn.</summary>
+    public bool IsWarmingUp { get; private set; }
+
+    /// <summary>Tint of all following elements, which is multiplied with their own colours.</summary>
+    public RgbaColour TintFactor { get; set; } = RgbaColour.White;
+
+    /// <summary>Matrix from the local space of all following elements to world space.</summary>
+    public Matrix4x4 ToWorld { get; set; }
+
+    /// <summary>Whether the following elements are parallel to the edges of the screen, and neither mirrored nor distorted.</summary>
+    public bool IsUpright =>
+        isFlat && ToWorld is { M12: 0, M21: 0, M11: > 0 } && MathF.Abs(ToWorld.M11 - ToWorld.M22) < 1e-5f * ToWorld.M11;
+
+    /// <summary>Clipping rectangle for all following elements.</summary>
+    public UiClip Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip == value) return;
+            Flush();
+            clip = value;
+        }
+    }
+
+    /// <summary>Begins drawing a user interface.</summary>
+    /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
+    /// <param name="isFlat">Whether world units are screen pixels.</param>
+    public void Begin(in Matrix4x4 viewProjection, float pixelsPerUnit, bool isFlat)
+    {
+        Flush();
+        this.viewProjection = viewProjection;
+        PixelsPerUnit = pixelsPerUnit;
+        this.isFlat = isFlat;
+    }
+
+    /// <summary>Adds all images and letters of a component to the atlas without drawing them. Must be called between two frames.</summary>
+    public void WarmUp(Component component, float pixelsPerUnit, bool isFlat)
+    {
+        PixelsPerUnit = pixelsPerUnit;
+        this.isFlat = isFlat;
+        IsWarmingUp = true;
+        ToWorld = component.Transform.LocalToWorld;
+        try
+        {
+            if (component is UiGraphic graphic) graphic.Draw(this);
+            else if (component is UiMask { ShapeTexture: { } shape }) Atlas.GetFullSizeTexture(shape.Source);
+        }
+        finally { IsWarmingUp = false; }
+    }
+
+    /// <summary>
+    /// Applies a mask to all following elements until <see cref="PopMask"/> is called. The mask is transformed by <see cref="ToWorld"/>.
+    /// </summary>
+    public void PushMask(UiMask mask, UiArea area)
+    {
+        Flush();
+        shapeMasks.Push(mask, area, ToWorld);
+    }
+
+    /// <summary>Removes the most recently added mask.</summary>
+    public void PopMask()
+    {
+        Flush();
+        shapeMasks.Pop();
+    }
+
+    /// <summary>Adds a quad that shows a region of a texture.</summary>
+    public void AddQuad(in UiRegion region, UiArea area, RgbaColour tint) => AddQuad(region, area, tint, ToWorld);
+
+    /// <summary>Adds a quad that shows a region of a texture.</summary>
+    /// <param name="toWorld">Matrix from the space of the area to world space.</param>
+    public void AddQuad(in UiRegion region, UiArea area, RgbaColour tint, in Matrix4x4 toWorld)
+    {
+        uint packedTint = Pack(tint);
+        Vector2 upperLeft = region.UpperLeft;
+        Vector2 lowerRight = region.LowerRight;
+        AddQuad(region.Texture,
+            new(Vector3.Transform(new(area.Min, 0), toWorld), new(upperLeft.X, lowerRight.Y), packedTint),
+            new(Vector3.Transform(new(area.Max.X, area.Min.Y, 0), toWorld), lowerRight, packedTint),
+            new(Vector3.Transform(new(area.Min.X, area.Max.Y, 0), toWorld), upperLeft, packedTint),
+            new(Vector3.Transform(new(area.Max, 0), toWorld), new(lowerRight.X, upperLeft.Y), packedTint));
+    }
+
+    /// <summary>Adds a quad with any four corners, in world space.</summary>
+    public void AddQuad(uint texture, in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
+    {
+        if (IsWarmingUp) return;
+        if (quads.IsFull || texture != currentTexture) Flush();
+        currentTexture = texture;
+        quads.Add(lowerLeft, lowerRight, upperLeft, upperRight);
+    }
+
+    /// <summary>Combines the tint of an element with <see cref="TintFactor"/>, in the format of <see cref="UiVertex"/>.</summary>
+    public uint Pack(RgbaColour tint) => (tint * TintFactor).Packed;
+
+    /// <summary>Draws all batched quads.</summary>
+    public void Flush()
+    {
+        if (quads.IsEmpty) return;
+        var program = shapeMasks.IsEmpty ? plainProgram : shapedProgram;
+        program.Use();
+        program.Set("viewProjection", viewProjection);
+        program.Set("image", 0);
+        clip.SetUniforms(program, PixelsPerUnit);
+        if (!shapeMasks.IsEmpty) shapeMasks.SetUniforms(program);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, currentTexture);
+        quads.Draw();
+    }
+
+    public void Dispose()
+    {
+        Atlas.Dispose();
+        quads.Dispose();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Toybox;
+
+/// <summary>Clipping rectangle with rounded corners and soft edges. Nothing is drawn outside it.</summary>
+/// <param name="FromWorld">Matrix from world space to the local space of the area.</param>
+/// <param name="Softness">Width of the soft edge, horizontally and vertically.</param>
+readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0, Vector2 Softness = default)
+{
+    /// <summary>Clipping rectangle that hides nothing.</summary>
+    public static readonly UiClip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)));
+
+    static readonly UiClip everything = new(Matrix4x4.Identity, Area: default);
+
+    /// <summary>Returns the intersection with a mask. Exact only if they are not rotated relative to each other.</summary>
+    /// <param name="area">Area of the mask, in its local space.</param>
+    public UiClip Intersect(UiMask mask, UiArea area, in Matrix4x4 maskToWorld)
+    {
+        if (!Matrix4x4.Invert(maskToWorld, out var fromWorld)) return everything;
+        if (this != None && Matrix4x4.Invert(FromWorld, out var toWorld))
+        {
+            var toMask = toWorld * fromWorld;
+            Vector2 a = Vector2.Transform(Area.Min, toMask);
+            Vector2 b = Vector2.Transform(Area.Max, toMask);
+            var min = Vector2.Max(area.Min, Vector2.Min(a, b));
+            area = new(min, Vector2.Max(min, Vector2.Min(area.Max, Vector2.Max(a, b))));
+        }
+        return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
+    }
+
+    /// <summary>Whether an area is completely hidden.</summary>
+    public bool Hides(UiArea area, in Matrix4x4 areaToWorld)
+    {
+        if (this == None) return false;
+        var toClip = areaToWorld * FromWorld;
+        Vector2 min = new(float.MaxValue);
+        Vector2 max = new(float.MinValue);
+        for (int i = 0; i < 4; i++)
+        {
+            var corner = Vector2.Transform(area.PointAt(new(i & 1, i >> 1)), toClip);
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
+        }
+        return min.X >= Area.Max.X || min.Y >= Area.Max.Y || max.X <= Area.Min.X || max.Y <= Area.Min.Y;
+    }
+
+    /// <summary>Sets the uniforms of ui.frag.</summary>
+    /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
+    public void SetUniforms(ShaderProgram program, float pixelsPerUnit)
+    {
+        float scale = MathF.Max(new Vector2(FromWorld.M11, FromWorld.M12).Length(), 1e-6f);
+        bool fadesX = Softness.X > 0;
+        bool fadesY = Softness.Y > 0;
+        program.Set("worldToClip", FromWorld);
+        program.Set("clipArea", new Vector4(Area.Centre, Area.Width / 2, Area.Height / 2));
+        program.Set("clipEdge", new Vector2(Radius, pixelsPerUnit / scale));
+        program.Set("clipFade", new Vector4(fadesX ? 1 / Softness.X : 0, fadesY ? 1 / Softness.Y : 0, fadesX ? 0 : 1, fadesY ? 0 : 1));
+    }
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>Letter as it appears on the screen: at a certain size, and at a certain position between two pixels.</summary>
+/// <param name="Id">ID of the glyph in the font.</param>
+/// <param name="QuarterPixels">Font size, in quarters of a pixel.</param>
+/// <param name="Subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
+readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int Subpixel)
+{
+    /// <summary>Number of subpixel positions at which letters are rasterised.</summary>
+    public const int SubpixelSteps = 4;
+
+    float FontSize => QuarterPixels / 4f;
+
+    float StrokeWidth => Face.BoldStrokeWidth * FontSize;
+
+    /// <summary>Returns the outline in pixels, or null for an empty glyph such as a space. The caller disposes it.</summary>
+    public SKPath? GetOutline()
+    {
+        var outline = Face.GetOutline(Id);
+        float scale = FontSize / FontFace.UnitsPerEm;
+        outline?.Transform(SKMatrix.CreateScaleTranslation(scale, scale, Subpixel / (float)SubpixelSteps, 0));
+        return outline;
+    }
+
+    /// <summary>Returns the pixels that an outline covers, relative to the start of the baseline.</summary>
+    public SKRectI GetPixelBounds(SKPath outline)
+    {
+        var bounds = outline.Bounds;
+        bounds.Inflate(StrokeWidth / 2, StrokeWidth / 2);
+        return new((int)MathF.Floor(bounds.Left), (int)MathF.Floor(bounds.Top), (int)MathF.Ceiling(bounds.Right),
+            (int)MathF.Ceiling(bounds.Bottom));
+    }
+
+    /// <summary>Draws an outline in white, so that it can be tinted with any colour.</summary>
+    public void Draw(SKCanvas canvas, SKPath outline)
+    {
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = SKColors.White,
+            Style = StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+            StrokeWidth = StrokeWidth,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        canvas.DrawPath(outline, paint);
+    }
+}

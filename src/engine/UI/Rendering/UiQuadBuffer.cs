@@ -1,0 +1,81 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Collects quads, and draws them with a single draw call.</summary>
+sealed unsafe class UiQuadBuffer : IDisposable
+{
+    const int MaxQuads = 16384;
+
+    readonly GL gl;
+    readonly uint vertexArray;
+    readonly uint vertexBuffer;
+    readonly uint indexBuffer;
+    readonly UiVertex[] vertices = new UiVertex[MaxQuads * 4];
+    int quadCount;
+
+    public UiQuadBuffer(GL gl)
+    {
+        this.gl = gl;
+        vertexArray = gl.GenVertexArray();
+        gl.BindVertexArray(vertexArray);
+        vertexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        DefineAttributes();
+        indexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
+    }
+
+    public bool IsEmpty => quadCount == 0;
+
+    public bool IsFull => quadCount == MaxQuads;
+
+    public void Add(in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
+    {
+        int index = quadCount * 4;
+        vertices[index] = lowerLeft;
+        vertices[index + 1] = lowerRight;
+        vertices[index + 2] = upperLeft;
+        vertices[index + 3] = upperRight;
+        quadCount++;
+    }
+
+    /// <summary>Draws all quads with the active shader, and removes them.</summary>
+    public void Draw()
+    {
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData<UiVertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, quadCount * 4), BufferUsageARB.StreamDraw);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)quadCount * 6, DrawElementsType.UnsignedShort, null);
+        quadCount = 0;
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        gl.DeleteVertexArray(vertexArray);
+    }
+
+    // Defines the vertex attributes of ui.vert, in the order of the fields in UiVertex.
+    void DefineAttributes()
+    {
+        uint size = (uint)sizeof(UiVertex);
+        int coordinateOffset = sizeof(Vector3);
+        int tintOffset = coordinateOffset + sizeof(Vector2);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)coordinateOffset);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)tintOffset);
+        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+    }
+
+    // Creates the indices of two triangles for each quad.
+    static ushort[] CreateIndices()
+    {
+        ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
+        var indices = new ushort[MaxQuads * corners.Length];
+        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
+        return indices;
+    }
+}

@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>Image of a user interface, scaled down to about its size on the screen.</summary>
+/// <param name="Version">Version of the source's pixels.</param>
+readonly record struct UiScaledImage(Texture Source, int Version, int Width, int Height)
+{
+    const float ScaleStep = 1.5f;
+    const int MinSize = 8;
+
+    /// <summary>
+    /// Returns an image that is slightly larger than its size on the screen. Only a few different sizes occur, so that an image whose scale
+    /// changes is not rasterised again in every frame.
+    /// </summary>
+    /// <param name="displayedSize">Size on the screen in pixels.</param>
+    public static UiScaledImage For(Texture source, Vector2 displayedSize)
+    {
+        int width = source.Width;
+        int height = source.Height;
+        while (width > displayedSize.X * ScaleStep && height > displayedSize.Y * ScaleStep && width > MinSize && height > MinSize)
+        {
+            width = (int)(width / ScaleStep);
+            height = (int)(height / ScaleStep);
+        }
+        return new(source, source.Version, width, height);
+    }
+
+    public void Draw(SKCanvas canvas, SKImage image)
+    {
+        // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.
+        var mipmapMode = 2 * Width < Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
+        canvas.DrawImage(image, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKFilterMode.Linear, mipmapMode));
+    }
+}

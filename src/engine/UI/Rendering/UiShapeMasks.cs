@@ -1,0 +1,57 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Masks with a shape, and inverted masks, that currently apply to a user interface. They can be nested.</summary>
+sealed class UiShapeMasks(GL gl, UiAtlas atlas)
+{
+    /// <summary>Shader parameters of a mask.</summary>
+    /// <param name="FromWorld">Matrix from world space to the local space of the mask, whose origin is its centre.</param>
+    /// <param name="Form">Half the width and height, the corner radius, and 1 if the mask is inverted.</param>
+    /// <param name="Window">Area in the texture: its centre, and the offset from there to the upper right corner.</param>
+    readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
+
+    // Length of the arrays in ui.frag, and the texture unit of the first mask.
+    const int MaxCount = 4;
+    const int FirstTextureUnit = 4;
+
+    // Names of the uniforms for each mask.
+    static readonly (string FromWorld, string Form, string Window, string Texture)[] uniforms =
+        [.. Enumerable.Range(0, MaxCount).Select(i => ($"worldToMask[{i}]", $"maskForm[{i}]", $"maskWindow[{i}]", $"mask{i}"))];
+
+    readonly List<ShapeMask> masks = [];
+
+    public bool IsEmpty => masks.Count == 0;
+
+    /// <summary>Adds a mask within all current ones.</summary>
+    public void Push(UiMask mask, UiArea area, in Matrix4x4 toWorld)
+    {
+        Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * toWorld, out var fromWorld);
+        var halfSize = area.Size / 2;
+        float radius = MathF.Min(mask.Radius, MathF.Min(halfSize.X, halfSize.Y));
+        var region = mask.ShapeTexture is { } shape ? atlas.GetFullSizeTexture(shape.Source).Part(shape.SourceArea) : atlas.White;
+        Vector2 centre = (region.UpperLeft + region.LowerRight) / 2;
+        Vector2 offset = (region.LowerRight - region.UpperLeft) / 2;
+        masks.Add(new(fromWorld, new(halfSize, radius, mask.IsInverted ? 1 : 0), new(centre.X, centre.Y, offset.X, -offset.Y),
+            region.Texture));
+    }
+
+    /// <summary>Removes the most recently added mask.</summary>
+    public void Pop() => masks.RemoveAt(masks.Count - 1);
+
+    /// <summary>Sets the uniforms of ui.frag and binds the textures.</summary>
+    public void SetUniforms(ShaderProgram program)
+    {
+        int count = Math.Min(masks.Count, MaxCount);
+        program.Set("maskCount", count);
+        for (int i = 0; i < count; i++)
+        {
+            program.Set(uniforms[i].FromWorld, masks[i].FromWorld);
+            program.Set(uniforms[i].Form, masks[i].Form);
+            program.Set(uniforms[i].Window, masks[i].Window);
+            program.Set(uniforms[i].Texture, FirstTextureUnit + i);
+            gl.ActiveTexture(TextureUnit.Texture0 + FirstTextureUnit + i);
+            gl.BindTexture(TextureTarget.Texture2D, masks[i].Texture);
+        }
+    }
+}

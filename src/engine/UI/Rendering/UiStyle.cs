@@ -1,0 +1,42 @@
+namespace Toybox;
+
+/// <summary>Appearance of a rectangle, which its descendants inherit.</summary>
+/// <param name="PressTransform">Scales the content of pressed buttons, in world space.</param>
+/// <param name="Order">Sorting order, which determines the pass in which the rectangle is drawn.</param>
+readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Order)
+{
+    /// <summary>Appearance of a rectangle without parents.</summary>
+    public static readonly UiStyle Default = new(RgbaColour.White, Matrix4x4.Identity, Order: 0);
+
+    /// <summary>Returns the appearance of a child, which is this one with the changes by the child's own components.</summary>
+    public UiStyle InheritedBy(UiRect rect)
+    {
+        var style = this;
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (!components[i].IsActiveAndEnabled) continue;
+            style = components[i] switch
+            {
+                UiGroup group => style with { Tint = style.Tint.WithAlpha(style.GetAlphaIn(group)) },
+                UiOrder order => style with { Order = order.SortingOrder },
+                UiControl control => style.AppliedTo(control, rect),
+                _ => style,
+            };
+        }
+        return style;
+    }
+
+    float GetAlphaIn(UiGroup group) => group.IgnoresParentGroups ? group.Alpha : Tint.Alpha * group.Alpha;
+
+    // A pressed or disabled control changes its size and colour.
+    UiStyle AppliedTo(UiControl control, UiRect rect)
+    {
+        var (scale, tint) = control.Appearance;
+        var style = this with { Tint = Tint * tint };
+        var toWorld = rect.Transform.LocalToWorld;
+        if (scale == 1 || !Matrix4x4.Invert(toWorld, out var fromWorld)) return style;
+        var press = fromWorld * Matrix4x4.CreateScale(scale, scale, 1, new(rect.Area.Centre, 0)) * toWorld;
+        return style with { PressTransform = press * PressTransform };
+    }
+}

@@ -1,0 +1,29 @@
+namespace Toybox;
+
+/// <summary>
+/// Rules for line breaks in Chinese and Japanese texts. They have no spaces, so they can be wrapped between almost any two characters.
+/// </summary>
+static class EastAsianText
+{
+    // No line ends with an opening mark, and no line begins with a closing mark.
+    const string OpeningMarks = "（《「『【〈“‘([";
+    const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
+    const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
+
+    /// <summary>Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between words.</summary>
+    public static bool IsWide(char c) =>
+        !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+
+    /// <summary>Whether a line can end between two characters.</summary>
+    public static bool CanBreakBetween(char before, char after) => (IsWide(before) || IsWide(after))
+        && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
+
+    public static bool IsClosingMark(char c) => ClosingMarks.Contains(c);
+
+    /// <summary>
+    /// Whether a word begins between two characters. Japanese words rarely begin with Hiragana, in which their endings are written.
+    /// </summary>
+    public static bool BeginsWord(char before, char after) => IsClosingMark(before) || IsHiragana(before) && !IsHiragana(after);
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
+}

@@ -1,0 +1,26 @@
+namespace Toybox;
+
+/// <summary>
+/// Font size at which the letters of a text are rasterised. While a text is scaled on the screen, the previous size is reused as long as
+/// the difference is small.
+/// </summary>
+sealed class TextRasterSize
+{
+    const int StepsPerPixel = 4;
+    const int MaxSize = 240 * StepsPerPixel;
+    const float MaxDifference = .25f;
+
+    int size;
+    float lastPixels;
+
+    /// <summary>Returns the size for the current frame, in quarters of a pixel.</summary>
+    /// <param name="pixels">Current font size on the screen, in pixels.</param>
+    public int Update(float pixels)
+    {
+        int exact = Math.Clamp((int)MathF.Round(pixels * StepsPerPixel), StepsPerPixel, MaxSize);
+        bool isConstant = pixels == lastPixels;
+        if (isConstant || size == 0 || MathF.Abs(exact - size) > size * MaxDifference) size = exact;
+        lastPixels = pixels;
+        return size;
+    }
+}

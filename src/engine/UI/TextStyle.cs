@@ -1,0 +1,30 @@
+namespace Toybox;
+
+/// <summary>How the text of a label is laid out in its rectangle.</summary>
+/// <param name="FontSize">Font size, in canvas units.</param>
+/// <param name="MinFontSize">Minimum font size of a text that shrinks.</param>
+/// <param name="LineHeight">Line spacing, as a fraction of the font size.</param>
+/// <param name="Wraps">Whether long lines are wrapped at the width of the rectangle.</param>
+/// <param name="ShrinksToFit">Whether the font size is reduced until the text fits into the rectangle.</param>
+readonly record struct TextStyle(float FontSize, float MinFontSize, float LineHeight, Align Align, bool Wraps, bool ShrinksToFit)
+{
+    public static readonly TextStyle Default =
+        new(FontSize: 32, MinFontSize: 10, TextLayout.LineHeight, Align.Centre, Wraps: true, ShrinksToFit: false);
+
+    /// <summary>Lays out a text in a rectangle.</summary>
+    public TextLayout Layout(ShapedText text, Vector2 availableSize)
+    {
+        float fittedSize = ShrinksToFit
+            ? TextLayout.FindSize(text, availableSize, Wraps, MinFontSize, FontSize, LineHeight)
+            : FontSize;
+        return new(text, fittedSize, availableSize, Align, Wraps, LineHeight);
+    }
+
+    /// <summary>Returns the height of a text in a rectangle of the given width.</summary>
+    public float MeasureHeight(ShapedText text, float width)
+    {
+        const float WidthTolerance = 1e-3f;
+        int lines = Wraps ? text.BreakLines(width / FontSize + WidthTolerance).Count : text.ParagraphCount;
+        return MathF.Ceiling(lines * FontSize * LineHeight);
+    }
+}

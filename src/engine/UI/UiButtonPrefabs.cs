@@ -1,0 +1,48 @@
+namespace Toybox;
+
+/// <summary>
+/// Extension methods that add buttons, such as <c>rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy)</c>.
+/// </summary>
+public static class UiButtonPrefabs
+{
+    /// <summary>Adds a round button with a white icon.</summary>
+    public static UiButton AddRoundButton(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
+        Vector2 position = default, Vector2? anchor = null) =>
+        parent.AddRoundIcon(name, icon, colour, size, position, anchor).Add<UiButton>();
+
+    /// <summary>Adds a white icon on a coloured disc, which looks like a round button.</summary>
+    public static UiRect AddRoundIcon(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
+        Vector2 position = default, Vector2? anchor = null)
+    {
+        var rect = parent.AddChild(name, new(size), position, anchor);
+        rect.Add<UiImage>(image =>
+        {
+            image.Texture = UiTextures.Disc;
+            image.Colour = colour;
+            image.TouchMargin = size * .15f;
+        });
+        rect.AddChild("Sign", new(size * .56f), new(0, size * .025f)).Add<UiImage>(image =>
+        {
+            image.Texture = icon;
+            image.ReceivesTouches = false;
+        });
+        return rect;
+    }
+
+    /// <summary>Adds a button with a text label.</summary>
+    public static UiButton AddTextButton(this UiRect parent, string name, string text, Colour colour, Vector2 size,
+        Vector2 position = default, Vector2? anchor = null)
+    {
+        var plate = parent.AddPanel(name, colour, size, position, anchor);
+        plate.TouchMargin = 12;
+        plate.Rect.AddChild("Text").FillParent(new(20, 16, 20, 8)).Add<UiLabel>(label =>
+        {
+            label.Text = text;
+            label.FontSize = size.Y * .42f;
+            label.IsBold = true;
+            label.ShrinksToFit = true;
+            label.Colour = Palette.Milk;
+        });
+        return plate.Add<UiButton>();
+    }
+}

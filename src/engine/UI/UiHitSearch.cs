@@ -1,0 +1,63 @@
+namespace Toybox;
+
+/// <summary>Hit test of a single user interface. Visits the UI elements in drawing order.</summary>
+struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
+{
+    // Difference in distance between consecutively drawn elements, which makes the topmost element the nearest one.
+    const float DistanceStep = 1e-4f;
+
+    readonly Camera? camera = root.Camera.AliveOrNull();
+
+    // Number of UI elements visited so far.
+    int drawIndex;
+
+    // Sorting order of the elements that are currently tested. Like rendering, the test has one pass for each sorting order.
+    int currentPass;
+    int? nextPass = UiOrder.MinOrder;
+
+    public void Run()
+    {
+        while (nextPass is { } order)
+        {
+            currentPass = order;
+            nextPass = null;
+            Visit(root.Rect, new(IsWithinMask: true, BlocksTouches: true, Order: 0));
+        }
+    }
+
+    void Visit(UiRect rect, UiTouchLayer parent)
+    {
+        var layer = parent.InheritedBy(rect, pixel);
+        nextPass = UiOrder.FindNextPass(nextPass, currentPass, layer.Order);
+        if (layer.Order == currentPass)
+        {
+            drawIndex++;
+            if (layer.BlocksTouches) Test(rect);
+        }
+        if (!layer.IsWithinMask) return;
+        foreach (var child in rect.Transform.ChildList)
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, layer);
+    }
+
+    // Adds a hit if the position is on a graphic that receives touches.
+    readonly void Test(UiRect rect)
+    {
+        if (FindTouchable(rect) is not { } graphic || rect.PixelToLocal(pixel, camera) is not { } position) return;
+        if (!rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
+        var point = rect.Transform.PointToWorld(new(position, 0));
+        hits.Add(camera is null
+            ? new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawIndex, IsSolid: true)
+            : new(graphic, point, camera.Depth, DistanceTo(point, camera), IsSolid: true));
+    }
+
+    readonly float DistanceTo(Vector3 point, Camera camera) =>
+        Vector3.Distance(camera.Transform.Position, point) - drawIndex * DistanceStep;
+
+    static UiGraphic? FindTouchable(UiRect rect)
+    {
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is UiGraphic { ReceivesTouches: true, IsActiveAndEnabled: true } graphic) return graphic;
+        return null;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Toybox;
+
+/// <summary>Extension methods that add toggle switches and text fields.</summary>
+public static class UiInputPrefabs
+{
+    /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>
+    public static UiToggle AddToggle(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
+    {
+        var rect = parent.AddChild(name, new(112, 60), position, anchor);
+        AddTrack(rect, Palette.Straw.Mix(Palette.Cocoa, .15f), knobX: 0).TouchMargin = 16;
+        var mark = rect.AddChild("On").FillParent();
+        AddTrack(mark, Palette.Leaf, knobX: 1).ReceivesTouches = false;
+        return rect.Add<UiToggle>(toggle =>
+        {
+            toggle.CheckMark = mark;
+            toggle.IsOn = isOn;
+        });
+
+        static UiImage AddTrack(UiRect rect, Colour colour, float knobX)
+        {
+            var track = rect.Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
+            rect.AddChild("Knob", new(60), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
+            {
+                knob.Texture = UiTextures.Disc;
+                knob.Colour = Palette.Milk;
+                knob.ReceivesTouches = false;
+            });
+            return track;
+        }
+    }
+
+    /// <summary>Adds a text field.</summary>
+    /// <param name="hint">Placeholder text, which is displayed while the field is empty.</param>
+    public static UiTextField AddTextField(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default,
+        Vector2? anchor = null)
+    {
+        var field = parent.AddChild(name, size, position, anchor);
+        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, scale: .5f));
+        return field.Add<UiTextField>(input =>
+        {
+            var hintLabel = AddLine("Hint", hint, ((RgbaColour)Palette.Night).WithAlpha(.4f));
+            var textLabel = AddLine("Text", "", Palette.Night);
+            input.Hint = hintLabel;
+            input.Label = textLabel;
+        });
+
+        UiLabel AddLine(string name, string text, RgbaColour colour) =>
+            field.AddChild(name).FillParent(new(24, 4, 24, 4)).Add<UiLabel>(label =>
+            {
+                label.Text = text;
+                label.FontSize = size.Y * .48f;
+                label.Align = Align.Left;
+                label.Colour = colour;
+                label.Wraps = false;
+            });
+    }
+}

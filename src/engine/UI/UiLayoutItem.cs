@@ -1,0 +1,43 @@
+namespace Toybox;
+
+/// <summary>Element that a layout can resize and move: its preferred size, and how it shares the available space.</summary>
+public abstract class UiLayoutItem : Component
+{
+    private protected UiLayoutItem() { }
+
+    public abstract float Width { get; set; }
+
+    /// <summary>Preferred width in layouts, in canvas units. Null for the width of the content.</summary>
+    public float? RequestedWidth { get; set; }
+
+    /// <summary>Preferred height in layouts, in canvas units. Null for the height of the content.</summary>
+    public float? RequestedHeight { get; set; }
+
+    /// <summary>Relative share of the free space in a row or column that the rectangle receives. With 0, it is not stretched.</summary>
+    public float StretchWeight { get; set; }
+
+    /// <summary>Whether the rectangle is excluded from the parent's layout.</summary>
+    public bool IgnoresLayout { get; set; }
+
+    /// <summary>Whether the width is automatically adjusted to the content.</summary>
+    public bool FitsWidth { get; set; }
+
+    /// <summary>Whether the height is automatically adjusted to the content.</summary>
+    public bool FitsHeight { get; set; }
+
+    /// <summary>Preferred width for layouts: <see cref="RequestedWidth"/> if it is set, otherwise the width of the content.</summary>
+    public float PreferredWidth => RequestedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? OwnSize.X;
+
+    /// <summary>
+    /// Preferred height for layouts at the current width: <see cref="RequestedHeight"/> if it is set, otherwise the height of the content.
+    /// </summary>
+    public float PreferredHeight => PreferredHeightAt(Width);
+
+    /// <summary>Size that was set by code, without changes by layouts.</summary>
+    internal Vector2 OwnSize { get; private protected set; } = new(100);
+
+    /// <summary>
+    /// Preferred height for layouts at a given width: <see cref="RequestedHeight"/> if it is set, otherwise the height of the content.
+    /// </summary>
+    public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? OwnSize.Y;
+}

@@ -1,0 +1,59 @@
+namespace Toybox;
+
+/// <summary>Converts between positions on the screen, in the world and on a <see cref="UiRect"/>.</summary>
+public static class UiScreenPositions
+{
+    /// <summary>Whether the rectangle contains a screen position, in pixels.</summary>
+    public static bool Contains(this UiRect rect, Vector2 pixel) => rect.PixelToLocal(pixel) is { } point && rect.Area.Contains(point);
+
+    /// <summary>
+    /// Converts a screen position in pixels to the local space of a rectangle. Returns null if the position is not on its plane.
+    /// </summary>
+    public static Vector2? PixelToLocal(this UiRect rect, Vector2 pixel) => rect.PixelToLocal(pixel, rect.Root?.Camera.AliveOrNull());
+
+    /// <summary>
+    /// Converts a screen position in pixels to the local space of a rectangle. Returns null if the position is not on its plane.
+    /// </summary>
+    /// <param name="camera">Camera of the user interface. Null if the user interface is an overlay on the screen.</param>
+    public static Vector2? PixelToLocal(this UiRect rect, Vector2 pixel, Camera? camera)
+    {
+        var toLocal = rect.Transform.WorldToLocal;
+        if (camera is null)
+        {
+            var point = Vector3.Transform(new(pixel, 0), toLocal);
+            return new(point.X, point.Y);
+        }
+        var ray = camera.RayThrough(pixel);
+        Vector3 origin = Vector3.Transform(ray.Origin, toLocal);
+        Vector3 direction = Vector3.TransformNormal(ray.Direction, toLocal);
+        bool isParallel = MathF.Abs(direction.Z) < 1e-9f;
+        if (isParallel || origin.Z / direction.Z > 0) return null;
+        var hit = origin - direction * (origin.Z / direction.Z);
+        return new(hit.X, hit.Y);
+    }
+
+    /// <summary>Converts a screen position in pixels to a world position on the plane of a rectangle, or returns null.</summary>
+    public static Vector3? PixelToWorld(this UiRect rect, Vector2 pixel) =>
+        rect.PixelToLocal(pixel) is { } point ? rect.Transform.PointToWorld(new(point, 0)) : null;
+
+    /// <summary>
+    /// Returns a world position that appears at the pivot on the screen, but is closer to the camera by a distance. Negative distances are
+    /// farther away.
+    /// </summary>
+    public static Vector3 GetPointInFront(this UiRect rect, float distance)
+    {
+        var position = rect.Transform.Position;
+        if (rect.Root?.Camera.AliveOrNull() is not { } camera) return position;
+        return camera.FromViewport(camera.ToViewport(position) - new Vector3(0, 0, distance));
+    }
+
+    /// <summary>Returns the corners in world space: lower left, upper left, upper right and lower right.</summary>
+    public static void GetCorners(this UiRect rect, Span<Vector3> corners)
+    {
+        var (min, max) = rect.Area;
+        corners[0] = rect.Transform.PointToWorld(new(min, 0));
+        corners[1] = rect.Transform.PointToWorld(new(min.X, max.Y, 0));
+        corners[2] = rect.Transform.PointToWorld(new(max, 0));
+        corners[3] = rect.Transform.PointToWorld(new(max.X, min.Y, 0));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Toybox;
+
+/// <summary>Properties of a rectangle at a touched position, which its children inherit.</summary>
+/// <param name="IsWithinMask">False if a mask of the rectangle hides its children there.</param>
+/// <param name="BlocksTouches">Whether the graphics receive touches.</param>
+/// <param name="Order">Sorting order.</param>
+readonly record struct UiTouchLayer(bool IsWithinMask, bool BlocksTouches, int Order)
+{
+    /// <summary>Returns the layer of a child, which is this one with the changes by the child's own components.</summary>
+    /// <param name="pixel">Touched position on the screen.</param>
+    public UiTouchLayer InheritedBy(UiRect rect, Vector2 pixel)
+    {
+        var layer = this;
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (!components[i].IsActiveAndEnabled) continue;
+            layer = components[i] switch
+            {
+                UiGroup group => layer with { BlocksTouches = (layer.BlocksTouches || group.IgnoresParentGroups) && group.BlocksTouches },
+                UiMask mask => layer with { IsWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point) },
+                UiOrder order => layer with { Order = order.SortingOrder },
+                _ => layer,
+            };
+        }
+        return layer;
+    }
+}

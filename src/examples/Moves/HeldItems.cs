@@ -1,0 +1,14 @@
+namespace Toybox.Examples;
+
+/// <summary>Puts items into the hands of the figures on a <see cref="MovesPage"/>.</summary>
+static class HeldItems
+{
+    public static Action<SceneObject, int> Give(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
+    {
+        // An item in both hands is held at its centre, other items at their origin.
+        float middle = socket == HoldSockets.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
+        var item = sceneObject.Require(socket).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
+        item.Model = model;
+        item.Colour = colour;
+    };
+}

@@ -1,0 +1,40 @@
+using Quillmark.Device;
+
+namespace Toybox.Game;
+
+/// <summary>Session of the app in a window, from its start until the player leaves.</summary>
+static class AppSession
+{
+    /// <summary>Opens a scene on the screen and runs it. Returns the exit code of the program.</summary>
+    public static int Run(string scene, CommandLine options)
+    {
+        // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
+        bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
+        using var instanceLock = isApp ? SingleInstance.TryAcquire(options.Link ?? "") : null;
+        if (isApp && instanceLock is null)
+        {
+            Console.WriteLine("Toybox is already running.");
+            return 0;
+        }
+
+        instanceLock?.LaunchedAgain += static link =>
+        {
+            if (link != "") DeepLinks.Deliver(link);
+        };
+        try { GameLoop.Run("Toybox", Begin, options.Quality, options.Size is not null, instanceLock); }
+        catch (InvalidOperationException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            Window.ShowError("Toybox", error.Message);
+            return 1;
+        }
+        return 0;
+
+        void Begin()
+        {
+            // In a window, random numbers differ from session to session.
+            World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
+            FrontEnd.OpenWithMenuBehind(scene);
+        }
+    }
+}

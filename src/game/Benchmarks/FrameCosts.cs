@@ -1,0 +1,49 @@
+using System.Diagnostics;
+
+namespace Toybox.Game;
+
+/// <summary>Time and memory that the frames of a scene need.</summary>
+/// <param name="CpuTime">Average CPU time of all cores for an update and a drawing, in milliseconds.</param>
+/// <param name="MemoryMegabytes">Memory that the whole program uses after a garbage collection.</param>
+sealed record FrameCosts(
+    Durations Updates, long BytesPerUpdate, Durations Draws, long BytesPerDraw, double CpuTime, long MemoryMegabytes)
+{
+    const int UpdateCount = 300;
+    const int DrawCount = 60;
+
+    /// <summary>Measures the scene that is currently loaded.</summary>
+    public static FrameCosts Measure(Action draw)
+    {
+        var (updates, bytesPerUpdate) = MeasureUpdates();
+        long bytesPerDraw = MeasureAllocationPerDraw(draw);
+        var (draws, cpuTime) = MeasureDraws(draw);
+        return new(updates, bytesPerUpdate, draws, bytesPerDraw, cpuTime, MemoryMegabytes: GC.GetTotalMemory(true) >> 20);
+    }
+
+    static (Durations Times, long BytesPerFrame) MeasureUpdates()
+    {
+        Durations times = new(UpdateCount);
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        times.Measure(World.Step);
+        return (times, (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / UpdateCount);
+    }
+
+    // Draws the same frame repeatedly, and measures only the second half, when all buffers have grown to their size.
+    static long MeasureAllocationPerDraw(Action draw)
+    {
+        Durations times = new(DrawCount);
+        times.Measure(draw);
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        times.Measure(draw);
+        return (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / DrawCount;
+    }
+
+    static (Durations Times, double CpuTime) MeasureDraws(Action draw)
+    {
+        Durations times = new(DrawCount);
+        var cpuTimeBefore = Process.GetCurrentProcess().TotalProcessorTime;
+        times.Measure(draw, between: World.Step);
+        var cpuTime = Process.GetCurrentProcess().TotalProcessorTime - cpuTimeBefore;
+        return (times, cpuTime.TotalMilliseconds / DrawCount);
+    }
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Toybox.Game;
+
+/// <summary>Textures of simple shapes for the front end, and the publisher's logo.</summary>
+static class IconShapes
+{
+    /// <summary>Texture of a rounded square, the background shape of the activity icons.</summary>
+    public static Texture Tile { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
+    {
+        using var paint = Icons.CreatePaint();
+        canvas.DrawRoundRect(0, 0, 128, 128, 16.6f, 16.6f, paint);
+    });
+
+    public static Texture Disc { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
+    {
+        using var paint = Icons.CreatePaint();
+        canvas.DrawCircle(128, 128, radius: 127, paint);
+    });
+
+    /// <summary>Texture of slanted stripes. Both halves are identical, so that the texture can scroll without a visible jump.</summary>
+    public static Texture Stripes { get; } = Texture.FromDrawing(width: 1024, height: 40, static canvas =>
+    {
+        using var paint = Icons.CreatePaint();
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 18;
+        paint.Color = new(255, 255, 255, 70);
+        for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, paint);
+    });
+
+    /// <summary>Coloured logo of the publisher, with space for text below it.</summary>
+    public static Texture Quill { get; } = Texture.FromDrawing(width: 192, height: 192, static canvas =>
+    {
+        canvas.Clear(new(0xFFF6EEDC));
+        using var paint = Icons.CreatePaint();
+        foreach (var (colour, outline) in new (uint, string)[]
+        {
+            (0xFF2F7FD0, "M78 96 C62 62 92 28 132 18 C132 58 116 92 78 96 Z"),
+            (0xFFF6EEDC, "M76 98 C86 70 100 50 118 34 C104 52 90 74 81 99 Z"),
+            (0xFFF2B630, "M75 93 L85 97 L70 116 Z"),
+        })
+        {
+            using var shape = SKPath.ParseSvgPathData(outline);
+            paint.Color = new(colour);
+            canvas.DrawPath(shape, paint);
+        }
+    });
+}

@@ -1,0 +1,39 @@
+using Mobbi.UI;
+using Mobbi;
+
+namespace Toybox.Game;
+
+/// <summary>List of all activities, each of which opens a page with information about it.</summary>
+static class ActivityLinks
+{
+    public static void AddActivities(UiRect list, ItemInfoScreen info, SceneObject screen)
+    {
+        list.LayOutInColumn(10);
+        list.AddLine("Heading", size: 32, term: "ParentCenter/mobbi_playsets_header", isBold: true);
+        var grid = list.AddChild("Activities");
+        grid.Add<UiGrid>(static cells =>
+        {
+            cells.CellSize = new(229, 232);
+            cells.Spacing = new(14);
+            cells.Align = Align.Upper;
+        });
+        foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
+    }
+
+    static void AddActivity(UiRect grid, IAPProductData entry, ItemInfoScreen info, SceneObject screen)
+    {
+        var card = grid.AddChild($"{entry.iapProductId}");
+        card.Add<UiImage>().StyleAsCard(Palette.Milk);
+        var icon = card.AddChild("Icon", new(148), new(0, -12), new(.5f, 1));
+        icon.Add<AsyncImage>(image => image.Path = entry.ImagePath);
+        var name = card.AddLabel("Name", "", fontSize: 25, new(202, 60), new(0, 8), new(.5f, 0));
+        name.ShrinksToFit = true;
+        name.LineHeight = 1;
+        var button = card.Add<ActivityInfoButton>();
+        button.productData = entry;
+        button.text = name;
+        button.button = card.Add<UiButton>();
+        button.infoScreen = info;
+        button.parentCenterScreen = screen;
+    }
+}

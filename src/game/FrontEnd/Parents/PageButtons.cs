@@ -1,0 +1,41 @@
+using Mobbi.UI;
+using Mobbi;
+using SkiaSharp;
+
+namespace Toybox.Game;
+
+/// <summary>Extension methods that add buttons with localised texts, and arrows.</summary>
+static class PageButtons
+{
+    public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,
+        Vector2 position = default, Vector2? anchor = null)
+    {
+        var button = parent.AddTextButton(name, "", colour, size, position, anchor);
+        if (term != "") button.GetLabel().Localise(term);
+        return button;
+    }
+
+    /// <summary>Returns the text on a button that was added by <see cref="AddTermButton"/> or as a text button.</summary>
+    public static UiLabel GetLabel(this UiButton button) => button.Object.Find("Text")!.Get<UiLabel>()!;
+
+    /// <summary>Adds an arrow button.</summary>
+    /// <param name="angle">Rotation of the arrow, in degrees. At 0, the arrow points down.</param>
+    public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
+    {
+        var arrow = parent.AddChild("Arrow", new(56), new(-22, 0), new(1, .5f));
+        arrow.IgnoresLayout = true;
+        arrow.Transform.LocalEulerAngles = new(0, 0, angle);
+        arrow.Pivot = new(.5f);
+        arrow.AnchoredPosition = new(-50, 0);
+        arrow.Add<UiImage>(image =>
+        {
+            image.Colour = RgbaColour.Clear;
+            image.TouchMargin = 16;
+        });
+        var sign = arrow.AddChild("Sign", new(44));
+        sign.Transform.LocalEulerAngles = new(0, 0, -90);
+        sign.Add<UiImage>().SetIcon(UiTextures.Arrow, colour);
+        arrow.Add<UiButton>();
+        return arrow;
+    }
+}

@@ -1,0 +1,29 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>Adds the two arrow buttons that scroll a <see cref="BrickMenu"/> up and down.</summary>
+static class BrickMenuArrows
+{
+    /// <param name="window">Viewport of the menu, above and below which the arrows are placed.</param>
+    /// <param name="scrollDistance">Height of the content that does not fit into the viewport, in canvas units.</param>
+    public static void Add(UiRect shelf, UiRect window, UiRect content, float scrollDistance)
+    {
+        var scroll = window.Add<ArrowMenuScroll>();
+        scroll.menuOptionsRect = content;
+        scroll.scrollMin = 0;
+        scroll.scrollMax = scrollDistance;
+        AddArrow(shelf, "Up arrow", direction: 1).Clicked += scroll.ArrowUpClicked;
+        AddArrow(shelf, "Down arrow", direction: -1).Clicked += scroll.ArrowDownClicked;
+    }
+
+    static UiButton AddArrow(UiRect shelf, string name, int direction)
+    {
+        const float Size = 84, Gap = 6;
+        Vector2 position = new((BrickMenu.ShelfWidth - Size) / 2, direction * (BrickMenu.WindowHeight / 2 + Size / 2 + Gap));
+        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, Size, position, new(0, .5f));
+        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90 * direction);
+        arrow.Clicked += static () => Sound.Play("swish_small");
+        return arrow;
+    }
+}

@@ -1,0 +1,49 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>Buttons of a <see cref="BrickMenu"/>, from which the player taps or drags bricks.</summary>
+/// <param name="createBrick">Creates a brick in the scene, which is copied for each brick from the menu.</param>
+sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
+{
+    const float SlotSize = BrickMenu.SlotSize;
+
+    public List<BrickUIElement> All { get; } = [];
+
+    public void Add<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> items, int columns)
+        where TButton : AlternatingColorBrickUIElement, new()
+    {
+        foreach (var (i, item) in items.Index())
+        {
+            var slot = content.AddChild($"{item.Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
+            slot.Pivot = new(.5f);
+            slot.AnchoredPosition = new Vector2(i % columns + .5f, -(i / columns + .5f)) * SlotSize;
+            BrickUIElement button = item.Prints is { } prints
+                ? AddPrintButton(slot, item, prints) : AddColourButton<TButton>(slot, item);
+            button.brickPrefab = createBrick(item.Shape, item.Colours[0]).Object;
+            button.brickPrefab.IsActive = false;
+            slot.Add<UiButton>().Clicked += button.OnTap;
+            All.Add(button);
+        }
+    }
+
+    static TButton AddColourButton<TButton>(UiRect slot, BrickMenuItem item) where TButton : AlternatingColorBrickUIElement, new()
+    {
+        var button = slot.Add<TButton>();
+        button.brickColors = [.. item.Colours];
+        button.brickImages = [.. item.Colours.Select(colour => BrickThumbnail.Create(item.Shape, colour))];
+        button.buttonImage = slot.Add<UiImage>();
+        button.buttonImage.Texture = button.brickImages[0];
+        return button;
+    }
+
+    static AlternatingBrickUIElement AddPrintButton(UiRect slot, BrickMenuItem item, Texture[] prints)
+    {
+        var button = slot.Add<AlternatingBrickUIElement>();
+        button.alternatingTextures = prints;
+        button.alternatingSprites = [.. prints.Select(print => BrickThumbnail.Create(item.Shape, item.Colours[0], print))];
+        button.buttonImage = slot.Add<UiImage>();
+        button.buttonImage.Texture = button.alternatingSprites[0];
+        return button;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Curtains of a <see cref="WallWindow"/>, which hang from a rod and are tied back on both sides.</summary>
+sealed record WindowCurtains(float WindowWidth, float WindowHeight, Colour Cloth)
+{
+    public void Draw(MeshBuilder mesh)
+    {
+        const float RodOverhang = 1.5f;
+        const int FoldsPerSide = 4;
+        float rodX = WindowWidth / 2 + RodOverhang;
+        float rodY = WindowHeight + .6f;
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
+        mesh.AddTube(radius: .11f, segments: 12, new(-rodX, rodY, -.6f), new(rodX, rodY, -.6f));
+        foreach (float side in stackalloc[] { -1f, 1f })
+            for (int fold = 0; fold < FoldsPerSide; fold++)
+            {
+                mesh.Paint = Cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
+                // The folds are closer together where the curtain is tied back.
+                mesh.AddTube(radius: .27f, segments: 14,
+                    GetFoldPoint(side, fold * .48f, rodY), GetFoldPoint(side, fold * .38f, rodY * .62f),
+                    GetFoldPoint(side, fold * .17f, rodY * .26f), GetFoldPoint(side, fold * .27f, -.5f));
+            }
+
+        // Returns a point on a fold of the curtain.
+        Vector3 GetFoldPoint(float side, float distance, float y) => new(side * (WindowWidth / 2 + .95f - distance), y, -.75f);
+    }
+}

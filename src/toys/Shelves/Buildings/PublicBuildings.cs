@@ -1,0 +1,45 @@
+namespace Toybox.Toys;
+
+// Public buildings, and buildings for vehicles.
+public partial class Toy
+{
+    /// <summary>Returns a fire station with a roller door that is large enough for all fire engines.</summary>
+    public static Toy FireStation() => GetOrBuild(Garages.FireStation.CreateToy);
+
+    public static Toy PoliceStation() => GetOrBuild(Garages.PoliceStation.CreateToy);
+
+    public static Toy Hospital() => GetOrBuild(Scenery.Hospital.CreateToy);
+
+    /// <summary>Returns a school with a bell that rings.</summary>
+    public static Toy School(Colour? walls = null) =>
+        GetOrBuild(walls, () => new School(walls ?? Palette.Honey).CreateToy());
+
+    /// <summary>Returns a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
+    public static Toy AirportTower(Colour? trim = null) =>
+        GetOrBuild(trim, () => new AirportTower(trim ?? Palette.Carrot).CreateToy());
+
+    public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
+        GetOrBuild((walls, trim, roof), () =>
+        {
+            // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
+            var house = CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0));
+            var gable = CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing));
+            var wallColour = walls ?? Palette.Straw.Mix(Palette.Milk, .5f);
+            return CreateStaticToy(
+                "Station",
+                new StationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon).Draw,
+                house,
+                gable);
+        });
+
+    public static Toy Garage(Colour? walls = null, Colour? door = null) =>
+        GetOrBuild((walls, door), () => Garages.CreateRepairShop(walls ?? Palette.Carrot, door ?? Palette.Ocean).CreateToy());
+
+    /// <summary>Returns a car wash that cars drive through along the x axis.</summary>
+    public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
+        GetOrBuild((frame, brushes), () => new CarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky).CreateToy());
+
+    /// <summary>Returns a filling station with a fuel pump and a charging point.</summary>
+    public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
+        GetOrBuild((roof, pump), () => new FillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy).CreateToy());
+}

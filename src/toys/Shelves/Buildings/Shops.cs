@@ -1,0 +1,75 @@
+namespace Toybox.Toys;
+
+// Shops with goods in their windows.
+public partial class Toy
+{
+    public static Toy Bakery() => GetOrBuild(() =>
+        new Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread,
+            new Wares(Count: 4, Spacing: 1.05f, DrawLoaf)).CreateToy());
+
+    static void DrawLoaf(MeshBuilder mesh, int i)
+    {
+        bool isRoundLoaf = i % 2 == 0;
+        float browning = .3f + i % 2 * .15f;
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, browning).WithGloss(.5f);
+        if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), detail: 5);
+        else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], blendDistance: .06f, detail: 6);
+    }
+
+    public static Toy PizzaShop() => GetOrBuild(() =>
+        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza,
+            new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
+
+    static void DrawPizzaInWindow(MeshBuilder mesh)
+    {
+        var crust = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
+        var cheese = Palette.Honey;
+        var salami = Palette.Poppy;
+        mesh.SetPaint(crust)
+            .AddRevolved(segments: 20, edgeRadius: .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
+        mesh.SetPaint(cheese).AddRevolved(segments: 18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
+        foreach (var direction in Angle.Directions(4))
+            mesh.SetPaint(salami).AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
+    }
+
+    public static Toy Grocer() => GetOrBuild(() => new Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple,
+        new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
+
+    static void DrawFruit(MeshBuilder mesh, int i)
+    {
+        Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
+        mesh.Paint = colours[i / 2 % colours.Length];
+        mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
+    }
+
+    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, CakeSign.DrawCake,
+        new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
+
+    static void DrawSmallCake(MeshBuilder mesh, int i)
+    {
+        var sponge = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
+        var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+        var cherry = Palette.Poppy;
+        mesh.SetPaint(sponge).AddRevolved(segments: 14, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+        mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), detail: 4);
+        mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
+    }
+
+    public static Toy PostOffice() => GetOrBuild(() =>
+        new Shop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel,
+            new Wares(Count: 4, Spacing: 1.05f, DrawParcelInWindow)).CreateToy());
+
+    static void DrawParcelInWindow(MeshBuilder mesh, int i)
+    {
+        var paper = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
+        var ribbon = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
+        mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), edgeRadius: .05f, steps: 1);
+        using (mesh.PushTransform(0, .2f, 0))
+            mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), edgeRadius: .02f, steps: 1);
+    }
+
+    /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
+        () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+}

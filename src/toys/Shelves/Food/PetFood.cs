@@ -1,0 +1,23 @@
+namespace Toybox.Toys;
+
+// Food for pets and birds.
+public partial class Toy
+{
+    public static Toy PetFood(Colour? bowl = null) =>
+        GetOrBuildStatic(bowl, "Pet food", mesh => FoodForPets.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot));
+
+    public static Toy PetWater(Colour? bowl = null) =>
+        GetOrBuildStatic(bowl, "Pet water", mesh => FoodForPets.DrawWaterBowl(mesh, bowl ?? Palette.Ocean));
+
+    public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
+    {
+        var model = Model.Create(mesh =>
+        {
+            using (mesh.PushTransform(0, .48f, 0)) FoodForPets.DrawBone(mesh, colour ?? Palette.Milk);
+        });
+        return FromModel("Bone", model, size: .36f);
+    });
+
+    public static Toy BirdFood() =>
+        GetOrBuildStatic("Bird food", FoodForPets.DrawSeedBall);
+}

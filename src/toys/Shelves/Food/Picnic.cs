@@ -1,0 +1,18 @@
+namespace Toybox.Toys;
+
+// Things for a picnic.
+public partial class Toy
+{
+    public static Toy PicnicBasket(Colour? cloth = null) =>
+        GetOrBuild(cloth, () => PicnicBasketModel.Create(cloth ?? Palette.Poppy));
+
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuildStatic((colour, secondColour), "Picnic blanket",
+            mesh => PicnicBlanketModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
+
+    public static Toy LunchBox(Colour? colour = null) =>
+        GetOrBuild(colour, () => LunchBoxModel.Create(colour ?? Palette.Lagoon));
+
+    public static Toy Flask(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Flask", mesh => FlaskModel.Draw(mesh, colour ?? Palette.Poppy));
+}

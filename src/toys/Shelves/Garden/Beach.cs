@@ -1,0 +1,40 @@
+namespace Toybox.Toys;
+
+// Things for the beach and the sea.
+public partial class Toy
+{
+    public static Toy RubberRing(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Rubber ring",
+                    mesh => InflatableModels.DrawRubberRing(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
+                .WithSockets(CreateSeatSocket(0, height: .3f)));
+
+    public static Toy AirBed(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Air bed", mesh => InflatableModels.DrawAirBed(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Honey))
+        .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
+
+    public static Toy Surfboard(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuildStatic((colour, secondColour), "Surfboard",
+            mesh => SurfboardModel.Draw(mesh, colour ?? Palette.Honey, secondColour ?? Palette.Poppy));
+
+    public static Toy DivingMask(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Diving mask", mesh => DivingMaskModel.Draw(mesh, colour ?? Palette.Honey));
+
+    public static Toy Flippers(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Flippers", mesh => FlippersModel.Draw(mesh, colour ?? Palette.Lime));
+
+    public static Toy Anchor(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Anchor", mesh => AnchorModel.Draw(mesh, colour ?? Palette.Night));
+
+    /// <summary>
+    /// Returns a sea shell: a snail shell if <paramref name="kind"/> is 0, otherwise a long, pointed shell. For a fan-shaped shell, see
+    /// <see cref="Shell"/>.
+    /// </summary>
+    public static Toy SeaShell(int kind = 0, Colour? colour = null) =>
+        GetOrBuildStatic((kind, colour), "Sea shell",
+            mesh => SeashellModel.Draw(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), (ShellKind)kind));
+
+    public static Toy FishingRod(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Fishing rod", mesh => FishingRodModel.Draw(mesh, colour ?? Palette.Carrot))
+            .WithSockets(CreateGripSocket(.55f, height: .3f)));
+}

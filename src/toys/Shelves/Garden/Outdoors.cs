@@ -1,0 +1,45 @@
+namespace Toybox.Toys;
+
+// Things for climbing, jumping and resting in the garden. Playground.cs has slides, swings and sandpits.
+public partial class Toy
+{
+    public static Toy ClimbingFrame(Colour? colour = null, Colour? secondColour = null, Colour? thirdColour = null) =>
+        GetOrBuild((colour, secondColour, thirdColour), () =>
+            CreateStaticToy("Climbing frame", mesh =>
+                ClimbingFrameModel.Draw(mesh, colour ?? Palette.Ocean, secondColour ?? Palette.Poppy, thirdColour ?? Palette.Honey))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
+
+    /// <summary>Returns a trampoline whose mat bounces while the animator parameter "IsWorking" is set.</summary>
+    public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>
+        GetOrBuild((rim, legs), () => TrampolineModel.Create(rim ?? Palette.Ocean, legs ?? Palette.Milk));
+
+    /// <summary>Returns a paddling pool with water.</summary>
+    public static Toy PaddlingPool(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy(
+                "Paddling pool",
+                mesh => InflatableModels.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, secondColour ?? Palette.Honey),
+                CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
+                .WithSockets(CreateSeatSocket(0, height: .08f))
+                .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
+
+    /// <summary>Returns a hammock that swings while the animator parameter "IsWorking" is set.</summary>
+    public static Toy Hammock(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () => HammockModel.Create(colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
+
+    public static Toy DeckChair(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Deck chair", mesh => DeckChairModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
+        .WithSockets(CreateSeatSocket(x: 0, height: .8f, z: .1f)));
+
+    public static Toy PicnicTable(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Picnic table", mesh => PicnicTableModel.Draw(mesh, colour ?? Palette.Carrot))
+                .WithSockets(
+                    CreateHoldSocket("Top", 0, height: 1.64f),
+                    CreateSeatSocket(x: -.85f, height: .86f, z: 1.5f),
+                    CreateSeatSocket(x: .85f, height: .86f, z: 1.5f, name: "Second seat")));
+
+    public static Toy Barbecue(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Barbecue", mesh => BarbecueModel.Draw(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateHoldSocket("Top", 0, height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
+}

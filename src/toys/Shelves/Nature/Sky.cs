@@ -1,0 +1,38 @@
+namespace Toybox.Toys;
+
+// Things in the sky.
+public partial class Toy
+{
+    /// <summary>Returns a sun with rotating rays.</summary>
+    public static Toy Sun() => GetOrBuild(Heavens.CreateSun);
+
+    public static Toy Moon() => GetOrBuild(Heavens.CreateMoon);
+
+    /// <summary>Returns a cloud. It can have a stick, like the scenery of a toy theatre.</summary>
+    public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
+        GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
+
+    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
+        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+
+    /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
+    public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>
+    {
+        float middleRadius = radius - 1.26f;
+        var directions = Angle.DirectionsBetween(0, 180, steps: 12);
+        CollisionShape[] colliders = [.. directions.Select(direction => CollisionShape.Sphere(1.3f, new(direction * middleRadius, 0)))];
+        return CreateStaticToy("Rainbow", mesh => mesh.AddRainbow(radius), colliders);
+    });
+
+    static Toy CreateClearWater(Model model, Colour? colour = null) => new()
+    {
+        Name = "Water",
+        Model = model,
+        Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
+        Role = RenderRole.Transparent,
+        Opacity = .6f,
+        CollisionShapes = [],
+    };
+
+    static CollisionShape CreateTrunkCollider(float radius, float height) => CollisionShape.Capsule(radius, height, new(0, height / 2, 0));
+}

@@ -1,0 +1,13 @@
+namespace Toybox.Toys;
+
+// Presents.
+public partial class Toy
+{
+    /// <summary>Returns a present whose lid jumps off when it opens.</summary>
+    public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>
+        GetOrBuild((paper, ribbon, width, height), () =>
+            new PresentModel(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, width, height).Create());
+
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
+        GetOrBuildStatic((paper, ribbon), "Gift bag", mesh => GiftBagModel.Draw(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey));
+}

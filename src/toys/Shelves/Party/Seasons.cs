@@ -1,0 +1,42 @@
+namespace Toybox.Toys;
+
+// Seasonal decorations.
+public partial class Toy
+{
+    public static Toy PaintedEgg(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuildStatic((colour, secondColour), "Painted egg",
+            mesh => PaintedEggModel.Draw(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey));
+
+    public static Toy PumpkinLantern() =>
+        GetOrBuild(() => FromModel("Pumpkin lantern", PumpkinLanternModel.Create()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+
+    public static Toy FestiveTree() =>
+        GetOrBuild(() => CreateStaticToy("Festive tree", FestiveTreeModel.Draw).WithLamps((new(0, 2.2f, -1.6f), 2)));
+
+    /// <summary>Returns a bauble that hangs down from its origin.</summary>
+    public static Toy Bauble(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Bauble", mesh => BaubleModel.Draw(mesh, colour ?? Palette.Poppy));
+
+    /// <summary>Returns a stocking that hangs down from its origin.</summary>
+    public static Toy Stocking(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Stocking", mesh => StockingModel.Draw(mesh, colour ?? Palette.Poppy));
+
+    public static Toy CandyCane(Colour? stripe = null) =>
+        GetOrBuildStatic(stripe, "Candy cane", mesh => CandyCaneModel.Draw(mesh, stripe ?? Palette.Poppy));
+
+    public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
+    {
+        var collider = CollisionShape.Sphere(.65f, new(0, .68f, 0));
+        var toy = CreateStaticToy("Snow globe", mesh => SnowGlobeModel.DrawBaseAndContents(mesh, foot ?? Palette.Ocean), collider);
+        var globe = new Toy
+        {
+            Name = "Globe",
+            Model = Model.Create(SnowGlobeModel.DrawGlass),
+            Colour = Palette.Sky.Mix(Palette.Milk, .6f),
+            Role = RenderRole.Transparent,
+            Opacity = .28f,
+            CollisionShapes = [],
+        };
+        return toy.WithPieces([new(globe)]);
+    });
+}

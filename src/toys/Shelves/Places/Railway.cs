@@ -1,0 +1,26 @@
+namespace Toybox.Toys;
+
+// Parts of a railway. Trains stand at RailwayTracks.TrainHeight above the ground.
+public partial class Toy
+{
+    /// <summary>Returns a straight railway track along the z axis.</summary>
+    public static Toy Track(float length = 2 * Grid.TileSize) =>
+        GetOrBuild(length, () => CreateBackdropToy("Track", mesh => mesh.AddStraightTrack(length)));
+
+    /// <summary>Returns a railway track in a curve around the origin.</summary>
+    /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
+    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
+        GetOrBuild((radius, from, to), () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
+
+    public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
+        GetOrBuildStatic((width, depth, stone), "Platform",
+            mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f)));
+
+    /// <summary>Returns a tunnel entrance that is high enough for all trains.</summary>
+    public static Toy Tunnel(Colour? stone = null) =>
+        GetOrBuild(stone, () =>
+            CreateStaticToy(
+                "Tunnel",
+                mesh => mesh.AddTunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
+                CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
+}

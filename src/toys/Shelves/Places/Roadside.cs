@@ -1,0 +1,49 @@
+namespace Toybox.Toys;
+
+// Objects beside the road.
+public partial class Toy
+{
+    /// <summary>Returns a traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
+    public static Toy TrafficLight() => GetOrBuild(TrafficLights.CreateTrafficLight);
+
+    /// <summary>Returns a barrier with a boom that can be raised.</summary>
+    public static Toy Barrier() => GetOrBuild(Barriers.CreateBarrier);
+
+    public static Toy StopSign() =>
+        GetOrBuildStatic("Stop sign", mesh => RoadSigns.DrawSign(mesh, RoadSigns.DrawStopPlate));
+
+    /// <summary>Returns a road sign with an arrow.</summary>
+    /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
+    public static Toy ArrowSign(float angle = 0, Colour? colour = null) =>
+        GetOrBuildStatic((angle, colour), "Arrow sign",
+            mesh => RoadSigns.DrawSign(mesh, plate => RoadSigns.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle)));
+
+    public static Toy Signpost(params Colour[] boards) =>
+        GetOrBuildStatic(string.Join(' ', boards), "Signpost",
+            mesh => RoadSigns.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
+
+    /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
+    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
+        () => CreateStaticToy("Bridge", new Bridge(stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length).Draw)
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+
+    /// <summary>Returns a rope bridge along the x axis.</summary>
+    public static Toy RopeBridge(float length = 9) =>
+        GetOrBuild(length, () => CreateStaticToy("Rope bridge", new RopeBridge(length).Draw)
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+
+    public static Toy LampPost(Colour? metal = null) =>
+        GetOrBuild(metal, () =>
+            CreateStaticToy(
+                "Lamp post",
+                mesh => mesh.AddLampPost(metal ?? Palette.Night),
+                CollisionShape.Capsule(radius: .35f, height: 4.2f, new(0, 2.1f, 0)))
+                .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
+
+    public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
+        GetOrBuild((wood, legs), () =>
+            CreateStaticToy("Bench", mesh => mesh.AddBench(wood ?? Palette.Carrot, legs ?? Palette.Night))
+                .WithSockets(
+                    new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f), new(0, 180, 0)),
+                    new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
+}

@@ -1,0 +1,28 @@
+namespace Toybox.Toys;
+
+// Things that figures take along on an outing.
+public partial class Toy
+{
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuildStatic((colour, trim), "Photo camera",
+            mesh => PhotoCameraModel.Draw(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk));
+
+    public static Toy BubbleWand(Colour? colour = null) => GetOrBuild(colour, () =>
+    {
+        var wand = CreateStaticToy("Bubble wand", mesh => BubbleWandModel.Draw(mesh, colour ?? Palette.Plum));
+        var bubbles = new Toy
+        {
+            Name = "Bubbles",
+            Model = Model.Create(BubbleWandModel.DrawBubbles),
+            Colour = Palette.Sky.Mix(Palette.Milk, .4f),
+            Role = RenderRole.Transparent,
+            Opacity = .45f,
+            CollisionShapes = [],
+        };
+        return wand.WithPieces([new(bubbles)]);
+    });
+
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Umbrella", mesh => UmbrellaModel.Draw(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
+        .WithSockets(CreateGripSocket(0, height: .5f)));
+}

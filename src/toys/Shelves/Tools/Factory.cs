@@ -1,0 +1,18 @@
+namespace Toybox.Toys;
+
+// Factory equipment. Buttons and belts run with "IsWorking", levers and parcels open with "Open" or "IsOpen".
+public partial class Toy
+{
+    public static Toy PushButton(Colour? colour = null) =>
+        GetOrBuild(colour, () => PushButtonModel.Create(colour ?? Palette.Poppy));
+
+    public static Toy Lever(Colour? colour = null) =>
+        GetOrBuild(colour, () => LeverModel.Create(colour ?? Palette.Poppy));
+
+    /// <summary>Returns a conveyor belt along the x axis.</summary>
+    public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
+        GetOrBuild((length, frame), () => ConveyorBeltModel.Create(length, frame ?? Palette.Lagoon));
+
+    public static Toy Parcel(Colour? paper = null, Colour? tape = null) =>
+        GetOrBuild((paper, tape), () => ParcelModel.Create(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
+}

@@ -1,0 +1,36 @@
+namespace Toybox.Toys;
+
+// Tools for gardening.
+public partial class Toy
+{
+    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
+        GetOrBuild((colour, rose), () =>
+            CreateStaticToy("Watering can", mesh => WateringCanModel.Draw(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
+                .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
+
+    public static Toy Rake(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Rake", mesh => LongGardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+
+    public static Toy GardenFork(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Garden fork", mesh => LongGardenTools.DrawFork(mesh, colour ?? Palette.Honey))
+            .WithSockets(CreateGripSocket(0, height: 1.6f)));
+
+    public static Toy Shovel(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Shovel", mesh => LongGardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
+            .WithSockets(CreateGripSocket(0, height: 1.6f)));
+
+    public static Toy Trowel(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Trowel", mesh => TrowelModel.Draw(mesh, colour ?? Palette.Poppy));
+
+    public static Toy Shears(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Shears", mesh => ShearsModel.Draw(mesh, colour ?? Palette.Carrot));
+
+    /// <summary>Returns a wheelbarrow that drives along the z axis.</summary>
+    public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
+        GetOrBuild((tray, frame), () => WheelbarrowModel.Create(tray ?? Palette.Leaf, frame ?? Palette.Honey));
+
+    /// <summary>Returns a garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
+    public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
+        GetOrBuild((colour, reel), () => GardenHoseModel.Create(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
+}

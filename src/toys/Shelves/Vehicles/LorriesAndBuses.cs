@@ -1,0 +1,49 @@
+namespace Toybox.Toys;
+
+// Lorries, vans and buses.
+public partial class Toy
+{
+    /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
+    public static Toy FireEngine(Colour? colour = null) =>
+        GetOrBuild(colour, () => new FireEngine(colour ?? Palette.Poppy).Create());
+
+    /// <summary>Returns a lorry with pegs on its bed, onto which bricks can be clipped.</summary>
+    public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
+        GetOrBuild((cab, bed), () => new FlatbedLorry(cab ?? Palette.Ocean, bed ?? Palette.Honey).Create());
+
+    public static Toy RubbishLorry(Colour? body = null, Colour? cab = null) =>
+        GetOrBuild((body, cab), () => new RubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot).Create());
+
+    /// <summary>Returns a dump truck with a bed that tips up.</summary>
+    public static Toy Dumper(Colour? cab = null, Colour? bed = null) =>
+        GetOrBuild((cab, bed), () => new Dumper(cab ?? Palette.Honey, bed ?? Palette.Carrot).Create());
+
+    public static Toy Ambulance() => GetOrBuild(Vehicles.Ambulance.Create);
+
+    public static Toy DeliveryVan(Colour? body = null, Colour? trim = null) =>
+        GetOrBuild((body, trim), () => new DeliveryVan(body ?? Palette.Plum, trim ?? Palette.Honey).Create());
+
+    public static Toy IceCreamVan() =>
+        GetOrBuild(() => new ShopVan("Ice-cream van", Palette.Sky, Palette.Blossom, ShopSigns.DrawIceCream).Create());
+
+    public static Toy PizzaVan() =>
+        GetOrBuild(() => new ShopVan("Pizza van", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza).Create());
+
+    public static Toy CakeVan() =>
+        GetOrBuild(() => new ShopVan("Cake van", Palette.Blossom, Palette.Plum, CakeSign.DrawCake).Create());
+
+    public static Toy HoneyVan() =>
+        GetOrBuild(() => new ShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot).Create());
+
+    /// <summary>Returns a camper van with a roof that can be raised.</summary>
+    public static Toy CamperVan(Colour? lower = null, Colour? upper = null) =>
+        GetOrBuild((lower, upper), () => new CamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk).Create());
+
+    /// <summary>Returns a school bus with seats for a driver and four children.</summary>
+    public static Toy SchoolBus(Colour? colour = null) =>
+        GetOrBuild(colour, () => new SchoolBus(colour ?? Palette.Honey).Create());
+
+    /// <summary>Returns a double-decker bus with seats on both decks. The upper deck is open.</summary>
+    public static Toy Bus(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((colour, trim), () => new DoubleDeckerBus(colour ?? Palette.Poppy, trim ?? Palette.Milk).Create());
+}

@@ -1,0 +1,26 @@
+namespace Toybox.Toys;
+
+// Vehicles for farms and building sites.
+public partial class Toy
+{
+    public static Toy Tractor(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
+    {
+        Name = "Tractor",
+        RiggedModel = new Tractor(body ?? Palette.Ocean, trim ?? Palette.Honey).CreateModel(),
+        IdleClip = RideClips.Chugging,
+        Sockets = [new(SocketKind.Seat, Vehicles.Tractor.DriverPosition, ParentJoint: Joint.Body)],
+    });
+
+    /// <summary>Returns a digger whose turret, boom, stick and scoop move.</summary>
+    public static Toy Digger(Colour? body = null, Colour? arm = null) =>
+        GetOrBuild((body, arm), () => new Digger(body ?? Palette.Honey, arm ?? Palette.Carrot).Create());
+
+    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) =>
+        GetOrBuild((body, blade), () => new Bulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)).Create());
+
+    public static Toy Crane(Colour? body = null, Colour? arm = null) =>
+        GetOrBuild((body, arm), () => new Crane(body ?? Palette.Ocean, arm ?? Palette.Honey).Create());
+
+    public static Toy WreckingBall(Colour? body = null, Colour? arm = null) =>
+        GetOrBuild((body, arm), () => new WreckingBall(body ?? Palette.Carrot, arm ?? Palette.Honey).Create());
+}
