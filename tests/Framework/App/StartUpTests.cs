@@ -8,7 +8,6 @@ using Quillmark.AppStore;
 using Quillmark.Configuration.Local;
 using Quillmark.Core;
 using Quillmark.Deeplinks;
-using Quillmark.Device;
 using Quillmark.Inputs;
 using Quillmark.Linking;
 using Quillmark.Logs;

@@ -1,63 +1,10 @@
 using Mobbi;
 using Mobbi.UI;
-using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class CoverFlowTests
+public sealed class CoverFlowTests : CarouselTestBase
 {
-    readonly CoverFlowLayout layout;
-    readonly CoverFlowView view;
-    readonly List<float> currentIndices = [];
-    readonly List<string> drags = [];
-
-    public CoverFlowTests()
-    {
-        World.Start();
-        Screen.Resize(width: 1280, height: 720);
-        var camera = new SceneObject(name: "Camera").Add<Camera>();
-        camera.Transform.Position = new(0, 0, -9);
-        var ground = new SceneObject(name: "Ground");
-        ground.Add<BoxCollider>().Size = new(30, 2, .1f);
-        view = CreateFlow(camera, CreateCellTemplate());
-        view.OnDragStart += () => drags.Add("start");
-        view.OnDragEnd += () => drags.Add("end");
-        layout = view.Get<CoverFlowLayout>()!;
-        layout.OnCurrentIndexSet += currentIndices.Add;
-    }
-
-    static MainMenuCoverFlowCell CreateCellTemplate()
-    {
-        var template = new SceneObject(name: "Cell", isActive: false);
-        template.Add<BoxCollider>();
-        return template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
-    }
-
-    static CoverFlowView CreateFlow(Camera camera, MainMenuCoverFlowCell template)
-    {
-        var flow = new SceneObject(name: "Row", isActive: false);
-        var layout = flow.Add<CoverFlowLayout>();
-        layout.pool = flow.Add<CoverFlowCellPool>();
-        var view = flow.Add<CoverFlowView>();
-        view.inputCamera = camera;
-        view.layout = layout;
-        view.template = template;
-        flow.Add<CarouselSetup>(setup =>
-        {
-            setup.coverFlowView = view;
-            setup.coverFlowLayout = layout;
-        });
-        return view;
-    }
-
-    void Open(int count)
-    {
-        view.data =
-            [.. Enumerable.Range(0, count).Select(id => new CoverFlowCellData { model = new() { iapProductId = (MobbiIAPProductID)id } })];
-        view.Object.IsActive = true;
-        World.Step();
-    }
-
     MainMenuCoverFlowCell[] GetCells() => [.. view.Transform.Children.Select(child => child.Object.Get<MainMenuCoverFlowCell>()!)];
 
     // Returns the indices of the carousel's cells from left to right.
@@ -145,39 +92,5 @@ public sealed class CoverFlowTests
         Pointers.Release(0);
         World.Simulate(.5f);
         Assert.Equal(2, layout.CurrentIndex);
-    }
-
-    [Fact]
-    public void Scenery_follows_the_drag_endlessly()
-    {
-        Open(5);
-        var layer = new SceneObject(name: "Layer").Add<MainMenuSceneryLayer>(layer => layer.speed = 2);
-        for (int i = 0; i < 3; i++)
-        {
-            var tile = layer.Object.AddChild($"Tile {i}", new((i - 1) * 10, 0, 0));
-            var renderer = tile.Add<SpriteRenderer>();
-            renderer.Size = new(10, 2);
-            layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element => element.backgroundSpriteRenderer = renderer));
-        }
-        var land = new SceneObject(name: "Land").Add<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
-        var scenery = land.Object.Add<MainMenuScenery>(scenery =>
-        {
-            scenery.menuView = view;
-            scenery.activeBackground = land;
-            scenery.overallSpeedMultiplier = 0;
-        });
-        scenery.IsEnabled = false;
-        scenery.IsEnabled = true;
-        view.StartDrag(new(640, 360));
-        view.UpdateDrag(new(640 - 256, 360));
-        Assert.Equal([-9.8f, .2f, 10.2f], TilePositions());
-
-        for (int i = 0; i < 27; i++) layer.Move(.1f);
-        Assert.Equal([14.8f, -5.2f, 4.8f], TilePositions());
-
-        for (int i = 0; i < 60; i++) layer.Move(-.1f);
-        Assert.Equal([-3.2f, 6.8f, -13.2f], TilePositions());
-
-        float[] TilePositions() => [.. layer.parallaxingElements.Select(tile => MathF.Round(tile.Transform.LocalPosition.X, 2))];
     }
 }

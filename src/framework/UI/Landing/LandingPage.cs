@@ -1,4 +1,3 @@
-using Mobbi.Settings;
 using Quillmark.AnnouncementsUI;
 using Quillmark.Core;
 

@@ -20,7 +20,7 @@ static class DrumModel
         ]);
     }
 
-    /// <summary>Draws a shell.</summary>
+    /// <summary>Draws the body of a drum: its shell, its drumhead and two rims.</summary>
     public static void DrawShell(MeshBuilder mesh, float radius, float height, Colour shell, Colour trim, bool strings = false)
     {
         mesh.SetPaint(shell).AddRevolved(segments: 34, edgeRadius: .03f, new(0, .04f), new(radius, .04f), new(radius, height - .04f),
@@ -47,7 +47,7 @@ static class DrumModel
         }
     }
 
-    /// <summary>Draws a stick.</summary>
+    /// <summary>Draws a drumstick or beater with a coloured tip.</summary>
     public static void DrawStick(MeshBuilder mesh, Vector3 from, Vector3 to, Colour tip)
     {
         mesh.SetPaint(Materials.VarnishedPine).AddTube(radius: .035f, segments: 7, from, to);

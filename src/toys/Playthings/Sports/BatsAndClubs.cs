@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Models of bats, sticks and clubs that hit a ball or a puck.</summary>
 static class BatsAndClubs
 {
-    /// <summary>Draws a baseball bat.</summary>
+    /// <summary>Draws a baseball bat that stands on its grip.</summary>
     public static void DrawBaseballBat(MeshBuilder mesh, Colour grip)
     {
         mesh.SetPaint(Materials.Pine.WithGloss(.45f)).AddRevolved(segments: 18, mesh.CreateSmoothProfile(
@@ -13,7 +13,7 @@ static class BatsAndClubs
             .AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
-    /// <summary>Draws a hockey stick.</summary>
+    /// <summary>Draws a hockey stick with a puck.</summary>
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Materials.Pine.WithGloss(.45f))
@@ -26,7 +26,7 @@ static class BatsAndClubs
     static void DrawPuck(MeshBuilder mesh, Vector3 position) => mesh.SetPaint(Palette.Night)
         .AddRevolved(position, segments: 22, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
 
-    /// <summary>Draws a golf club.</summary>
+    /// <summary>Draws a golf club with a ball on a tee.</summary>
     public static void DrawGolfClub(MeshBuilder mesh, Colour grip)
     {
         mesh.SetPaint(Materials.Steel).AddTube(radius: .035f, segments: 7, new(.25f, 2, 0), new(0, .16f, 0));

@@ -1,0 +1,64 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Activity with two sub-scenes, between which the tests move.</summary>
+public abstract class FarmTestBase
+{
+    protected static readonly Lesson pond = new("Farm/AMG_header", "Goal/one");
+    protected static readonly Lesson barn = new("Farm/BT_header", "Goal/two");
+    protected static readonly Lesson loft = new("Farm/GM_header", "Goal/two");
+
+    protected PlaySession play = null!;
+
+    protected void Open(bool sharesLandscape = false)
+    {
+        Mobbi.AbstractSubScene CreateSubScene() => sharesLandscape ? new LandscapeSubScene() : new TestSubScene();
+        PlaySet.Register("Farm", static () => new FarmActivity(),
+            ("Pond", CreateSubScene, pond), ("Barn", CreateSubScene, barn), ("Ride", CreateSubScene, null));
+        play = PlaySession.Open("Farm");
+        WaitForTransition();
+    }
+
+    protected sealed class FarmActivity : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    protected class TestSubScene : Mobbi.AbstractSubScene
+    {
+        protected override void Build() => Assert.Same(Session, SubSceneSession.FindFor(Add<PointerRelay>()));
+    }
+
+    protected sealed class LandscapeSubScene : TestSubScene
+    {
+        protected override bool SharesLandscape => true;
+    }
+
+    protected static TransitionSystem Transitions => TransitionSystem.Instance!;
+
+    protected static SubSceneSession CurrentSession => SubSceneSession.Current!;
+
+    protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
+
+    protected static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < .1f, $"{actual} is not {expected}");
+
+    protected void WaitForTransition() =>
+        play.Wait(.1f).WaitUntil(static () => !Transitions.transitionInProgress && !Transitions.loadingScenesInProgress).Wait(.1f);
+
+    /// <summary>Swipes to the next sub-scene.</summary>
+    /// <param name="duringSwipe">Called while the finger is still moving, or null.</param>
+    protected void Swipe(Action? duringSwipe = null)
+    {
+        Pointers.Press(0, new(Screen.Width * .8f, 500));
+        for (int i = 1; i <= 20; i++)
+        {
+            play.Wait(Time.FrameSeconds);
+            Pointers.Move(0, new(Screen.Width * (.8f - .03f * i), 500));
+            if (i == 5) duringSwipe?.Invoke();
+        }
+        Pointers.Release(0);
+        WaitForTransition();
+    }
+}

@@ -1,0 +1,64 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SceneOpeningTests : LoadingTestBase
+{
+    [Fact]
+    public void Loading_scene_stays_until_the_first_sub_scene_is_loaded()
+    {
+        using var isBuilt = new ManualResetEventSlim();
+        new TestActivity(count: 2).With("A", _ => isBuilt.Wait());
+        Scenes.LoadsInBackground = true;
+        Load("Row");
+        WaitUntil(static () => Scenes.Find("Row") is not null);
+        World.Simulate(5);
+        Assert.Equal(SceneLoader.SceneName + " Row", LoadedScenes);
+        Assert.Equal(1f, Scenes.FindFirst<UiGroup>()!.Alpha);
+
+        isBuilt.Set();
+        WaitUntil(static () => Scenes.Find(SceneLoader.SceneName) is null);
+        Assert.NotNull(Scenes.Find("Row/A"));
+
+        static void WaitUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            World.Step();
+            return condition();
+        }, TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)));
+    }
+
+    [Fact]
+    public void Play_begins_when_the_scene_is_visible()
+    {
+        var activity = new TestActivity(count: 2);
+        Load("Row");
+        World.Simulate(1);
+        Assert.Empty(activity.TakeEvents());
+
+        // The loading scene begins to fade out.
+        World.Simulate(.5f);
+        Assert.Equal(["A entered", "OnTransitionTo A"], activity.TakeEvents());
+
+        // The game is paused, as if a dialog for parents were open.
+        Time.Scale = 0;
+        World.Simulate(2);
+        Assert.Null(Scenes.Find(SceneLoader.SceneName));
+        Assert.Empty(activity.TakeEvents());
+
+        Time.Scale = 1;
+        World.Simulate(.1f);
+        Assert.Equal(["A reached"], activity.TakeEvents());
+    }
+
+    [Fact]
+    public void Player_can_go_to_the_next_sub_scene_before_play_has_begun()
+    {
+        var activity = new TestActivity(count: 2);
+        Load("Row");
+        World.Simulate(1.5f);
+        activity.System.TransitionRight();
+        World.Simulate(3);
+        Assert.Equal(["A entered", "OnTransitionTo A", "SceneChanged", "OnTransitionStart", "A left", "B entered", "OnTransitionTo B",
+            "B reached", "SceneChangeCompleted"], activity.TakeEvents());
+    }
+}

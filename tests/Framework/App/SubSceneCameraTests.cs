@@ -1,0 +1,66 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SubSceneCameraTests : FarmTestBase
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Camera_follows_an_object_within_limits(bool sharesLandscape)
+    {
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
+        var camera = CurrentSession.Camera;
+        var boat = new SceneObject(name: "Boat", CurrentSession.Transform).Transform;
+        camera.Follow(boat, within: new(camera.DefaultPose.Position.Add(y: -4), camera.DefaultPose.Position.Add(y: 20)));
+        boat.LocalPosition = new(5, -9, 0);
+        play.Wait(3);
+
+        AssertNear(defaultPosition.Add(y: -4), CameraPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Camera_is_reset_when_the_next_sub_scene_is_entered(bool sharesLandscape)
+    {
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
+        LeaveDuringCameraMovement();
+
+        Assert.Equal(1, Transitions.CurrentTransitionIndex);
+        Assert.Null(Camera.Main!.Overlay);
+        AssertNear(defaultPosition, CameraPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Camera_movement_is_restored_when_the_player_returns(bool sharesLandscape)
+    {
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
+        var camera = CurrentSession.Camera;
+        LeaveDuringCameraMovement();
+
+        CurrentSession.GoToNeighbour(direction: -1);
+        WaitForTransition();
+        CameraEffects.Instance!.SetCameraOffset(default, duration: 0);
+        AssertNear(defaultPosition.Add(x: 6), CameraPosition);
+
+        camera.ReturnToDefault(seconds: 1);
+        play.Wait(1.2f);
+        AssertNear(defaultPosition, CameraPosition);
+    }
+
+    /// <summary>Moves the camera by 6 units to the right, and goes to the next sub-scene in the middle of the movement.</summary>
+    void LeaveDuringCameraMovement()
+    {
+        var camera = CurrentSession.Camera;
+        camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, pullBackDistance: 1.4f);
+        CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), duration: 2);
+        Camera.Main!.Overlay = new(OverlayShaders.Splats);
+        play.Wait(.5f).Tap("Right arrow").Wait(4);
+    }
+}

@@ -1,0 +1,27 @@
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class DragCostTests : TeddyTestBase
+{
+    [Fact]
+    public void Dragging_allocates_nothing()
+    {
+        for (int i = 0; i < 5; i++) AddPeg($"{i}", i);
+        AddHolder("Anna", 4);
+        var finger = Drag(1);
+        for (int i = 0; i < 200; i++) Move(i);
+        teddy.events.EnsureCapacity(2000);
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++) Move(i);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
+
+        // Moves the pointer within reach of one peg, so that no event is recorded.
+        void Move(int i)
+        {
+            Pointers.Move(finger.PointerId, PixelAt(1 + i % 10 * .02f, .5f));
+            World.Step();
+        }
+    }
+}

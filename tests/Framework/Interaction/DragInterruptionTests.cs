@@ -1,0 +1,41 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class DragInterruptionTests : TeddyTestBase
+{
+    /// <summary>Makes the teddy bear look up the transition system again, since that was added to the scene after it.</summary>
+    void ReconnectToTransitions()
+    {
+        teddy.Item.IsEnabled = false;
+        teddy.Item.IsEnabled = true;
+    }
+
+    [Fact]
+    public void Scene_transition_drops_the_item_where_it_is()
+    {
+        var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
+        ReconnectToTransitions();
+        var peg = AddPeg("a", 2, y: -.5f);
+        peg.onItemAssign += _ => teddy.events.Add("a has it");
+
+        var finger = Drag(2);
+        system.OnTransitionStart?.Invoke();
+        finger.MoveTo(PixelAt(4), seconds: 0).Lift();
+        Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
+        Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
+    }
+
+    [Fact]
+    public void Scene_transition_drops_nothing_if_the_item_is_pressed_but_not_dragged()
+    {
+        var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
+        ReconnectToTransitions();
+        AddPeg("a", 0, y: -.5f).onItemAssign += _ => teddy.events.Add("a has it");
+
+        play.Touch(PixelAt(0));
+        system.OnTransitionStart?.Invoke();
+        Assert.Equal("end", teddy.TakeEvents());
+    }
+}

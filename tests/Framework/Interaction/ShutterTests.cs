@@ -1,0 +1,88 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class ShutterTests
+{
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
+
+    string TakeEvents() => events.JoinAndClear();
+
+    TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)
+    {
+        var frame = AddBox("Shutter");
+        var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
+        {
+            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
+            shutter.openRotation = new(0, degrees, 0);
+            shutter.doAudioClose = closesItself;
+            shutter.autoCloseTime = 2;
+        });
+        shutter.OnOpen += () => events.Add("opening");
+        shutter.OnFullyOpen += () => events.Add("fully open");
+        shutter.OnClose += () => events.Add("closing");
+        shutter.OnFullyClose += () => events.Add("fully closed");
+        return shutter;
+    }
+
+    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
+
+    [Theory]
+    [InlineData(90, .9f)]
+    [InlineData(20, .35f)]
+    [InlineData(180, 1.8f)]
+    public void Shutter_swings_100_degrees_per_second_and_closes_itself(float degrees, float seconds)
+    {
+        var shutter = AddShutter(degrees);
+        shutter.Open();
+        play.Wait(seconds - .05f);
+        Assert.Equal("opening", TakeEvents());
+
+        play.Wait(.1f);
+        Assert.Equal("fully open", TakeEvents());
+        Assert.Equal(degrees, GetOpenAngle(shutter), .01f);
+
+        play.Wait(1.9f);
+        Assert.Equal("", TakeEvents());
+
+        play.Wait(.1f + seconds);
+        Assert.Equal("closing, fully closed", TakeEvents());
+        Assert.Equal(0, GetOpenAngle(shutter), .01f);
+    }
+
+    [Fact]
+    public void Tap_reverses_a_moving_shutter_which_then_never_reports_that_it_is_fully_open()
+    {
+        var shutter = AddShutter(90);
+        play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
+        Assert.Equal("opening, closing, fully closed", TakeEvents());
+        Assert.False(shutter.isOpen);
+
+        // The timer of an earlier opening does not close the shutter.
+        play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
+        Assert.True(shutter.isOpen);
+    }
+
+    [Fact]
+    public void Shutter_without_automatic_closing_stays_open_until_it_is_closed()
+    {
+        var shutter = AddShutter(90, closesItself: false);
+        shutter.Open();
+        shutter.Open();
+        play.Wait(10);
+        Assert.Equal("opening, fully open", TakeEvents());
+
+        shutter.Close();
+        shutter.Close();
+        Assert.Equal("closing", TakeEvents());
+
+        // Opens the shutter again while it closes.
+        play.Wait(.2f);
+        shutter.Open();
+        play.Wait(5);
+        Assert.Equal("opening, fully open", TakeEvents());
+        Assert.Equal(90, GetOpenAngle(shutter), .01f);
+    }
+}

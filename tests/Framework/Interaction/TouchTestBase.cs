@@ -1,0 +1,36 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Toy on a flat scene, on which the tests try out touches.</summary>
+public abstract class TouchTestBase
+{
+    protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    private protected readonly TouchRecorder toy = AddBox("Toy").Add<TouchRecorder>();
+
+    protected void EnableTouchFeedback()
+    {
+        new SceneObject(name: "Place").Add<TouchFeedback>();
+        toy.Object.Add<ModelRenderer>();
+    }
+
+    protected sealed class Bell : AbstractTappable
+    {
+        public int rings;
+
+        protected override void HandleTap() => rings++;
+    }
+
+    protected bool IsTapHeardAfterwards()
+    {
+        Pointers.Release(0);
+        bool isHeard = false;
+        for (int frame = 0; frame < 12; frame++)
+        {
+            play.Wait(Time.FrameSeconds);
+            isHeard |= Sound.IsPlaying(TouchFeedback.TapSound, toy.Transform);
+        }
+        return isHeard;
+    }
+}

@@ -1,0 +1,70 @@
+using Mobbi;
+using static Toybox.Framework.Tests.FlatTestScene;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TouchableTests : TouchTestBase
+{
+    [Fact]
+    public void Every_gesture_raises_its_event_before_it_calls_its_handler()
+    {
+        play.Touch(PixelAt(0), frames: 2);
+        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
+
+        play.Touch(PixelAt(0), frames: 30, PixelAt(1));
+        Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
+            + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.TakeEvents());
+
+        toy.IsSwipeable = true;
+        play.Touch(PixelAt(0), frames: 2, PixelAt(0, 3));
+        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.TakeEvents());
+
+        toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
+        toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOff(1);
+        Assert.Equal("", toy.TakeEvents());
+    }
+
+    [Fact]
+    public void Object_that_becomes_untouchable_during_a_drag_receives_the_end_and_nothing_more()
+    {
+        toy.recorded = entry =>
+        {
+            if (entry == "drag update") toy.IsTouchable = false;
+        };
+
+        play.Touch(PixelAt(0), frames: 2, PixelAt(1), PixelAt(2));
+        Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
+            toy.TakeEvents());
+
+        play.Touch(PixelAt(0), frames: 2);
+        Assert.Equal("", toy.TakeEvents());
+
+        toy.recorded = null;
+        toy.IsTouchable = true;
+        play.Touch(PixelAt(0), frames: 2);
+        Assert.StartsWith("touch begin", toy.TakeEvents());
+    }
+
+    [Fact]
+    public void Object_that_becomes_draggable_is_no_longer_swipeable_even_after_it_was_untouchable()
+    {
+        toy.IsSwipeable = true;
+        Assert.False(toy.IsDraggable);
+
+        toy.IsDraggable = true;
+        toy.IsTouchable = false;
+        toy.IsTouchable = true;
+        Assert.True(toy.IsDraggable);
+        Assert.False(toy.IsSwipeable);
+    }
+
+    [Fact]
+    public void Touchable_gives_access_to_its_components()
+    {
+        ITouchable touchable = toy;
+        Assert.True(touchable.TryGetComponent<BoxCollider>(out var box));
+        Assert.Same(toy.Get<BoxCollider>(), box);
+        Assert.False(touchable.TryGetComponent<Camera>(out _));
+        Assert.Same(toy.Transform, touchable.transform);
+    }
+}

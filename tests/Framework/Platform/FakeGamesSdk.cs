@@ -1,0 +1,15 @@
+using Vantaro.Games;
+
+namespace Toybox.Framework.Tests;
+
+sealed class FakeGamesSdk : IVantaroGamesSdk, IProfilesApi, IAccessApi
+{
+    public string Language = "de";
+    public bool IsButtonShown;
+    public IAccessApi? AccessApi => this;
+    public IProfilesApi ProfilesApi => this;
+    public ITelemetryApi TelemetryApi => throw new NotSupportedException();
+    public ProfileResult GetCurrentProfile() => Language == "" ? new(CurrentProfile: null, new("nobody")) : new(new(Language));
+    public void ShowVantaroAccessButton() => IsButtonShown = true;
+    public void HideVantaroAccessButton() => IsButtonShown = false;
+}

@@ -1,0 +1,20 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Cup that can be attached to a spot, with a log of events.</summary>
+public abstract class PropTestBase
+{
+    protected readonly List<string> events = [];
+    protected readonly BaseProp cup;
+    protected readonly AttachPoint spot;
+
+    protected PropTestBase()
+    {
+        World.Start();
+        cup = new SceneObject(name: "Cup").Add<BaseProp>();
+        spot = new SceneObject(name: "Spot").Add<AttachPoint>();
+        spot.Transform.SetPose(new(4, 0, 0), Angle.Euler(0, 90, 0));
+    }
+}

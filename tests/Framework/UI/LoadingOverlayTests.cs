@@ -1,0 +1,42 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class LoadingOverlayTests : DialogTestBase
+{
+    [Fact]
+    public void Loading_overlay_keeps_the_back_key_from_the_dialogs_below()
+    {
+        dialogs.ShowInfo("Hello", () => events.Add("closed"));
+        dialogs.ShowLoadingOverlay("Wait");
+        dialogs.ShowLoadingOverlay("Wait");
+        Assert.Equal(2, DialogCount);
+
+        PressBack();
+        Assert.Empty(events);
+
+        dialogs.HideLoadingOverlay();
+        dialogs.HideLoadingOverlay();
+        World.Step();
+        Assert.Equal(1, DialogCount);
+
+        PressBack();
+        Assert.Equal(["closed"], events);
+    }
+
+    [Fact]
+    public void Advertisement_overlay_closes_after_a_second_even_if_the_film_fails()
+    {
+        dialogs.ShowAdvertisementOverlay(() => throw new InvalidOperationException("No film"));
+        World.Simulate(.9f);
+        Assert.Equal(1, DialogCount);
+
+        World.Simulate(1);
+        Assert.Equal(0, DialogCount);
+
+        dialogs.ShowInfo("one", onClosed: null);
+        dialogs.ShowInfo("two", onClosed: null);
+        dialogs.DestroyAllDialogs();
+        Assert.Equal(0, DialogCount);
+    }
+}
