@@ -10,6 +10,7 @@ readonly record struct PathJoint(int Index, int LastIndex)
     /// <summary>Number of control points that each segment adds to the path: two handles and a joint.</summary>
     public const int PointsPerSegment = 3;
 
+    /// <summary>Whether the joint is the start or the end of the path.</summary>
     public bool IsEnd => Index == 0 || Index == LastIndex;
 
     /// <summary>Index of the control point at the joint itself.</summary>

@@ -22,6 +22,7 @@ sealed class PageIndicators
         }
     }
 
+    /// <summary>Turns on the dot of a panel, and turns off all others.</summary>
     public void Select(int index)
     {
         if (index < toggles.Count) toggles[index].IsOn = true;
