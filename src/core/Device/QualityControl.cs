@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillmark.Device;
 
 namespace Quillmark.Core;
@@ -28,16 +27,6 @@ public sealed class QualityControl : Component
 
     const string QualityLevelKey = "QualityLevel";
     const string LockQualityKey = "LockQuality";
-
-    // Parts of lower-case device models. Slow models are checked first, since their codes begin with that of the fast ones.
-    const string FastModelCode = "aft";
-    static readonly string[] slowModelCodes = ["aftt", "aftrs", "aftm"];
-
-    const string SlowTabletModel = "Amazon KFAUWI";
-
-    // Lowest API levels of the platform for each graphics quality.
-    const int MinApiLevelForHigh = 23;
-    const int MinApiLevelForMedium = 21;
 
     static float timeToNextGarbage = timeBetweenGarbageCollections;
 
@@ -100,7 +89,8 @@ public sealed class QualityControl : Component
         lockQuality = Preferences.GetInt(LockQualityKey) > 0;
         Log.Info($"Quality Control Device information: OS {DeviceInfo.OperatingSystem} Device Model {DeviceInfo.Model} "
             + $"Devie Name {DeviceInfo.Name}");
-        SetLevel(Preferences.Has(QualityLevelKey) ? GetStoredLevel() : GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
+        SetLevel(Preferences.Has(QualityLevelKey)
+            ? GetStoredLevel() : DeviceRating.GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
     }
 
     static QualityLevels GetStoredLevel()
@@ -145,23 +135,6 @@ public sealed class QualityControl : Component
     }
 
     protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
-
-    /// <summary>Returns the initial graphics quality for a device.</summary>
-    /// <param name="operatingSystem">Name of the operating system. On some tablets, it contains the platform's API level, as in
-    /// "API-23".</param>
-    internal static QualityLevels GetInitialLevel(string model, string operatingSystem)
-    {
-        string lowerCaseModel = model.ToLowerInvariant();
-        if (slowModelCodes.Any(lowerCaseModel.Contains)) return QualityLevels.Low;
-        if (lowerCaseModel.Contains(FastModelCode)) return QualityLevels.High;
-        if (model == SlowTabletModel) return QualityLevels.Low;
-        return ParseApiLevel(operatingSystem) switch
-        {
-            null or >= MinApiLevelForHigh => QualityLevels.High,
-            >= MinApiLevelForMedium => QualityLevels.Medium,
-            _ => QualityLevels.Low,
-        };
-    }
 
     /// <summary>
     /// Updates the smoothed frame rate. Raises or lowers the graphics quality if frames have been fast or slow for some time.
@@ -219,15 +192,6 @@ public sealed class QualityControl : Component
         Log.Info("No override render pipeline exists for the current quality level");
         Log.Info("The active render pipeline is the default render pipeline");
         Log.Info("The active render pipeline is the Built-in Render Pipeline");
-    }
-
-    static int? ParseApiLevel(string operatingSystem)
-    {
-        const int MaxDigits = 3;
-        int dash = operatingSystem.IndexOf('-');
-        if (dash < 0 || !operatingSystem[..dash].EndsWith("API", StringComparison.Ordinal)) return null;
-        var digits = operatingSystem.AsSpan(dash + 1, Math.Min(MaxDigits, operatingSystem.Length - dash - 1));
-        return int.TryParse(digits, CultureInfo.InvariantCulture, out int level) ? level : null;
     }
 
     static void CleanUpMemory()

@@ -107,7 +107,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             yield break;
         }
         string filename = $"file-{AppInfo.Identifier}{Archiver.Archiver.Extension}";
-        if (CompressLog($"{Files.DataFolder}/{filename}") is not { } archive)
+        if (LogArchive.Create($"{Files.DataFolder}/{filename}") is not { } archive)
         {
             Fail(receiver, "File Error");
             yield break;
@@ -135,44 +135,6 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         long size = log.Exists ? log.Length : 0;
         Log.Info($"FileSystemService::PrepareFile - GetFile from location {log.FullName} and Size {FormatSize(size)}");
         return size > MaxLogBytes ? "File Size too big" : null;
-    }
-
-    // Compresses the log file and returns its content, or null if an error occurs.
-    static byte[]? CompressLog(string temporaryPath) => TryCompressTo(temporaryPath) ? ReadAndDelete(temporaryPath) : null;
-
-    static bool TryCompressTo(string destpath)
-    {
-        try
-        {
-            // Closing the file writes the buffered lines.
-            FileSystemLog.Instance.DisposeFileStream();
-            Archiver.Archiver.Compress(FileSystemLog.Path, destpath, replaceExisting: true);
-            Log.Info($"FileSystemService::PrepareFile - Saved Compress File to location {destpath}");
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Error($"FileSystemService::PrepareFile - An unhandled exception of type '{error.GetType().Name}' occured trying to "
-                + $"compress log file. Message: '{error.Message}'.");
-            Log.Error($"FileSystemService::PrepareFile - Stacktrace: {error.StackTrace}");
-            return false;
-        }
-    }
-
-    static byte[]? ReadAndDelete(string path)
-    {
-        try
-        {
-            byte[] content = File.ReadAllBytes(path);
-            File.Delete(path);
-            Log.Info("Loaded file successfully");
-            return content;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Open file error: {error.Message}");
-            return null;
-        }
     }
 
     WebRequest Send(byte[] archive, string filename)

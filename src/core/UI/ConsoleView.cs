@@ -15,8 +15,7 @@ public sealed class ConsoleView : Component
     [ThreadStatic]
     static bool isEchoing;
 
-    readonly Queue<string> log = new();
-    bool hasNewEntries;
+    readonly ConsoleHistory log = new(History);
 
     public UiLabel? output;
 
@@ -63,7 +62,7 @@ public sealed class ConsoleView : Component
         try { Log.Write(new(logType, $"[Console] {message}")); }
         finally { isEchoing = false; }
         string? trace = logType == Log.Level.Exception ? new StackTrace().ToString() : null;
-        console.ShowLine(new(logType, $"<b>{message}</b>", trace));
+        console.log.Add(new Log.Line(logType, $"<b>{message}</b>", trace));
     }
 
     public void ShowConsoleView() => Show(true);
@@ -74,7 +73,7 @@ public sealed class ConsoleView : Component
     public void ExecuteCommand()
     {
         if (input is not { Text: { Length: > 0 } text }) return;
-        AddEntry($"<color=#BBB>> {text}</color>");
+        log.Add($"<color=#BBB>> {text}</color>");
         string[] words = text.Trim(' ').Split(' ');
         input.Text = "";
         ExecuteCommand(words[0], args: words[1..]);
@@ -88,7 +87,7 @@ public sealed class ConsoleView : Component
     {
         if (input is null) return;
         var matches = FindMatches(input.Text);
-        string completed = FindCommonPrefix(matches);
+        string completed = CommandCompletion.FindCommonPrefix(matches);
         if (completed == "") return;
         if (completed.Length == input.Text.Length)
         {
@@ -108,7 +107,7 @@ public sealed class ConsoleView : Component
         Object.Name = "(Singleton) Console View";
         RegisterCommand("echo", EchoWords);
         RegisterCommand("help", ListCommands);
-        RegisterCommand("clear", _ => Clear());
+        RegisterCommand("clear", _ => log.Clear());
         if (input is not null) input.Submitted += HandleSubmit;
         Log.LineWritten += HandleLog;
         Log.Info("ConsoleView Initialized");
@@ -123,12 +122,8 @@ public sealed class ConsoleView : Component
 
     protected override void OnLateUpdate()
     {
-        if (!hasNewEntries || !IsShown || output is null) return;
-        lock (log)
-        {
-            output.Text = string.Join('\n', log);
-            hasNewEntries = false;
-        }
+        if (!IsShown || output is null) return;
+        if (log.TakeNewText() is { } text) output.Text = text;
     }
 
     protected override void OnDestroyed()
@@ -153,36 +148,7 @@ public sealed class ConsoleView : Component
 
     void HandleLog(Log.Line line)
     {
-        if (!isEchoing) ShowLine(line);
-    }
-
-    void ShowLine(Log.Line line)
-    {
-        AddEntry(Colourise(line.Text, line.Level));
-        if (line.Level == Log.Level.Exception) AddEntry(Colourise(line.Trace, line.Level));
-    }
-
-    static string Colourise(string? text, Log.Level level) => level switch
-    {
-        Log.Level.Warning => $"<color=#FFC>{text}</color>",
-        Log.Level.Error or Log.Level.Exception => $"<color=#FBB>{text}</color>",
-        _ => text ?? "",
-    };
-
-    void AddEntry(string text)
-    {
-        lock (log)
-        {
-            log.Enqueue(text);
-            if (log.Count > History) log.Dequeue();
-            hasNewEntries = true;
-        }
-    }
-
-    void Clear()
-    {
-        lock (log) log.Clear();
-        AddEntry("");
+        if (!isEchoing) log.Add(line);
     }
 
     void UpdateAutofillPreview()
@@ -190,7 +156,7 @@ public sealed class ConsoleView : Component
         if (autofillPreview is null || input is null) return;
         string text = input.Text;
         bool hasArguments = text.Contains(' ');
-        string completed = hasArguments ? "" : FindCommonPrefix(FindMatches(text));
+        string completed = hasArguments ? "" : CommandCompletion.FindCommonPrefix(FindMatches(text));
         // The typed letters are transparent in the preview, since the input field itself shows them.
         autofillPreview.Text = completed == "" ? "" : $"<color=#0000>{text}</color>{completed[text.Length..]}";
     }
@@ -206,21 +172,5 @@ public sealed class ConsoleView : Component
         foreach (string command in commands) Echo(command, Log.Level.Info);
     }
 
-    static List<string> FindMatches(string text)
-    {
-        if (text == "") return [];
-        return [.. Commands.Keys.Where(command => command.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
-    }
-
-    /// <summary>Returns the longest common prefix of all texts, ignoring case. The result has the case of the first text.</summary>
-    static string FindCommonPrefix(List<string> texts)
-    {
-        if (texts.Count == 0) return "";
-        int length = texts[0].Length;
-        foreach (string text in texts)
-        {
-            while (!text.StartsWith(texts[0][..length], StringComparison.OrdinalIgnoreCase)) length--;
-        }
-        return texts[0][..length];
-    }
+    static List<string> FindMatches(string text) => CommandCompletion.FindMatches(Commands.Keys, text);
 }

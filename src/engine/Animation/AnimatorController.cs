@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Toybox;
 
 /// <summary>
@@ -121,20 +119,10 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
 
     internal IEnumerable<AnimatorParameter> ParseParameters()
     {
-        foreach (string declaration in Bools) yield return ParseParameter(declaration, AnimatorParameter.Kind.Bool);
-        foreach (string declaration in Ints) yield return ParseParameter(declaration, AnimatorParameter.Kind.Int);
-        foreach (string declaration in Floats) yield return ParseParameter(declaration, AnimatorParameter.Kind.Float);
-        foreach (string declaration in Triggers) yield return ParseParameter(declaration, AnimatorParameter.Kind.Trigger);
-    }
-
-    /// <summary>Parses a parameter declaration: a name with an optional initial value, such as "Speed = 1".</summary>
-    static AnimatorParameter ParseParameter(string declaration, AnimatorParameter.Kind kind)
-    {
-        int equalsSign = declaration.IndexOf('=');
-        string name = (equalsSign < 0 ? declaration : declaration[..equalsSign]).Trim();
-        int hash = Animator.Hash(name);
-        float initialValue = equalsSign < 0 ? 0 : float.Parse(declaration.AsSpan(equalsSign + 1), CultureInfo.InvariantCulture);
-        return new(name, hash, kind, initialValue);
+        foreach (string declaration in Bools) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Bool);
+        foreach (string declaration in Ints) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Int);
+        foreach (string declaration in Floats) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Float);
+        foreach (string declaration in Triggers) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Trigger);
     }
 
     public override string ToString() => Name;

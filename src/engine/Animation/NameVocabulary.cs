@@ -1,21 +1,16 @@
-using System.Collections.Concurrent;
-
 namespace Toybox;
 
-/// <summary>Vocabulary for the fuzzy comparison of animation names. Splits names into word stems, and recognises synonyms.</summary>
+/// <summary>Vocabulary for the fuzzy comparison of animation names: recognises synonyms among word stems.</summary>
 static class NameVocabulary
 {
     const float PostureWeight = .5f;
-
-    static readonly string[] ignoredWords =
-        ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
     /// <summary>
     /// Word stems for postures and sides. They have half the weight of other words, since they say less about the movement.
     /// </summary>
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
-    // Groups of synonyms, as stems returned by Stem. A word may be in several groups. Includes misspellings that occur in names.
+    // Groups of synonyms, as stems from WordStemmer. A word may be in several groups. Includes misspellings that occur in names.
     static readonly string[][] synonymStems =
     [
         ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
@@ -50,8 +45,6 @@ static class NameVocabulary
         ["brush", "scrub", "wash", "rub", "clean", "sweep", "dig", "row", "push", "pull", "hammer", "fix", "pour", "stir", "climb"],
     ];
 
-    static readonly ConcurrentDictionary<string, string[]> wordCache = [];
-
     /// <summary>Returns the weight of a word when names are compared. Postures and sides have less weight than other words.</summary>
     /// <param name="word">Word stem.</param>
     public static float GetWeight(string word) => Array.IndexOf(postures, word) >= 0 ? PostureWeight : 1;
@@ -77,36 +70,5 @@ static class NameVocabulary
         int count = 0;
         while (count < word.Length && count < other.Length && word[count] == other[count]) count++;
         return count;
-    }
-
-    /// <summary>Splits a name at capitals, digits and separators. Returns the stems of its words.</summary>
-    public static string[] SplitIntoWords(string name) => wordCache.GetOrAdd(name, static name =>
-    {
-        var words = new List<string>();
-        int start = 0;
-        for (int i = 1; i <= name.Length; i++)
-        {
-            bool isBetweenLetters = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
-            bool isBeforeCapital = isBetweenLetters && char.IsUpper(name[i]) && char.IsLower(name[i - 1]);
-            if (isBetweenLetters && !isBeforeCapital) continue;
-            string word = name[start..i].Trim('_', '-', ' ').ToLowerInvariant();
-            if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(ignoredWords, word) < 0) words.Add(Stem(word));
-            start = i;
-        }
-        return [.. words];
-    });
-
-    /// <summary>Returns the stem of a lower-case English word.</summary>
-    static string Stem(string word)
-    {
-        foreach (string ending in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])
-        {
-            if (word.Length < ending.Length + 3 || !word.EndsWith(ending, StringComparison.Ordinal)) continue;
-            word = word[..^ending.Length];
-            // A doubled consonant becomes a single one: "hopping" becomes "hop", but "falling" becomes "fall".
-            if (word.Length > 3 && word[^1] == word[^2] && word[^1] is not ('l' or 's')) word = word[..^1];
-            break;
-        }
-        return word;
     }
 }

@@ -13,7 +13,7 @@ public sealed class RiggedModel : ISharedOnCopy
     Bounds? bounds;
     float? legHeight;
 
-    public RiggedModel() => restBounds = new(() => MeasureRestBounds(Parts), LazyThreadSafetyMode.PublicationOnly);
+    public RiggedModel() => restBounds = new(() => RiggedModelBounds.MeasureAtRest(this, Parts), LazyThreadSafetyMode.PublicationOnly);
 
     /// <summary>Size of one model unit in world units. By default, it is the distance between two pegs.</summary>
     public float UnitSize { get; init; } = Grid.PegSpacing;
@@ -48,13 +48,13 @@ public sealed class RiggedModel : ISharedOnCopy
     public float LegHeight => legHeight ??= MeasureLegHeight();
 
     /// <summary>Bounding box of the model, with a margin for its movements.</summary>
-    public Bounds Bounds => bounds ??= MeasureBounds();
+    public Bounds Bounds => bounds ??= RiggedModelBounds.AddMargin(RestBounds);
 
     /// <summary>Bounding box of the model in its rest pose.</summary>
     public Bounds RestBounds => restBounds.Value;
 
     /// <summary>Returns the bounding box of the parts on one joint, in the rest pose.</summary>
-    public Bounds GetJointBounds(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
+    public Bounds GetJointBounds(Joint joint) => RiggedModelBounds.MeasureAtRest(this, Parts.Where(part => part.Joint == joint));
 
     public int CountTriangles(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
 
@@ -121,43 +121,9 @@ public sealed class RiggedModel : ISharedOnCopy
         return Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / radius);
     }
 
-    /// <summary>Computes the matrices of the parts on each joint in a pose, in the model's local space.</summary>
-    void ComputeMatrices(Pose pose, Span<Matrix4x4> partMatrices)
-    {
-        Span<Matrix4x4> jointMatrices = stackalloc Matrix4x4[Pose.JointCount];
-        foreach (var bone in bones)
-        {
-            int joint = (int)bone.Joint;
-            var local = GetLocalTransform(bone, pose).ToMatrix();
-            jointMatrices[joint] = bone.Joint == Joint.Root ? local : local * jointMatrices[(int)bone.Parent];
-            partMatrices[joint] = Matrix4x4.CreateScale(bone.Scale * UnitSize) * jointMatrices[joint];
-        }
-    }
-
     float MeasureLegHeight()
     {
         var leg = FindBone(HasJoint(Joint.LegRight) ? Joint.LegRight : Joint.HindlegRight);
         return FindBone(leg.Parent).Pivot.Y + leg.Pivot.Y;
-    }
-
-    // Adds a margin to the rest bounds: raised arms and jumps reach higher, and a figure that lies down is as long as it is high.
-    Bounds MeasureBounds()
-    {
-        float reach = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
-        return new(Vector3.Min(RestBounds.Min, new(-reach, 0, -reach)), Vector3.Max(RestBounds.Max * 1.2f, new(reach, 0, reach)));
-    }
-
-    Bounds MeasureRestBounds(IEnumerable<RiggedPart> parts)
-    {
-        var matrices = new Matrix4x4[Pose.JointCount];
-        ComputeMatrices(new(), matrices);
-        return Bounds.FromPoints(parts.SelectMany(part => PointsOf(part, matrices[(int)part.Joint])));
-    }
-
-    /// <summary>Returns the corners of the part's bounds if they are known without its mesh, otherwise all vertices.</summary>
-    static IEnumerable<Vector3> PointsOf(RiggedPart part, Matrix4x4 matrix)
-    {
-        if (part.Model.Bounds?.Transformed(matrix) is { } bounds) return [bounds.Min, bounds.Max];
-        return part.Model[DetailLevel.Middle].Vertices.Select(vertex => Vector3.Transform(vertex.Position, matrix));
     }
 }

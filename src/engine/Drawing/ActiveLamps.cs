@@ -10,8 +10,10 @@ sealed class ActiveLamps
 
     readonly List<PointLight> lamps = [];
 
+    /// <summary>All lamps that have been added, at most <see cref="MaxCount"/>.</summary>
     public IReadOnlyList<PointLight> All => lamps;
 
+    /// <summary>Removes all lamps.</summary>
     public void Clear() => lamps.Clear();
 
     /// <summary>Adds the lamps of a lighting zone.</summary>

@@ -8,11 +8,13 @@ sealed class CullingViews
     readonly List<ViewFrustum> views = [];
     readonly List<ViewFrustum> previousViews = [];
 
+    /// <summary>Whether there is no visible camera.</summary>
     public bool IsEmpty => views.Count == 0;
 
     /// <summary>Whether no camera has moved since the last frame.</summary>
     public bool AreUnchanged { get; private set; }
 
+    /// <summary>Collects the view frustums of all visible cameras. Called once per frame.</summary>
     public void Update()
     {
         previousViews.Clear();
@@ -33,6 +35,7 @@ sealed class CullingViews
         return false;
     }
 
+    /// <summary>Removes all views.</summary>
     public void Clear()
     {
         views.Clear();

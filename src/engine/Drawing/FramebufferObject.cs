@@ -16,8 +16,10 @@ sealed class FramebufferObject : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
     }
 
+    /// <summary>OpenGL ID of the framebuffer.</summary>
     public uint Id { get; }
 
+    /// <summary>OpenGL texture with the image, or 0 if it has several samples per pixel.</summary>
     public uint ColourTexture { get; private init; }
 
     /// <summary>OpenGL texture with the depth and the stencil mask, or 0 if there is none.</summary>

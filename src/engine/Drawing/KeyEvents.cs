@@ -8,6 +8,7 @@ sealed class KeyEvents(Window window)
     /// <summary>Name of the preference for full-screen mode.</summary>
     public const string FullScreenPreference = "window.fills_screen";
 
+    /// <summary>Handles an event if it comes from the keyboard.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

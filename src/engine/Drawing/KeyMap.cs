@@ -5,7 +5,9 @@ namespace Toybox;
 /// <summary>Translates the keys of the system to those of the <see cref="Keyboard"/>.</summary>
 static class KeyMap
 {
-    // Letters and digits are identified by their key labels, other keys by their position.
+    /// <summary>
+    /// Returns the key of a keyboard event. Letters and digits are identified by their key labels, other keys by their position.
+    /// </summary>
     public static Key Translate(in SDL_KeyboardEvent key) => (int)key.key switch
     {
         >= 'a' and <= 'z' and var letter => Key.A + (letter - 'a'),

@@ -6,6 +6,7 @@ namespace Toybox;
 /// <summary>Passes the left mouse button and the movements of the mouse to <see cref="Pointers"/>.</summary>
 sealed class MouseEvents(Window window)
 {
+    /// <summary>Handles an event if it comes from the mouse.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

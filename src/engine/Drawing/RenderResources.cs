@@ -15,10 +15,13 @@ sealed class RenderResources : IDisposable
         Ui = new(gl, Shaders, Textures.RenderTargetProvider);
     }
 
+    /// <summary>Shader programs of the engine.</summary>
     public ShaderCache Shaders { get; }
 
+    /// <summary>Meshes in GPU memory.</summary>
     public MeshCache Meshes { get; }
 
+    /// <summary>Textures and sprite sheets in GPU memory.</summary>
     public TextureCache Textures { get; }
 
     /// <summary>Framebuffers of the render textures.</summary>

@@ -6,6 +6,7 @@ namespace Toybox;
 readonly record struct RenderView(ViewFrustum Frustum, RenderQueue Queue, Lighting Lighting, Shadows Shadows, float Height,
     ShaderWarmUp? WarmUp = null)
 {
+    /// <summary>Camera whose view is drawn.</summary>
     public Camera Camera => Frustum.Camera;
 
     /// <summary>View-projection matrix, from world space to clip space.</summary>

@@ -11,8 +11,10 @@ public abstract class RibbonRenderer : FlatRenderer
     /// <summary>Multiplier for the width along the ribbon, at positions from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }
 
+    /// <summary>Colour at the end, or null for the default of the renderer.</summary>
     public RgbaColour? EndColour { get; set; }
 
+    /// <summary>Colours along the ribbon, which are multiplied with its own colour, or null.</summary>
     public Gradient? Gradient { get; set; }
 
     /// <summary>Texture that runs along the ribbon, with its left edge at the start.</summary>

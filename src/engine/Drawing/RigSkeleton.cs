@@ -29,6 +29,7 @@ sealed class RigSkeleton
         }
     }
 
+    /// <summary>Moves all joints to a pose.</summary>
     public void ApplyPose(RiggedModel model, Pose pose)
     {
         foreach (ref readonly var bone in model.Bones)

@@ -16,6 +16,7 @@ sealed class SceneAssets
     /// <summary>Each mesh, texture and sprite sheet once.</summary>
     public List<ISharedOnCopy> Uploads { get; } = [];
 
+    /// <summary>All sprites of the scene, including disabled ones.</summary>
     public List<SpriteRenderer> Sprites { get; } = [];
 
     void AddRenderer(Renderer renderer)

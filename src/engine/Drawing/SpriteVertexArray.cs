@@ -29,6 +29,7 @@ sealed unsafe class SpriteVertexArray : IDisposable
         SetAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, shadingOffset);
     }
 
+    /// <summary>Replaces the contents with the triangles of a batch.</summary>
     public void Upload(SpriteBatch batch)
     {
         gl.BindVertexArray(vertexArray);

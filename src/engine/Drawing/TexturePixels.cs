@@ -24,6 +24,7 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
+    /// <summary>Returns the bitmap for reading, which is created on the first call.</summary>
     public SKBitmap GetBitmap()
     {
         lock (gate)

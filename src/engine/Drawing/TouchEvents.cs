@@ -8,6 +8,7 @@ sealed class TouchEvents(Window window)
 {
     readonly TouchIds ids = new();
 
+    /// <summary>Handles an event if it comes from a finger. When the window loses the focus, all fingers are forgotten.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

@@ -23,8 +23,10 @@ sealed class TouchIds
         return id;
     }
 
+    /// <summary>Makes the ID of a finger available again.</summary>
     public void Remove(int id) => fingers[id] = null;
 
+    /// <summary>Removes all fingers.</summary>
     public void Clear() => fingers.Clear();
 
     int FindUnused()

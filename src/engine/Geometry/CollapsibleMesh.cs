@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Toybox;
 
 /// <summary>
@@ -16,19 +14,14 @@ sealed class CollapsibleMesh
         public Triangle ReplacePoint(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C);
     }
 
-    // Resolution for comparing vertex positions, in steps per unit. Vertices that round to the same step share a point.
-    const float PointsPerUnit = 5000;
-
     readonly List<Vertex> vertices;
-    readonly List<int> pointOfVertex = [];
-    readonly List<Vector3> positions = [];
-    readonly List<List<int>> trianglesAround = [];
+    readonly MeshPoints points;
+    readonly List<int>[] trianglesAround;
 
     // Vertex indices of all triangles, three per triangle.
     readonly int[] corners;
     readonly bool[] isRemoved;
     readonly int bodyTriangleCount;
-    readonly HashSet<int> neighbours = [];
 
     public CollapsibleMesh(Mesh mesh)
     {
@@ -36,12 +29,13 @@ sealed class CollapsibleMesh
         corners = [.. mesh.Indices.Select(index => (int)index)];
         isRemoved = new bool[mesh.TriangleCount];
         bodyTriangleCount = mesh.BodyIndexCount / 3;
-        MergeVertices();
-        for (int i = 0; i < corners.Length; i++) trianglesAround[pointOfVertex[corners[i]]].Add(i / 3);
+        points = new(vertices);
+        trianglesAround = [.. points.Positions.Select(static _ => new List<int>(8))];
+        for (int i = 0; i < corners.Length; i++) trianglesAround[points[corners[i]]].Add(i / 3);
     }
 
     /// <summary>Positions of all points, including points that have been collapsed.</summary>
-    public IReadOnlyList<Vector3> Positions => positions;
+    public IReadOnlyList<Vector3> Positions => points.Positions;
 
     /// <summary>Number of triangles, including triangles that have been removed.</summary>
     public int TriangleCount => isRemoved.Length;
@@ -53,7 +47,7 @@ sealed class CollapsibleMesh
         get
         {
             var vertices = VerticesOf(triangle);
-            return new(pointOfVertex[vertices[0]], pointOfVertex[vertices[1]], pointOfVertex[vertices[2]]);
+            return new(points[vertices[0]], points[vertices[1]], points[vertices[2]]);
         }
     }
 
@@ -62,30 +56,8 @@ sealed class CollapsibleMesh
     /// <summary>Returns the normal of a triangle, with a length of twice the triangle's area.</summary>
     public Vector3 NormalOf(Triangle triangle)
     {
-        var a = positions[triangle.A];
-        return Vector3.Cross(positions[triangle.B] - a, positions[triangle.C] - a);
-    }
-
-    /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
-    public bool CanCollapse(int from, int to)
-    {
-        int sharedTriangles = 0;
-        neighbours.Clear();
-        foreach (int i in trianglesAround[from])
-        {
-            var triangle = this[i];
-            if (triangle.Has(to))
-            {
-                sharedTriangles++;
-                continue;
-            }
-            if (FlipsTriangle(triangle, from, to)) return false;
-            neighbours.Add(triangle.A);
-            neighbours.Add(triangle.B);
-            neighbours.Add(triangle.C);
-        }
-        neighbours.Remove(from);
-        return sharedTriangles <= 2 && CountCommonNeighbours(to) <= 2;
+        var a = Positions[triangle.A];
+        return Vector3.Cross(Positions[triangle.B] - a, Positions[triangle.C] - a);
     }
 
     /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>
@@ -108,67 +80,16 @@ sealed class CollapsibleMesh
     /// <summary>Creates a mesh from the remaining triangles, without unused vertices.</summary>
     public Mesh ToMesh()
     {
-        var usedVertices = new List<Vertex>();
-        var newIndices = new Dictionary<int, uint>();
+        var compactor = new VertexCompactor(vertices);
         var indices = new List<uint>();
         int bodyIndexCount = 0;
         for (int triangle = 0; triangle < TriangleCount; triangle++)
         {
             if (isRemoved[triangle]) continue;
-            foreach (int vertex in VerticesOf(triangle)) indices.Add(GetOrAddIndex(vertex));
+            foreach (int vertex in VerticesOf(triangle)) indices.Add(compactor.GetOrAddIndex(vertex));
             if (triangle < bodyTriangleCount) bodyIndexCount = indices.Count;
         }
-        return new([.. usedVertices], [.. indices], bodyIndexCount);
-
-        uint GetOrAddIndex(int vertex)
-        {
-            ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, vertex, out bool isKnown);
-            if (isKnown) return index;
-            index = (uint)usedVertices.Count;
-            usedVertices.Add(vertices[vertex]);
-            return index;
-        }
-    }
-
-    void MergeVertices()
-    {
-        var points = new Dictionary<(int, int, int), int>(vertices.Count);
-        foreach (var vertex in vertices)
-        {
-            var scaled = vertex.Position * PointsPerUnit;
-            var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
-            if (!points.TryGetValue(key, out int point))
-            {
-                point = positions.Count;
-                points[key] = point;
-                positions.Add(vertex.Position);
-                trianglesAround.Add(new(8));
-            }
-            pointOfVertex.Add(point);
-        }
-    }
-
-    // Whether moving a point of a triangle onto another point would flip the triangle or fold it sharply.
-    bool FlipsTriangle(Triangle triangle, int from, int to)
-    {
-        const float MinFlipCosine = .25f;
-        var oldNormal = NormalOf(triangle);
-        var newNormal = NormalOf(triangle.ReplacePoint(from, to));
-        return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
-    }
-
-    // Returns how many of the collected neighbours are also neighbours of another point, and removes them from the collection.
-    int CountCommonNeighbours(int point)
-    {
-        int count = 0;
-        foreach (int i in trianglesAround[point])
-        {
-            var (a, b, c) = this[i];
-            if (neighbours.Remove(a)) count++;
-            if (neighbours.Remove(b)) count++;
-            if (neighbours.Remove(c)) count++;
-        }
-        return count;
+        return new(compactor.UsedVertices, [.. indices], bodyIndexCount);
     }
 
     // Removes a triangle, but leaves it in the list of the point that is collapsed, over which the caller iterates.
@@ -176,13 +97,13 @@ sealed class CollapsibleMesh
     {
         isRemoved[triangle] = true;
         foreach (int vertex in VerticesOf(triangle))
-            if (pointOfVertex[vertex] != from) trianglesAround[pointOfVertex[vertex]].Remove(triangle);
+            if (points[vertex] != from) trianglesAround[points[vertex]].Remove(triangle);
     }
 
     void MoveCorner(int triangle, int from, int to)
     {
         foreach (ref int vertex in VerticesOf(triangle))
-            if (pointOfVertex[vertex] == from) vertex = FindOrAddVertex(to, vertices[vertex]);
+            if (points[vertex] == from) vertex = FindOrAddVertex(to, vertices[vertex]);
         trianglesAround[to].Add(triangle);
     }
 
@@ -196,7 +117,7 @@ sealed class CollapsibleMesh
         foreach (int triangle in trianglesAround[point])
             foreach (int candidate in VerticesOf(triangle))
             {
-                if (pointOfVertex[candidate] != point || vertices[candidate].Paint != old.Paint) continue;
+                if (points[candidate] != point || vertices[candidate].Paint != old.Paint) continue;
                 float cosine = Vector3.Dot(vertices[candidate].Normal, old.Normal);
                 if (cosine > bestCosine)
                 {
@@ -204,13 +125,13 @@ sealed class CollapsibleMesh
                     best = candidate;
                 }
             }
-        return best ?? AddVertex(point, old with { Position = positions[point] });
+        return best ?? AddVertex(point, old with { Position = Positions[point] });
     }
 
     int AddVertex(int point, Vertex vertex)
     {
         vertices.Add(vertex);
-        pointOfVertex.Add(point);
+        points.AddVertex(point);
         return vertices.Count - 1;
     }
 

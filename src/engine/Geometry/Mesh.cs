@@ -46,7 +46,7 @@ public sealed class Mesh : ISharedOnCopy
     internal int Version { get; private set; }
 
     /// <summary>Location of the mesh data in the swap file, or null if it has never been written there.</summary>
-    internal MeshSwapFile.SwapSlot? SwapSlot { get; set; }
+    internal MeshSwapSlot? SwapSlot { get; set; }
 
     /// <summary>Data of the mesh, or null while it is only in the swap file.</summary>
     internal MeshData? LoadedData

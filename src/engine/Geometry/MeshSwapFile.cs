@@ -10,22 +10,6 @@ namespace Toybox;
 /// </summary>
 static class MeshSwapFile
 {
-    /// <summary>
-    /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>TextureCoordinateCount</c> is null for a mesh
-    /// without texture coordinates.
-    /// </summary>
-    public sealed record SwapSlot(long Start, int VertexCount, int IndexCount, int? TextureCoordinateCount)
-    {
-        public long ByteLength => (long)VertexCount * Unsafe.SizeOf<Vertex>() + IndexCount * sizeof(uint)
-            + (TextureCoordinateCount ?? 0) * Unsafe.SizeOf<Vector2>();
-    }
-
-    /// <summary>Free range of the file, in bytes.</summary>
-    readonly record struct FileGap(long Start, long End)
-    {
-        public long Length => End - Start;
-    }
-
     static readonly Lock fileLock = new();
 
     // Held while a thread searches for gaps in the file and writes to them.
@@ -45,10 +29,10 @@ static class MeshSwapFile
         lock (swapOutLock)
         {
             Mesh[] all = [.. meshes.Select(static entry => entry.Key)];
-            var gaps = FindGaps(all);
+            var freeSpace = new SwapFileSpace(all.Select(static mesh => mesh.SwapSlot).OfType<MeshSwapSlot>());
             try
             {
-                foreach (var mesh in all) SwapOutMesh(mesh, gaps);
+                foreach (var mesh in all) SwapOutMesh(mesh, freeSpace);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -75,38 +59,21 @@ static class MeshSwapFile
         }
     }
 
-    static void SwapOutMesh(Mesh mesh, List<FileGap> gaps)
+    static void SwapOutMesh(Mesh mesh, SwapFileSpace freeSpace)
     {
         lock (fileLock)
         {
             if (mesh.LoadedData is not { } data) return;
-            mesh.SwapSlot ??= Write(data, gaps);
+            mesh.SwapSlot ??= Write(data, freeSpace);
             mesh.LoadedData = null;
         }
     }
 
-    // Returns the free ranges of the file, including the space of deleted meshes. The last range has no end.
-    static List<FileGap> FindGaps(Mesh[] allMeshes)
-    {
-        var gaps = new List<FileGap>();
-        long end = 0;
-        foreach (var slot in allMeshes.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static slot => slot.Start))
-        {
-            if (slot.Start > end) gaps.Add(new(end, slot.Start));
-            end = Math.Max(end, slot.Start + slot.ByteLength);
-        }
-        gaps.Add(new(end, long.MaxValue));
-        return gaps;
-    }
-
     /// <summary>Writes mesh data to the first free range of the swap file that is large enough.</summary>
-    static SwapSlot Write(MeshData data, List<FileGap> gaps)
+    static MeshSwapSlot Write(MeshData data, SwapFileSpace freeSpace)
     {
-        var slot = new SwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
-        long byteLength = slot.ByteLength;
-        int gapIndex = gaps.FindIndex(gap => gap.Length >= byteLength);
-        var (start, end) = gaps[gapIndex];
-        gaps[gapIndex] = new(start + byteLength, end);
+        var slot = new MeshSwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
+        long start = freeSpace.Allocate(slot.ByteLength);
         file ??= Open();
         file.Position = start;
         file.Write(MemoryMarshal.AsBytes(data.Vertices.AsSpan()));

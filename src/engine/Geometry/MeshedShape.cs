@@ -38,7 +38,7 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
             for (int i = 0; i < regions.Length; i++) net.CutPaintRegion(regions[i].Region, i + 1);
         }
         new SurfaceNetSimplifier(net, SimplificationLimits.ForLevel(nextLevel)).Run();
-        var positions = net.CompensateVolume();
+        var positions = SurfaceRelaxation.CompensateVolume(net);
         if (separatesPaints)
         {
             for (int i = 0; i < paints.Length; i++)

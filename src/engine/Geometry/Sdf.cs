@@ -1,12 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Signed distance functions for basic shapes, and operations that combine them. Sizes are radii or half lengths. Angles are in degrees.
+/// Signed distance functions for basic shapes. Sizes are radii or half lengths. <see cref="ShapeOperations"/> moves and combines the
+/// shapes.
 /// </summary>
 public static class Sdf
 {
-    static readonly Vector3[] tetrahedron = [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
-
     public static Shape Sphere(float radius) => p => p.Length() - radius;
 
     /// <summary>Returns the smooth union of several spheres of equal radius, for example for curls, wool or berries.</summary>
@@ -97,43 +96,6 @@ public static class Sdf
         return p => Vector3.Dot(p, normal) - height;
     }
 
-    public static Shape At(this Shape shape, float x, float y, float z) => shape.At(new Vector3(x, y, z));
-
-    public static Shape At(this Shape shape, Vector3 position) => p => shape(p - position);
-
-    /// <summary>Returns the shape rotated about the origin. Angles are in degrees.</summary>
-    public static Shape Rotated(this Shape shape, float x = 0, float y = 0, float z = 0)
-    {
-        var inverse = Quaternion.Inverse(Angle.Euler(x, y, z));
-        return p => shape(Vector3.Transform(p, inverse));
-    }
-
-    public static Shape Scaled(this Shape shape, float size) => p => shape(p / size) * size;
-
-    public static Shape Scaled(this Shape shape, float x, float y, float z)
-    {
-        var scale = new Vector3(x, y, z);
-        float smallestScale = MathF.Min(x, MathF.Min(y, z));
-        return p => shape(p / scale) * smallestScale;
-    }
-
-    /// <summary>Returns the right half of the shape (x > 0) together with its mirror image on the left.</summary>
-    public static Shape Mirrored(this Shape shape) => p => shape(new Vector3(MathF.Abs(p.X), p.Y, p.Z));
-
-    /// <summary>Returns the shape with its surface moved outwards by a distance.</summary>
-    public static Shape Inflated(this Shape shape, float distance) => p => shape(p) - distance;
-
-    /// <summary>
-    /// Returns the shape with a taper: its width and depth are scaled by a factor that changes linearly between two heights.
-    /// </summary>
-    /// <param name="bottom">Height at which <paramref name="bottomScale"/> applies.</param>
-    /// <param name="top">Height at which <paramref name="topScale"/> applies.</param>
-    public static Shape Tapered(this Shape shape, float bottom, float bottomScale, float top, float topScale) => p =>
-    {
-        float scale = float.Lerp(bottomScale, topScale, Math.Clamp((p.Y - bottom) / (top - bottom), 0, 1));
-        return shape(new Vector3(p.X / scale, p.Y, p.Z / scale)) * MathF.Min(scale, 1);
-    };
-
     /// <summary>Returns the union of several shapes.</summary>
     /// <param name="blendDistance">Distance over which the shapes blend into each other. 0 leaves sharp edges.</param>
     public static Shape SmoothUnion(float blendDistance, params Shape[] shapes) => p =>
@@ -142,25 +104,6 @@ public static class Sdf
         for (int i = 1; i < shapes.Length; i++) distance = SmoothMin(distance, shapes[i](p), blendDistance);
         return distance;
     };
-
-    public static Shape UnionWith(this Shape shape, float blendDistance, params Shape[] others) =>
-        SmoothUnion(blendDistance, [shape, .. others]);
-
-    public static Shape SubtractedBy(this Shape shape, float blendDistance, Shape other) =>
-        p => -SmoothMin(-shape(p), other(p), blendDistance);
-
-    public static Shape IntersectedWith(this Shape shape, float blendDistance, Shape other) =>
-        p => -SmoothMin(-shape(p), -other(p), blendDistance);
-
-    /// <summary>
-    /// Returns the smooth minimum of two values, which blends them if they differ by less than <paramref name="blendDistance"/>.
-    /// </summary>
-    static float SmoothMin(float a, float b, float blendDistance)
-    {
-        if (blendDistance <= 0) return MathF.Min(a, b);
-        float overlap = MathF.Max(blendDistance - MathF.Abs(a - b), 0) / blendDistance;
-        return MathF.Min(a, b) - overlap * overlap * blendDistance * .25f;
-    }
 
     /// <summary>Returns evenly distributed points on a unit sphere, from the top down to the height <paramref name="minHeight"/>.</summary>
     public static IEnumerable<Vector3> PointsOnSphere(int count, float minHeight = -1)
@@ -175,43 +118,13 @@ public static class Sdf
         }
     }
 
-    /// <summary>Returns the outward normal at a point near the surface.</summary>
-    public static Vector3 NormalAt(this Shape shape, Vector3 p) => shape.NormalAt(p, out _);
-
     /// <summary>
-    /// Returns the outward normal at a point near the surface. Also outputs the distance to the surface, at no extra cost.
+    /// Returns the smooth minimum of two values, which blends them if they differ by less than <paramref name="blendDistance"/>.
     /// </summary>
-    /// <param name="distance">Signed distance to the surface, negative inside.</param>
-    public static Vector3 NormalAt(this Shape shape, Vector3 p, out float distance)
+    internal static float SmoothMin(float a, float b, float blendDistance)
     {
-        const float Step = .004f;
-        var sum = Vector3.Zero;
-        distance = 0;
-        foreach (var corner in tetrahedron)
-        {
-            float cornerDistance = shape(p + corner * Step);
-            sum += corner * cornerDistance;
-            distance += cornerDistance / 4;
-        }
-        float length = sum.Length();
-        return length < 1e-9f ? Vector3.UnitY : sum / length;
-    }
-
-    /// <summary>Returns the point at which a viewer who looks towards a point inside the shape sees its surface.</summary>
-    /// <param name="toward">Point inside the shape.</param>
-    /// <param name="direction">Direction from that point to the viewer.</param>
-    public static Vector3 FindSurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)
-    {
-        const float StartDistance = 6;
-        const int MaxSteps = 80;
-        direction = Vector3.Normalize(direction);
-        var p = toward + direction * StartDistance;
-        for (int i = 0; i < MaxSteps; i++)
-        {
-            float distance = shape(p);
-            if (distance < .001f) break;
-            p -= direction * distance * .8f;
-        }
-        return p;
+        if (blendDistance <= 0) return MathF.Min(a, b);
+        float overlap = MathF.Max(blendDistance - MathF.Abs(a - b), 0) / blendDistance;
+        return MathF.Min(a, b) - overlap * overlap * blendDistance * .25f;
     }
 }

@@ -31,7 +31,7 @@ sealed class SurfaceNet
         Shape = shape;
         CellSize = cellSize ?? DefaultCellSize(bounds.Max - bounds.Min);
         var quads = new DistanceGrid(shape, bounds, CellSize).CreateQuads(Points);
-        Relax(quads);
+        SurfaceRelaxation.Relax(this, quads);
         Triangles = new(2 * quads.Count);
         foreach (var quad in quads) AddTriangles(quad);
     }
@@ -50,31 +50,6 @@ sealed class SurfaceNet
     /// <summary>Splits the triangles along the border of a region, and assigns a paint to the triangles inside.</summary>
     public void CutPaintRegion(Shape region, int paintIndex) => Triangles = new PaintRegionCutter(this, region, paintIndex).Cut();
 
-    /// <summary>
-    /// Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified
-    /// models would look thinner.
-    /// </summary>
-    public Vector3[] CompensateVolume()
-    {
-        const float Strength = .6f;
-        var depthSums = new float[Points.Count];
-        var counts = new int[Points.Count];
-        foreach (var (a, b, c, _) in Triangles)
-        {
-            // Distance between the centre of the triangle and the surface above it.
-            float depth = -Shape((Points[a] + Points[b] + Points[c]) / 3);
-            foreach (int point in (ReadOnlySpan<int>)[a, b, c])
-            {
-                depthSums[point] += depth;
-                counts[point]++;
-            }
-        }
-        var positions = Points.ToArray();
-        for (int i = 0; i < positions.Length; i++)
-            if (counts[i] > 0) positions[i] += Normals[i] * MathF.Max(depthSums[i] / counts[i], 0) * Strength;
-        return positions;
-    }
-
     /// <summary>Projects a point near the surface of the shape onto the surface.</summary>
     public Vector3 ToSurface(Vector3 point)
     {
@@ -83,7 +58,8 @@ sealed class SurfaceNet
         return point - normal * LimitToCell(Shape(point));
     }
 
-    Vector3 MoveTowardsSurface(Vector3 point, out Vector3 normal)
+    /// <summary>Moves a point by its approximate distance from the surface of the shape, along the surface normal.</summary>
+    public Vector3 MoveTowardsSurface(Vector3 point, out Vector3 normal)
     {
         normal = Shape.NormalAt(point, out float distance);
         return point - normal * LimitToCell(distance);
@@ -96,30 +72,6 @@ sealed class SurfaceNet
         const int CellsPerLongestSide = 24;
         float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
         return Math.Clamp(longestSide / CellsPerLongestSide, .06f, .15f);
-    }
-
-    // Evens out the distances between points. Moves each point towards the average of its neighbours, and then back onto the surface.
-    void Relax(List<DistanceGrid.Quad> quads)
-    {
-        const int Rounds = 3;
-        var sums = new Vector3[Points.Count];
-        var counts = new int[Points.Count];
-        for (int round = 0; round < Rounds; round++)
-        {
-            Array.Clear(sums);
-            Array.Clear(counts);
-            foreach (var (a, b, c, d) in quads)
-            {
-                sums[a] += Points[b] + Points[d];
-                sums[b] += Points[a] + Points[c];
-                sums[c] += Points[b] + Points[d];
-                sums[d] += Points[a] + Points[c];
-                foreach (int point in (ReadOnlySpan<int>)[a, b, c, d]) counts[point] += 2;
-            }
-            for (int i = 0; i < Points.Count; i++)
-                Points[i] = MoveTowardsSurface(Vector3.Lerp(Points[i], sums[i] / counts[i], .5f), out _);
-        }
-        for (int i = 0; i < Points.Count; i++) Points[i] = ToSurface(Points[i]);
     }
 
     // Adds a quad as two triangles. It is split along the diagonal that is closer to the surface, so that the outline stays round.

@@ -21,7 +21,7 @@ public static class Tubes
         segments = mesh.GetStepCount(segments, min: 5);
         int stepsPerPart = controlPoints.Length > 2 ? mesh.GetStepCount(GetStepsPerPart(controlPoints.Length), min: 2) : 1;
         var path = Smooth(controlPoints, stepsPerPart);
-        var rings = new RingBuilder(mesh, segments, side: FindPerpendicular(TangentAt(path, 0)));
+        var rings = new TubeRings(mesh, segments, side: FindPerpendicular(TangentAt(path, 0)));
 
         int capSteps = mesh.GetStepCount(3);
         int last = path.Count - 1;
@@ -53,41 +53,6 @@ public static class Tubes
         const float MaxSlope = .9f;
         var reference = MathF.Abs(tangent.Y) < MaxSlope ? Vector3.UnitY : Vector3.UnitX;
         return Vector3.Normalize(Vector3.Cross(tangent, reference));
-    }
-
-    /// <summary>Builds the mesh of a tube ring by ring.</summary>
-    /// <param name="side">Direction from the centre of the first ring to its first vertex.</param>
-    struct RingBuilder(MeshBuilder mesh, int segments, Vector3 side)
-    {
-        uint[]? previousRing;
-
-        /// <summary>Adds a ring of vertices, and connects it to the previous ring.</summary>
-        /// <param name="normalTilt">Component of the normals along the tangent, from -1 to 1. At 0, the normals are perpendicular to the
-        /// tube.</param>
-        public void Add(Vector3 centre, Vector3 tangent, float radius, float normalTilt)
-        {
-            side = Vector3.Normalize(side - tangent * Vector3.Dot(side, tangent));
-            var up = Vector3.Cross(tangent, side);
-            var ring = new uint[segments];
-            for (int i = 0; i < segments; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / segments);
-                var direction = side * cos + up * sin;
-                var normal = direction * MathF.Sqrt(1 - normalTilt * normalTilt) + tangent * normalTilt;
-                ring[i] = mesh.AddVertex(centre + direction * radius, normal);
-            }
-            if (previousRing is not null) Connect(previousRing, ring);
-            previousRing = ring;
-        }
-
-        readonly void Connect(uint[] ring, uint[] nextRing)
-        {
-            for (int i = 0; i < ring.Length; i++)
-            {
-                int next = (i + 1) % ring.Length;
-                mesh.AddQuad(ring[i], ring[next], nextRing[next], nextRing[i]);
-            }
-        }
     }
 
     static Vector3 TangentAt(List<Vector3> path, int i) =>

@@ -17,17 +17,13 @@ public sealed class PlaySession
     const int Width = 1280;
     const int Height = 720;
 
-    static PlaySession? current;
-
-    readonly List<string> errors = [];
+    readonly PlayErrors errors;
 
     PlaySession(int seed)
     {
-        if (current is not null) Log.LineWritten -= current.CollectError;
-        current = this;
         World.Start(seed);
         Screen.Resize(Width, Height);
-        Log.LineWritten += CollectError;
+        errors = PlayErrors.StartCollecting();
     }
 
     /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
@@ -44,7 +40,7 @@ public sealed class PlaySession
     public PlaySession Wait(float seconds)
     {
         World.Simulate(seconds);
-        ThrowOnErrors();
+        errors.ThrowIfAny();
         return this;
     }
 
@@ -56,7 +52,7 @@ public sealed class PlaySession
         {
             if (elapsed > timeout) throw new PlayException($"It did not happen within {timeout} seconds.");
             World.Step();
-            ThrowOnErrors();
+            errors.ThrowIfAny();
         }
         return this;
     }
@@ -120,66 +116,23 @@ public sealed class PlaySession
         return this;
     }
 
-    /// <summary>Returns the first object with the given name, preferring active objects.</summary>
-    public SceneObject Find(string name) => FindAll(name).FirstOrDefault() ?? throw new PlayException($"There is no \"{name}\".");
+    /// <inheritdoc cref="NamedObjects.Find(string)"/>
+    public SceneObject Find(string name) => NamedObjects.Find(name);
 
-    /// <summary>
-    /// Returns a component of the first matching object with the given name. The component can be on the object itself or on a descendant.
-    /// </summary>
-    public T Find<T>(string name) where T : class =>
-        FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(includeInactive: true))
-        .FirstOrDefault(component => component is not null) ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
+    /// <inheritdoc cref="NamedObjects.Find{T}(string)"/>
+    public T Find<T>(string name) where T : class => NamedObjects.Find<T>(name);
+
+    /// <inheritdoc cref="NamedObjects.GetTouchPoint"/>
+    public Vector2 GetTouchPoint(string name) => NamedObjects.GetTouchPoint(name);
+
+    internal static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     static PlaySession Start(int seed, Action openScene)
     {
         var play = new PlaySession(seed);
         openScene();
         World.Step();
-        play.ThrowOnErrors();
+        play.errors.ThrowIfAny();
         return play;
-    }
-
-    /// <summary>
-    /// Returns a screen position where a touch reaches the object. Throws a <see cref="PlayException"/> if the object is hidden or covered.
-    /// </summary>
-    public Vector2 GetTouchPoint(string name)
-    {
-        var first = Find(name);
-        foreach (var sceneObject in FindAll(name))
-        {
-            if (sceneObject.IsActiveInHierarchy && TouchTargets.FindTouchPoint(sceneObject) is { } position) return position;
-        }
-        var point = TouchTargets.FindScreenPosition(first) ?? throw new PlayException($"\"{name}\" is not in the picture.");
-        string covering = HitTest.FindTopmost(point)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
-        throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
-    }
-
-    internal Vector2 ScreenPositionOf(string name) =>
-        TouchTargets.FindScreenPosition(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
-
-    internal static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
-
-    // Active objects on the screen come first, because the templates of copied objects have the same name.
-    static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(includeInactive: true)
-        .Where(transform => transform.Name == name)
-        .Select(transform => transform.Object)
-        .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen)
-        .ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
-
-    void CollectError(Log.Line line)
-    {
-        if (line.Level < Log.Level.Error) return;
-        lock (errors) errors.Add(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
-    }
-
-    void ThrowOnErrors()
-    {
-        lock (errors)
-        {
-            if (errors.Count == 0) return;
-            string all = string.Join("\n", errors);
-            errors.Clear();
-            throw new PlayException($"After {Time.UnscaledNow:F2} seconds of play:\n{all}");
-        }
     }
 }

@@ -20,7 +20,7 @@ public sealed class TestFinger
     public Vector2 Position => FindPointer()?.Position ?? throw new PlayException($"Finger {PointerId} is not down any more.");
 
     /// <summary>Moves the finger to the object with the given name.</summary>
-    public TestFinger MoveTo(string name, float seconds = PlaySession.DragSeconds) => MoveTo(play.ScreenPositionOf(name), seconds);
+    public TestFinger MoveTo(string name, float seconds = PlaySession.DragSeconds) => MoveTo(NamedObjects.GetScreenPosition(name), seconds);
 
     /// <summary>Moves the finger to where a world position appears on the screen.</summary>
     public TestFinger MoveTo(Vector3 position, float seconds = PlaySession.DragSeconds) => MoveTo(PlaySession.ToPixel(position), seconds);

@@ -5,30 +5,6 @@ namespace Toybox;
 /// <summary>Keyboard input in the current frame.</summary>
 public static class Keyboard
 {
-    struct KeyState
-    {
-        public bool IsDown;
-        public bool WasPressed;
-        public bool WasTyped;
-        public bool IsPressPending;
-        public bool IsTypingPending;
-        public bool IsReleasePending;
-
-        public void Step()
-        {
-            WasPressed = IsPressPending;
-            WasTyped = IsTypingPending;
-            if (IsPressPending) IsDown = true;
-            else if (IsReleasePending)
-            {
-                IsDown = false;
-                IsReleasePending = false;
-            }
-            IsPressPending = false;
-            IsTypingPending = false;
-        }
-    }
-
     static readonly KeyState[] keys = new KeyState[Enum.GetValues<Key>().Length];
     static readonly List<Key> pressedInOrder = [];
     static readonly List<Key> pendingInOrder = [];

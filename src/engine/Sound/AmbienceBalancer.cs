@@ -14,6 +14,7 @@ sealed class AmbienceBalancer
     /// <summary>Volume factor for the ambience.</summary>
     public float Gain => gain.Value;
 
+    /// <summary>Updates the gain for the sounds that are playing. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         bool hasMusic = playing.Exists(static sound => sound.IsAudibleMusic);

@@ -11,6 +11,7 @@ sealed class ClipReader(SoundClip clip, bool loops)
 
     Dictionary<string, float>? partVolumes;
 
+    /// <summary>Whether the clip is a tune. Only valid after <see cref="TryPrepare"/> has returned true.</summary>
     public bool IsTune => audio is null;
 
     /// <summary>Whether the clip is a recording that is as loud at its start as at its end.</summary>

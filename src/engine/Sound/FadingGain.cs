@@ -5,6 +5,7 @@ namespace Toybox;
 /// <param name="range">Difference between the lowest and the highest target.</param>
 struct FadingGain(float initial, float range)
 {
+    /// <summary>Current volume factor.</summary>
     public float Value { get; private set; } = initial;
 
     /// <summary>Moves the gain by one frame, at a speed that covers the whole range in the given time.</summary>

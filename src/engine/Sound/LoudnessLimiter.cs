@@ -10,6 +10,7 @@ sealed class LoudnessLimiter
     /// <summary>Volume factor for effects and voices. Below 1 while they are too loud.</summary>
     public float Gain { get; private set; } = 1;
 
+    /// <summary>Updates the gain for the sounds that are playing. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         double power = 0;

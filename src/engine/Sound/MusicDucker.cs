@@ -16,6 +16,7 @@ sealed class MusicDucker
     /// <summary>Volume factor for the music.</summary>
     public float Gain => gain.Value;
 
+    /// <summary>Updates the gain for the sounds that are playing. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         secondsWithoutVoice += Time.FrameSeconds;

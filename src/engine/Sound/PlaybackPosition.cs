@@ -67,6 +67,7 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
         return true;
     }
 
+    /// <summary>Advances the position by a number of mixer frames, at the current playback speed.</summary>
     public void Advance(long currentFrame, int frames)
     {
         lastMixedFrame = currentFrame + frames;

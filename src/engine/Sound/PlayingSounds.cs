@@ -16,6 +16,7 @@ sealed class PlayingSounds
         levels = new(voiceLimiter);
     }
 
+    /// <summary>All sounds that have been started and not removed yet.</summary>
     public List<PlayingSound> All => sounds;
 
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>

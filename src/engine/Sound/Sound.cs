@@ -21,21 +21,14 @@ public static class Sound
     /// <summary>Maximum pitch factor of a sound: two octaves above the original.</summary>
     public const float MaxPitch = 4;
 
-    static readonly SoundBus[] kindBuses = new SoundBus[Enum.GetValues<SoundKind>().Length];
-    static SoundSettings<SoundGroup> groups = null!;
-    static SoundSettings<SoundBus> buses = null!;
-    static SoundSettings<Playlist> playlists = null!;
-    static SoundOutput output = new();
-    static SoundListeners listeners = null!;
-    static PlayingSounds playing = null!;
-
-    static Sound() => Reset();
+    // Replaced when the world is reset.
+    static SoundWorld world = new();
 
     /// <summary>Sound library of the app. It is kept when the world is reset.</summary>
     public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
     /// <summary>Current time of the sound clock, in seconds. The clock continues while the game is paused.</summary>
-    public static double Now => output.Now;
+    public static double Now => world.Output.Now;
 
     /// <summary>
     /// Whether a headless world keeps running while sounds are being generated, as a game in a window does. False by default, so that runs
@@ -46,13 +39,13 @@ public static class Sound
     /// <summary>Raised when a sound starts. Used by tests.</summary>
     internal static event Action<PlayingSound>? SoundStarted;
 
-    internal static IReadOnlyList<PlayingSound> Playing => playing.All;
+    internal static IReadOnlyList<PlayingSound> Playing => world.Playing.All;
 
     /// <summary>
     /// Whether sound generation is skipped, because there is neither a sound device nor a recording. Sounds still last as long as usual,
     /// but produce no samples.
     /// </summary>
-    internal static bool IsSilent => output.IsSilent;
+    internal static bool IsSilent => world.Output.IsSilent;
 
     /// <summary>
     /// Starts a new sound, even if other sounds of the group are playing. Returns null if the name is empty or too many sounds are playing.
@@ -87,7 +80,7 @@ public static class Sound
     public static bool HasStartedSince(Transform target, double since)
     {
         long sinceFrame = FrameAt(since);
-        foreach (var sound in playing.All)
+        foreach (var sound in world.Playing.All)
             if (sound.Start >= sinceFrame && SoundAttribution.ComesFrom(target, sound)) return true;
         return false;
     }
@@ -95,23 +88,23 @@ public static class Sound
     /// <summary>Whether an object is currently speaking.</summary>
     public static bool IsSpeaking(Transform transform)
     {
-        foreach (var sound in playing.All)
+        foreach (var sound in world.Playing.All)
             if (SpeechRules.IsSaying(transform, sound)) return true;
         return false;
     }
 
     /// <summary>Whether a sound with the given name is playing, at the given object or, if it is null, anywhere.</summary>
-    public static bool IsPlaying(string name, Transform? target = null) => groups.Find(name)?.PlaysAt(target) == true;
+    public static bool IsPlaying(string name, Transform? target = null) => world.Groups.Find(name)?.PlaysAt(target) == true;
 
     /// <summary>Stops all sounds with the given name, or only those at the given object.</summary>
-    public static void Stop(string name, Transform? target = null) => groups.Find(name)?.Stop(target);
+    public static void Stop(string name, Transform? target = null) => world.Groups.Find(name)?.Stop(target);
 
-    public static void FadeOut(string name, float seconds, Transform? target = null) => groups.Find(name)?.FadeOut(seconds, target);
+    public static void FadeOut(string name, float seconds, Transform? target = null) => world.Groups.Find(name)?.FadeOut(seconds, target);
 
     /// <summary>Stops all loops except music, or only the loops at the given object. Other sounds play to their end.</summary>
     public static void StopLoops(Transform? target = null)
     {
-        foreach (var sound in playing.All)
+        foreach (var sound in world.Playing.All)
         {
             bool isLoop = sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music };
             if (isLoop && (target is null || sound.FollowTarget == target)) sound.Stop();
@@ -120,26 +113,26 @@ public static class Sound
 
     public static void StopAll()
     {
-        foreach (var (playlist, _) in playlists.All) playlist.Stop();
-        foreach (var (group, _) in groups.All) group.Stop(target: null);
+        foreach (var (playlist, _) in world.Playlists.All) playlist.Stop();
+        foreach (var (group, _) in world.Groups.All) group.Stop(target: null);
     }
 
     /// <summary>
     /// Returns the sound group with the given name. Its volume, pitch and mute settings are reset when the player leaves the play set.
     /// </summary>
-    public static SoundGroup GetGroup(string name) => groups.Get(name);
+    public static SoundGroup GetGroup(string name) => world.Groups.Get(name);
 
     /// <summary>
     /// Returns the sound bus with the given name. A bus controls the volume and pitch of several sound groups, which the sound library
     /// assigns to it.
     /// </summary>
-    public static SoundBus GetBus(string name) => buses.Get(name);
+    public static SoundBus GetBus(string name) => world.Buses.Get(name);
 
     /// <summary>Returns the bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
-    public static SoundBus GetKindBus(SoundKind kind) => kindBuses[(int)kind];
+    public static SoundBus GetKindBus(SoundKind kind) => world.KindBuses[(int)kind];
 
     /// <summary>Returns a playlist for music. Its tunes and settings are reset when the player leaves the play set.</summary>
-    public static Playlist GetPlaylist(string name = "Master") => playlists.Get(name);
+    public static Playlist GetPlaylist(string name = "Master") => world.Playlists.Get(name);
 
     /// <summary>Returns the first variant of a sound. Used with a <see cref="SoundSource"/>.</summary>
     public static SoundClip GetClip(string name) => Library.Find(name, 0);
@@ -156,20 +149,20 @@ public static class Sound
     {
         if (name is null or "") return;
         Library.HandleEvent(name, from.AliveOrNull());
-        listeners.Send(name, from.AliveOrNull());
+        world.Listeners.Send(name, from.AliveOrNull());
     }
 
     /// <summary>Whether the sound library handles or fires an event with the given name.</summary>
     public static bool HasEvent(string name) => Library.HasEvent(name);
 
-    public static void AddListener(ISoundEventListener listener) => listeners.Add(listener);
+    public static void AddListener(ISoundEventListener listener) => world.Listeners.Add(listener);
 
-    public static void RemoveListener(ISoundEventListener listener) => listeners.Remove(listener);
+    public static void RemoveListener(ISoundEventListener listener) => world.Listeners.Remove(listener);
 
     /// <summary>Starts recording the mix. Only works in a world without a sound device.</summary>
-    public static Recording StartRecording() => output.StartRecording();
+    public static Recording StartRecording() => world.Output.StartRecording();
 
-    internal static void StopRecording(Recording ended) => output.StopRecording(ended);
+    internal static void StopRecording(Recording ended) => world.Output.StopRecording(ended);
 
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Synth.Audio.SampleRate);
 
@@ -180,7 +173,7 @@ public static class Sound
     internal static PlayingSound? FindInSyncGroup(SoundClip clip)
     {
         if (clip.SyncGroup is null) return null;
-        foreach (var sound in playing.All)
+        foreach (var sound in world.Playing.All)
             if (sound.Clip.SyncGroup == clip.SyncGroup && (!sound.IsEnding || sound.Clip.Name != clip.Name)) return sound;
         return null;
     }
@@ -192,7 +185,7 @@ public static class Sound
     internal static bool HasJustStarted(string name, float volume, float pitch)
     {
         long since = FrameAt(Now - SoundGroup.MinInterval);
-        foreach (var sound in playing.All)
+        foreach (var sound in world.Playing.All)
         {
             if (sound is not { HasLimitedRepetitions: true, IsPlaying: true, Source: { } source }) continue;
             bool isSame = sound.Clip.Name == name && source.Pitch == pitch;
@@ -202,48 +195,30 @@ public static class Sound
     }
 
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
-    internal static bool StartSound(PlayingSound sound) => playing.Start(sound, SoundStarted);
+    internal static bool StartSound(PlayingSound sound) => world.Playing.Start(sound, SoundStarted);
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
     internal static void OpenDevice()
     {
-        output.OpenDevice();
+        world.Output.OpenDevice();
         Library.WarmUp();
     }
 
-    internal static void SetPaused(bool isPaused) => output.Pause(isPaused);
+    internal static void SetPaused(bool isPaused) => world.Output.Pause(isPaused);
 
     internal static void Reset()
     {
-        // The device is disposed first, because the audio thread reads the sounds.
-        output.Dispose();
-        output = new();
-        listeners = new();
-        playing = new(output, listeners);
-        groups = new(static name => new(name));
-        buses = new(static name => new(name, SoundKind.Effect));
-        playlists = new(static name => new(name), static playlist => playlist.Stop());
+        // Closes the sound device first, because the audio thread reads the sounds.
+        world.Dispose();
+        world = new();
         RunsInRealTime = false;
-        foreach (var kind in Enum.GetValues<SoundKind>()) kindBuses[(int)kind] = new(kind.ToString(), kind);
     }
 
     /// <summary>
     /// Called when a finger touches or leaves the screen. The sounds that respond to the touch are played at full volume, and suppressed
     /// sounds no longer prevent them from starting.
     /// </summary>
-    internal static void NotifyTouch() => playing.NotifyTouch();
+    internal static void NotifyTouch() => world.Playing.NotifyTouch();
 
-    internal static void Step()
-    {
-        playing.Follow();
-        foreach (var (group, _) in groups.All) group.Step();
-        foreach (var (playlist, lifetime) in playlists.All)
-        {
-            if (lifetime.HasEnded) playlist.Stop();
-            else playlist.Step();
-        }
-        playing.Balance();
-        output.Step();
-        playing.ReportStartsAndEnds();
-    }
+    internal static void Step() => world.Step();
 }

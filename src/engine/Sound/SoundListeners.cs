@@ -5,11 +5,13 @@ sealed class SoundListeners
 {
     readonly List<ISoundEventListener> listeners = [];
 
+    /// <summary>Adds a listener, unless it has already been added.</summary>
     public void Add(ISoundEventListener listener)
     {
         if (!listeners.Contains(listener)) listeners.Add(listener);
     }
 
+    /// <summary>Removes a listener.</summary>
     public void Remove(ISoundEventListener listener) => listeners.Remove(listener);
 
     /// <summary>Calls all listeners that listen to an event.</summary>

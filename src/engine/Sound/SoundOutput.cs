@@ -10,6 +10,7 @@ sealed class SoundOutput : IDisposable
     Recording? recording;
     bool isDeviceRequested;
 
+    /// <summary>Mixer that produces the samples.</summary>
     public Mixer Mixer { get; } = new();
 
     /// <inheritdoc cref="Sound.Now"/>
@@ -18,16 +19,20 @@ sealed class SoundOutput : IDisposable
     /// <summary>Whether sound generation is skipped, because there is neither a sound device nor a recording.</summary>
     public bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
+    /// <summary>Opens the sound device, which then plays the mix. If there is none, nothing is heard.</summary>
     public void OpenDevice()
     {
         isDeviceRequested = true;
         device = SoundDevice.Open(Mixer);
     }
 
+    /// <summary>Pauses or resumes the sound device.</summary>
     public void Pause(bool isPaused) => device?.Pause(isPaused);
 
+    /// <summary>Starts recording the mix. Only works without a sound device.</summary>
     public Recording StartRecording() => recording = new();
 
+    /// <summary>Ends a recording, unless another one has replaced it.</summary>
     public void StopRecording(Recording ended)
     {
         if (recording == ended) recording = null;

@@ -5,6 +5,7 @@ namespace Toybox;
 /// </summary>
 sealed class SoundPlayback
 {
+    /// <summary>Stage of a playback, which only the mixer changes.</summary>
     public enum Stage { Waiting, Sounding, Ended }
 
     /// <summary>
@@ -44,22 +45,31 @@ sealed class SoundPlayback
         position = new(clip, loops, groupMember?.position);
     }
 
+    /// <summary>Clip that is played.</summary>
     public SoundClip Clip { get; }
 
+    /// <summary>Mixer frame at which the sound starts.</summary>
     public long Start { get; }
 
+    /// <summary>Whether the clip repeats until the sound is stopped.</summary>
     public bool Loops { get; }
 
+    /// <summary>Reader for the samples of the clip.</summary>
     public ClipReader Reader { get; }
 
+    /// <summary>Position in the clip.</summary>
     public PlaybackPosition Position => position;
 
+    /// <summary>Current stage of the playback.</summary>
     public Stage CurrentStage { get => (Stage)stage; private set => stage = (int)value; }
 
+    /// <summary>Whether the playback is paused. It fades out quickly instead of stopping at once.</summary>
     public bool IsPaused { get => isPaused; set => isPaused = value; }
 
+    /// <summary>Whether the sound has been stopped, even if the mixer has not removed it yet.</summary>
     public bool IsStopping => isStopping;
 
+    /// <summary>Stops the sound with a short fade.</summary>
     public void Stop() => isStopping = true;
 
     /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>

@@ -26,6 +26,7 @@ public abstract class SpatialSource : Component
         set => Attenuation = Attenuation with { MaxDistance = value };
     }
 
+    /// <summary>Curve by which the volume decreases with the distance.</summary>
     public RollOff RollOff
     {
         get => Attenuation.RollOff;

@@ -7,15 +7,7 @@ namespace Toybox;
 public static class Assets
 {
     static readonly Lock indexLock = new();
-    static readonly AssetReader[] ownReaders =
-    [
-        new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText),
-        new(typeof(byte[]), [], File.ReadAllBytes),
-        new(typeof(Texture), [".png", ".jpg", ".webp"], static path => Texture.FromEncodedData(File.ReadAllBytes(path))),
-    ];
-    static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> registeredAssets = [];
-    static readonly Dictionary<(string FilePath, Type Type), Asset> loadedFiles = [];
     static AssetIndex? index;
 
     /// <summary>
@@ -23,7 +15,7 @@ public static class Assets
     /// </summary>
     public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> extensions) where T : class
     {
-        lock (indexLock) readers.Add(new(typeof(T), extensions, read));
+        lock (indexLock) AssetFiles.AddReader(new(typeof(T), extensions, read));
         Refresh();
     }
 
@@ -85,9 +77,8 @@ public static class Assets
     {
         lock (indexLock)
         {
-            readers.RemoveAll(static reader => !ownReaders.Contains(reader));
+            AssetFiles.Reset();
             registeredAssets.Clear();
-            loadedFiles.Clear();
         }
         Refresh();
     }
@@ -102,7 +93,7 @@ public static class Assets
     {
         get
         {
-            lock (indexLock) return index ??= CreateIndex();
+            lock (indexLock) return index ??= new([.. registeredAssets, .. AssetFiles.FindAll()]);
         }
     }
 
@@ -120,40 +111,6 @@ public static class Assets
 
     static bool IsKnownExtension(string extension)
     {
-        lock (indexLock) return readers.Any(reader => reader.Extensions.Contains(extension, StringComparer.OrdinalIgnoreCase));
-    }
-
-    static AssetIndex CreateIndex()
-    {
-        var files = PackagedFiles().Concat(DownloadedFiles());
-        return new([.. registeredAssets, .. files.SelectMany(file => AssetsOf(file.Name, file.FilePath))]);
-    }
-
-    static IEnumerable<(string Name, string FilePath)> PackagedFiles()
-    {
-        string folder = Files.PackagedFolder;
-        if (!Directory.Exists(folder)) return [];
-        return Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal)
-            .Select(file => (Path.GetRelativePath(folder, file).Replace('\\', '/'), file));
-    }
-
-    static IEnumerable<(string Name, string FilePath)> DownloadedFiles() =>
-        Bundles.AllFiles.Where(file => file.Exists).Select(file => (file.Name, file.LocalPath));
-
-    static IEnumerable<Asset> AssetsOf(string name, string filePath)
-    {
-        foreach (var reader in readers)
-        {
-            if (!reader.CanRead(name)) continue;
-            // When the index is rebuilt, assets that are already loaded remain in the cache.
-            var key = (filePath, reader.Type);
-            if (!loadedFiles.TryGetValue(key, out var asset))
-            {
-                asset = new(Path.ChangeExtension(name, null), reader.Type, () => reader.Read(filePath));
-                loadedFiles[key] = asset;
-            }
-            yield return asset;
-        }
+        lock (indexLock) return AssetFiles.IsKnownExtension(extension);
     }
 }

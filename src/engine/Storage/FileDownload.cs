@@ -12,27 +12,6 @@ namespace Toybox;
 /// <param name="reportProgress">Called with the number of bytes received so far.</param>
 sealed class FileDownload(BundleFile file, string source, Action<long> reportProgress, CancellationToken cancellation)
 {
-    /// <summary>Counts the failed attempts to download a file. Every attempt that has received new data resets the count.</summary>
-    sealed class RetryBudget(long longestPartialLength)
-    {
-        const int MaxAttempts = 4;
-        const int RetryDelayMilliseconds = 200;
-
-        int failuresWithoutProgress;
-
-        public bool IsExhausted => failuresWithoutProgress >= MaxAttempts;
-
-        public int DelayMilliseconds => RetryDelayMilliseconds * failuresWithoutProgress;
-
-        public void RecordFailure(long partialLength)
-        {
-            failuresWithoutProgress++;
-            if (partialLength <= longestPartialLength) return;
-            longestPartialLength = partialLength;
-            failuresWithoutProgress = 0;
-        }
-    }
-
     readonly Uri uri = new($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
     readonly string partialPath = file.LocalPath + ".part";
 

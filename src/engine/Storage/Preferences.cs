@@ -11,8 +11,6 @@ public static class Preferences
     static PreferenceTable? table;
     static bool hasFailed;
 
-    static string FilePath => Path.Combine(Files.DataFolder, "preferences.json");
-
     static PreferenceTable Table => table ??= Load();
 
     internal static string[] FloatNames
@@ -72,13 +70,7 @@ public static class Preferences
             if (unsaved.Count == 0) return;
             try
             {
-                using var turn = new FolderLock();
-                var newest = Read();
-                byte[] before = newest.ToJson();
-                foreach (var change in unsaved) change(newest);
-                byte[] after = newest.ToJson();
-                if (!after.SequenceEqual(before)) Files.WriteAtomic(FilePath, after);
-                table = newest;
+                table = PreferenceFile.Update(unsaved);
                 unsaved.Clear();
                 hasFailed = false;
             }
@@ -113,11 +105,7 @@ public static class Preferences
 
     static PreferenceTable Load()
     {
-        try
-        {
-            using var turn = new FolderLock();
-            return Read();
-        }
+        try { return PreferenceFile.Read(); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             ReportFailure("read", error);
@@ -125,22 +113,9 @@ public static class Preferences
         }
     }
 
-    // If the file is damaged, it is copied for later inspection and then replaced with its valid values.
-    static PreferenceTable Read()
-    {
-        string path = FilePath;
-        if (!File.Exists(path)) return new();
-        var read = PreferenceTable.FromJson(File.ReadAllBytes(path), out string? fault);
-        if (fault is null) return read;
-        Log.Error($"[Preferences] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
-        Files.BackUpBroken(path);
-        Files.WriteAtomic(path, read.ToJson());
-        return read;
-    }
-
     static void ReportFailure(string operation, Exception error)
     {
-        if (!hasFailed) Log.Error($"[Preferences] {FilePath} cannot be {operation}: {error.Message}");
+        if (!hasFailed) Log.Error($"[Preferences] {PreferenceFile.FullPath} cannot be {operation}: {error.Message}");
         hasFailed = true;
     }
 }

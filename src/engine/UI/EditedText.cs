@@ -11,6 +11,7 @@ readonly record struct EditedText
         Caret = Math.Clamp(caret, 0, text.Length);
     }
 
+    /// <summary>Text without the caret.</summary>
     public string Text { get; }
 
     /// <summary>Caret position, as the index of the following character.</summary>
@@ -20,10 +21,13 @@ readonly record struct EditedText
 
     int CaretAfter => Caret < Text.Length && char.IsSurrogatePair(Text, Caret) ? Caret + 2 : Math.Min(Caret + 1, Text.Length);
 
+    /// <summary>Moves the caret to an index, which is limited to the text.</summary>
     public EditedText MoveCaret(int caret) => new(Text, caret);
 
+    /// <summary>Moves the caret before the previous character.</summary>
     public EditedText MoveLeft() => MoveCaret(CaretBefore);
 
+    /// <summary>Moves the caret behind the next character.</summary>
     public EditedText MoveRight() => MoveCaret(CaretAfter);
 
     /// <summary>Inserts text at the caret.</summary>

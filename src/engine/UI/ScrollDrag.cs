@@ -14,22 +14,25 @@ sealed class ScrollDrag
     Vector2 pointerStart;
     Vector2 contentStart;
 
+    /// <summary>Whether any pointer drags the content.</summary>
     public bool IsActive => pointers != 0;
 
-    public void Begin(PointerEvent pointer, UiScrollView view)
+    /// <summary>Begins a drag. The content then follows this pointer.</summary>
+    public void Begin(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         pointers |= GetMask(pointer);
-        Follow(pointer, pointer.Position, view);
+        Follow(pointer, pointer.Position, viewport, content);
     }
 
     /// <summary>Returns the movement by which the content follows a pointer, or null if it follows another one.</summary>
-    public Vector2? GetMovement(PointerEvent pointer, UiScrollView view)
+    public Vector2? GetMovement(PointerEvent pointer, UiRect viewport, UiRect content)
     {
-        if (view.Viewport.PixelToLocal(pointer.Position) is not { } position) return null;
-        if (pointer != leader && !TryTakeLead(pointer, view)) return null;
-        return contentStart + position - pointerStart - view.Content!.AnchoredPosition;
+        if (viewport.PixelToLocal(pointer.Position) is not { } position) return null;
+        if (pointer != leader && !TryTakeLead(pointer, viewport, content)) return null;
+        return contentStart + position - pointerStart - content.AnchoredPosition;
     }
 
+    /// <summary>Ends the drag of a pointer.</summary>
     public void End(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
@@ -38,24 +41,25 @@ sealed class ScrollDrag
         if (pointer == leader) leader = null;
     }
 
+    /// <summary>Ends the drags of all pointers.</summary>
     public void EndAll() => pointers = 0;
 
     static int GetMask(PointerEvent pointer) => 1 << pointer.Id;
 
     // The movement of the pointer is measured from the given screen position.
-    void Follow(PointerEvent pointer, Vector2 from, UiScrollView view)
+    void Follow(PointerEvent pointer, Vector2 from, UiRect viewport, UiRect content)
     {
         leader = pointer;
-        pointerStart = view.Viewport.PixelToLocal(from) ?? default;
-        contentStart = view.Content!.AnchoredPosition;
+        pointerStart = viewport.PixelToLocal(from) ?? default;
+        contentStart = content.AnchoredPosition;
     }
 
     // Lets the content follow another pointer. Returns false if that pointer does not move, or the leading one does.
-    bool TryTakeLead(PointerEvent pointer, UiScrollView view)
+    bool TryTakeLead(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
         if (pointer.Delta == Vector2.Zero || isLeaderMoving) return false;
-        Follow(pointer, pointer.Position - pointer.Delta, view);
+        Follow(pointer, pointer.Position - pointer.Delta, viewport, content);
         return true;
     }
 }

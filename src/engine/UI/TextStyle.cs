@@ -8,6 +8,7 @@ namespace Toybox;
 /// <param name="ShrinksToFit">Whether the font size is reduced until the text fits into the rectangle.</param>
 readonly record struct TextStyle(float FontSize, float MinFontSize, float LineHeight, Align Align, bool Wraps, bool ShrinksToFit)
 {
+    /// <summary>Style of a new label.</summary>
     public static readonly TextStyle Default =
         new(FontSize: 32, MinFontSize: 10, TextLayout.LineHeight, Align.Centre, Wraps: true, ShrinksToFit: false);
 

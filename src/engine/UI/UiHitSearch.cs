@@ -15,6 +15,7 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     int currentPass;
     int? nextPass = UiOrder.MinOrder;
 
+    /// <summary>Adds a hit for each touched graphic.</summary>
     public void Run()
     {
         while (nextPass is { } order)

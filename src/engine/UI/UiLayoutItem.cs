@@ -5,6 +5,7 @@ public abstract class UiLayoutItem : Component
 {
     private protected UiLayoutItem() { }
 
+    /// <summary>Current width, in canvas units.</summary>
     public abstract float Width { get; set; }
 
     /// <summary>Preferred width in layouts, in canvas units. Null for the width of the content.</summary>

@@ -69,13 +69,14 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
         pointer.CanClick = false;
-        drag.Begin(pointer, this);
+        drag.Begin(pointer, Viewport, Content);
         lastPosition = Content.AnchoredPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || drag.GetMovement(pointer, this) is not { } movement) return;
+        if (!IsDragged || !Content.IsAlive()) return;
+        if (drag.GetMovement(pointer, Viewport, Content) is not { } movement) return;
         var correction = GetOverscrollCorrection(movement);
         MoveBy(ScrollMode switch
         {

@@ -100,26 +100,10 @@ public abstract class Component : CoroutineRunner
     /// Raises an event. Each listener is called in the context of its own scene. Exceptions are logged and do not affect the other
     /// listeners.
     /// </summary>
-    protected void Raise(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            using var scope = SceneScope.Of(listener.Target);
-            try { listener(); }
-            catch (Exception error) { Log.Exception(error, this); }
-        }
-    }
+    protected void Raise(Action? listeners) => SceneEvents.Raise(listeners, source: this);
 
     /// <inheritdoc cref="Raise(Action)"/>
-    protected void Raise<T>(Action<T>? listeners, T value)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            using var scope = SceneScope.Of(listener.Target);
-            try { listener(value); }
-            catch (Exception error) { Log.Exception(error, this); }
-        }
-    }
+    protected void Raise<T>(Action<T>? listeners, T value) => SceneEvents.Raise(listeners, value, source: this);
 
     public override string ToString() => owner is null ? GetType().Name : $"{owner.Name} ({GetType().Name})";
 

@@ -6,9 +6,7 @@ public sealed class Coroutine : IAsyncOperation
     readonly CoroutineRunner owner;
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
-    Wait wait;
-    double waitStart;
-    double waitStartUnscaled;
+    PendingWait pending;
     bool isStepping;
 
     internal Coroutine(CoroutineRunner owner, IEnumerator<Wait> steps)
@@ -25,9 +23,7 @@ public sealed class Coroutine : IAsyncOperation
     /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
     public bool IsDone { get; private set; }
 
-    internal long WaitStartFrame { get; private set; }
-
-    internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
+    internal bool WaitsForFrameEnd => pending.Wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
     /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or child coroutine that it is waiting for, but not an
@@ -45,7 +41,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return WaitStartFrame < Time.FrameCount && wait.IsDone(waitStart, waitStartUnscaled);
+            return pending.IsDone;
         }
     }
 
@@ -88,15 +84,13 @@ public sealed class Coroutine : IAsyncOperation
     // Begins to wait for what the iterator has returned. Returns false if that is a coroutine that is already done.
     bool BeginWait()
     {
-        wait = steps.Current;
-        waitStart = Time.Now;
-        waitStartUnscaled = Time.UnscaledNow;
-        WaitStartFrame = Time.FrameCount;
-        if (wait.Type == Wait.Kind.Steps)
+        pending = new(steps.Current);
+        if (pending.Wait.Type == Wait.Kind.Steps)
         {
-            wait = Coroutines.Start(owner, wait.Steps);
-            if (!IsRunning) wait.Abandon();
+            pending = new(Coroutines.Start(owner, pending.Wait.Steps));
+            if (!IsRunning) pending.Wait.Abandon();
         }
+        var wait = pending.Wait;
         if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return true;
         var inner = wait.WaitedCoroutine;
         if (inner.IsDone) return false;
@@ -106,11 +100,11 @@ public sealed class Coroutine : IAsyncOperation
     }
 
     // Stores what a coroutine has yielded after it stopped itself, so that DisposeSteps also stops this operation.
-    void AdoptLastWait() => wait = steps.Current;
+    void AdoptLastWait() => pending = new(steps.Current);
 
     void DisposeSteps()
     {
-        wait.Abandon();
+        pending.Wait.Abandon();
         steps.Dispose();
     }
 

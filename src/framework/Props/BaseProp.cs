@@ -7,7 +7,7 @@ namespace Mobbi.Props;
 /// dropped elsewhere, it jumps back to its original position.
 /// </summary>
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
-public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
+public class BaseProp : AttachableObject, ILooseItem
 {
     // Squared horizontal distance within which the prop counts as having arrived at an attach point, in square units.
     const float ArrivalDistanceSquared = .02f;
@@ -26,7 +26,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     /// <summary>
     /// Point in the plane in which the prop is initially dragged. Only its z coordinate is used. To change the plane later, set <see
-    /// cref="DraggingPlane"/>.
+    /// cref="AttachableObject.DraggingPlane"/>.
     /// </summary>
     public Vector3 draggingPlane;
 
@@ -35,9 +35,6 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// cref="DragRotation"/>.
     /// </summary>
     public Vector3 dragRotation;
-
-    /// <summary>Attach points on which the prop can be dropped.</summary>
-    public List<AttachPoint> attachPoints = [];
 
     /// <summary>Whether the prop jumps back to its original position if it is not dropped on an attach point.</summary>
     public bool returnToOrigin = true;
@@ -59,23 +56,13 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public BaseProp() => home = new(this);
 
-    public event Action<IAttachable, AttachPoint>? OnAttached;
-
-    public event Action<IAttachable, AttachPoint>? OnDetached;
-
     /// <summary>
     /// Raised when the prop has jumped back to its original position. The prop is attached to its original attach point again, unless that
     /// is occupied.
     /// </summary>
     public event Action<IAttachable>? OnReturnedToOriginalPosition;
 
-    public Plane DraggingPlane { get; set; }
-
     public Quaternion DragRotation { get; set; }
-
-    public AttachPoint? AttachPoint { get; set; }
-
-    public bool IsAttached => AttachPoint.IsAlive();
 
     bool ILooseItem.IsDropped
     {
@@ -103,46 +90,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         set => dragPosition = value;
     }
 
-    Transform IAttachable.transform => Transform;
-
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);
 
     public bool CanHoldInPosition(HoldPosition position) => (holdPosition & position) != 0;
-
-    public void AddAttachPoint(AttachPoint point)
-    {
-        if (!attachPoints.Contains(point)) attachPoints.Add(point);
-    }
-
-    public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
-
-    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => attachPoints.AddNew(points);
-
-    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) RemoveAttachPoint(point);
-    }
-
-    public void ClearAttachPoints() => attachPoints.Clear();
-
-    /// <summary>Attaches the prop to an attach point. Has no effect if the point is null or does not accept the prop.</summary>
-    public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
-
-    public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
-
-    public virtual void HandleAttachedToPoint(AttachPoint point)
-    {
-        // Cancels a jump back to the original position.
-        home.CancelReturn();
-        AttachPoint = point;
-        OnAttached?.Invoke(this, point);
-    }
-
-    public virtual void HandleDetachedFromPoint(AttachPoint point)
-    {
-        AttachPoint = null;
-        OnDetached?.Invoke(this, point);
-    }
 
     /// <summary>Detaches the prop and makes it jump back to its original position, unless it is being dragged.</summary>
     public void Release()
@@ -221,6 +171,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     /// <summary>Whether the player has thrown the prop. A thrown prop is not attached when it is released.</summary>
     private protected virtual bool IsThrown => false;
+
+    private protected override void StopMoving() => home.CancelReturn();
 
     private protected override void PrepareForDrag() => pointBeforeDrag = AttachPoint;
 

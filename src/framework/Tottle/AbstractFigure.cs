@@ -1,7 +1,9 @@
+using Mobbi.AttachPoints;
+
 namespace Mobbi.Tottle;
 
-/// <summary>Body of a figure: its animations, its head and its face.</summary>
-public abstract class AbstractFigure : AbstractTouchable
+/// <summary>Body of a figure: its animations, its head and its face, and how it is held during a drag.</summary>
+public abstract class AbstractFigure : AttachableObject
 {
     /// <summary>
     /// Component that controls the figure's animations. By default, the one on the object or its children, which is added if necessary.
@@ -48,10 +50,35 @@ public abstract class AbstractFigure : AbstractTouchable
 
     public void ClearExpressions() => face.AliveOrNull()?.ClearExpressions();
 
+    public override void AttachToPoint(AttachPoint? point)
+    {
+        if (point.AliveOrNull() is not { } free || !free.CanAttach(this)) return;
+        free.Attach(this);
+        ResetNeck();
+    }
+
+    public override void Detach()
+    {
+        if (!AttachPoint.IsAlive()) return;
+        base.Detach();
+        ResetNeck();
+    }
+
+    /// <summary>Returns the rotation of the figure while it is dragged through the air.</summary>
+    public virtual Quaternion GetInAirDragRotation() => Transform.Rotation;
+
+    /// <summary>Returns the position and rotation of the figure for a drag. Override it to limit where the figure can be dragged.</summary>
+    public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position, rotation);
+
+    /// <summary>Returns the plane in which the figure is dragged. By default, a vertical plane through its initial position.</summary>
+    protected virtual Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
+
     protected override void OnCreated()
     {
         base.OnCreated();
         animator ??= this.GetInChildren<BaseTottleAnimator>() ?? this.Add<BaseTottleAnimator>();
         head ??= this.GetInChildren<TottleHead>() ?? this.Add<TottleHead>();
+        DraggingPlane = CreateDraggingPlane();
     }
 }

@@ -8,7 +8,7 @@ namespace Mobbi.Tottle;
 /// which determines what it does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started the
 /// action.
 /// </summary>
-public partial class MobbiTottle : AttachableFigure, IHoldTarget, IAttachTarget, IVisibilityChangeHandler, IHealthCheck, IRepositionable
+public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, IVisibilityChangeHandler, IHealthCheck, IRepositionable
 {
     /// <summary>Rotation with which a figure faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);

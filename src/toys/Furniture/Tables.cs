@@ -3,10 +3,12 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Draws tables with the right height for seated figures.</summary>
 static class Tables
 {
+    /// <summary>Height of all tables, in units.</summary>
     public const float Height = 1.4f;
     const float TopThickness = .22f;
     const float LegInset = .32f;
 
+    /// <summary>Draws a rectangular table with four legs.</summary>
     public static void DrawTable(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
         mesh.Paint = legs;
@@ -18,6 +20,7 @@ static class Tables
         mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
 
+    /// <summary>Draws a round table with a single foot.</summary>
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
         mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .09f,

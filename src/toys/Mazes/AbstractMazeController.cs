@@ -11,20 +11,6 @@ namespace Toybox.Toys.Mazes;
 /// <typeparam name="T">The derived class itself.</typeparam>
 public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
 {
-    /// <summary>
-    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell. A longer press moves it until the
-    /// button is released.
-    /// </summary>
-    const float ClickTime = .12f;
-
-    const float StarScale = 6;
-    const float StarFlightSeconds = .75f;
-    const float StarGrowthSeconds = 1.5f;
-    const float StarShrinkSeconds = 1;
-
-    /// <summary>Height of the reward star's flight for a <see cref="rewardStarCurve"/> of 1, in maze cells.</summary>
-    const float StarFlightHeight = 1.5f;
-
     /// <summary>Number of maze walls that appear between two cues of <see cref="MazeCue.WallsAppear"/>.</summary>
     const int WallsPerCue = 6;
 
@@ -67,11 +53,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Delay between the appearance of two maze walls, in seconds.</summary>
     public float wallDelay = .01f;
 
+    readonly MazeSteering steering = new();
     MazeSequence sequence = null!;
-    MazeDirection desiredDirection;
-    SceneObject? pressedButton;
-    double buttonPressTime;
-    Vector3 starPosition;
+    MazeRewardStar starFlight = null!;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
@@ -119,29 +103,20 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     {
         if (!IsPlaying) return;
         ResetTimeout();
-        if (pressedButton is not null) return;
-        pressedButton = button;
-        buttonPressTime = Time.Now;
-        desiredDirection = direction;
+        if (steering.IsButtonPressed) return;
+        steering.Press(button, direction);
         HandleCue(MazeCue.ButtonPressed);
-        switch (direction)
-        {
-            case MazeDirection.Up: Player.MoveUp(); break;
-            case MazeDirection.Down: Player.MoveDown(); break;
-            case MazeDirection.Left: Player.MoveLeft(); break;
-            default: Player.MoveRight(); break;
-        }
+        steering.Drive(Player);
     }
 
     public void HandleButtonRelease(SceneObject releasedButton)
     {
         if (!IsPlaying) return;
         ResetTimeout();
-        if (releasedButton != pressedButton) return;
-        pressedButton = null;
-        Player.StopMoving();
+        if (!steering.IsPressed(releasedButton)) return;
+        steering.Stop(Player);
         HandleCue(MazeCue.ButtonReleased);
-        if (Time.Now - buttonPressTime < ClickTime) Player.MoveOneSquare(desiredDirection);
+        steering.FinishTap(Player);
     }
 
     protected abstract void HandleCue(MazeCue cue);
@@ -176,7 +151,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected override void OnStarted()
     {
         sequence = new(board.mazeSize, onboards: !HasOnboarded);
-        starPosition = rewardStar.Transform.LocalPosition;
+        starFlight = new(rewardStar.Transform, rewardStarCurve);
         board.Init();
         board.OnTap += HandleTap;
         selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
@@ -263,7 +238,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     void EndPlay()
     {
         IsPlaying = false;
-        pressedButton = null;
+        steering.Reset();
         CancelTimeout();
         StopCoroutines();
     }
@@ -288,19 +263,19 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     IEnumerator<Wait> CelebrateRoutine()
     {
-        var goalPosition = MoveStarToGoal();
+        starFlight.MoveToGoal(board);
         HandleCue(MazeCue.Won);
         yield return Wait.Seconds(starDelay);
         rewardStar.IsActive = true;
         smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
-        yield return FlyStarFrom(goalPosition);
+        yield return Over(MazeRewardStar.FlightSeconds, starFlight.Fly);
         yield return Wait.Seconds(celebrationPause);
-        yield return GrowStar();
+        yield return Over(MazeRewardStar.GrowthSeconds, starFlight.Grow);
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return ShrinkStar();
+        yield return Over(MazeRewardStar.ShrinkSeconds, starFlight.Shrink);
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
@@ -310,30 +285,4 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();
     }
-
-    /// <summary>Places the reward star at the centre of the maze's goal, and returns its local position.</summary>
-    Vector3 MoveStarToGoal()
-    {
-        var star = rewardStar.Transform;
-        var goal = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);
-        star.SetLocalTransform(goal, Quaternion.Identity, Vector3.One);
-        return goal;
-    }
-
-    Coroutine FlyStarFrom(Vector3 start) => Over(StarFlightSeconds, progress =>
-    {
-        float height = StarFlightHeight * board.CellSize.Y * rewardStarCurve.Evaluate(progress);
-        var position = Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress));
-        rewardStar.Transform.LocalPosition = position + new Vector3(0, height, 0);
-    });
-
-    Coroutine GrowStar() => Over(StarGrowthSeconds, progress =>
-    {
-        float eased = Easing.Back.Out(progress);
-        rewardStar.Transform.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(eased, 0, 1));
-        rewardStar.Transform.LocalEulerAngles = new(0, 0, -360 * eased);
-    });
-
-    Coroutine ShrinkStar() =>
-        Over(StarShrinkSeconds, progress => rewardStar.Transform.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
 }

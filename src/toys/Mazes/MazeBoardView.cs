@@ -78,23 +78,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// Returns the next path tile on the shortest way from the player to the goal, or null if the goal is next to the player. Following the
     /// returned tiles always leads to the goal, even if several ways are equally short.
     /// </summary>
-    public MobbiMazePiece? GetNextStep()
-    {
-        var playerPosition = TilePosition.Of(Player);
-        var unvisited = pathPieces.ToDictionary(TilePosition.Of);
-        var frontier = new Queue<MobbiMazePiece>([Target]);
-        while (frontier.TryDequeue(out var tile))
-        {
-            var position = TilePosition.Of(tile);
-            TilePosition[] neighbours = [position.Move(-1, 0), position.Move(1, 0), position.Move(0, -1), position.Move(0, 1)];
-            foreach (var neighbour in neighbours)
-            {
-                if (neighbour == playerPosition) return tile == Target ? null : tile;
-                if (unvisited.Remove(neighbour, out var next)) frontier.Enqueue(next);
-            }
-        }
-        return null;
-    }
+    public MobbiMazePiece? GetNextStep() => MazePathfinder.FindNextStep(Player, Target, pathPieces);
 
     public void RemoveTarget() => piecePool.ReturnPiece(Target);
 

@@ -19,22 +19,6 @@ public abstract class MazeScene : SubScene
     /// <summary>Initial size of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
 
-    /// <summary>Number of vehicles from which the player can choose.</summary>
-    const int ButtonCount = 3;
-
-    static readonly ParticleEffect dust = new("Dust", system =>
-    {
-        ParticleEffect.Stars.Configure(system);
-        system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [Palette.Milk];
-        system.Shape = EmissionShape.Cone(angle: 80, radius: .9f);
-        system.Size = (.5f, 1);
-        system.Speed = (2, 4);
-        system.Gravity = 0;
-        system.Drag = 3;
-        system.Lifetime = (.5f, .8f);
-    });
-
     /// <summary>Adds a complete maze game. The derived scene must set <see cref="AbstractMazeController{T}.idleScenery"/>.</summary>
     protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle style)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
@@ -47,16 +31,17 @@ public abstract class MazeScene : SubScene
 
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
         var game = AddController<TGame>();
+        MazeBoardBuilder builder = new(this, style);
         var container = canvas.Rect.AddChild("Maze").FillParent();
         game.mazeContainer = container.Object;
-        game.board = AddBoard(canvas, container, style);
-        game.wallLayout = AddWallLayout(game.board, style);
-        game.pointer = AddPointer(game.board.mazeParent, style.Arrow);
-        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, style.ButtonColour);
+        game.board = builder.AddBoard(canvas, container, OwnCamera);
+        game.wallLayout = builder.AddWallLayout(game.board);
+        game.pointer = builder.AddPointer(game.board.mazeParent);
+        game.buttonPanel = MazeArrowButtons.Add<TGame, TPanel>(container, game, style.ButtonColour);
         game.rewardStar = AddRewardStar(container);
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
-        game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, style);
+        game.selectionScreenContainer = MazeChoiceBuilder.Build<TScreen>(canvas.Rect, style);
 
         // The game shows these objects when they are needed.
         game.selectionScreenContainer.Object.IsActive = false;
@@ -140,103 +125,5 @@ public abstract class MazeScene : SubScene
         var star = container.AddImage("RewardStar", texture, new(StarSize * Cell));
         star.ReceivesTouches = false;
         return star.Object;
-    }
-
-    MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeStyle style)
-    {
-        var board = Add<MazeBoardView>();
-        var size = new Vector2(board.mazeSize.Width, board.mazeSize.Height) * Cell;
-        board.parentCanvas = canvas;
-        board.mazeParent = container.AddChild("Board", size);
-        board.mazeParent.Pivot = default;
-        board.mazeThemeFilledPieces = [.. style.Themes.Select(static theme => theme.Pieces)];
-        board.endTexture = style.Goal;
-        MazePieceTemplates templates = new(this, style);
-        board.pathPiecePrefab = templates.AddPath();
-        board.wallPiecePrefab = templates.AddWall();
-        board.targetPiecePrefab = templates.AddGoal();
-        board.draggablePiecePrefab = templates.AddVehicle(board, OwnCamera);
-        return board;
-    }
-
-    static MazeWallLayout AddWallLayout(MazeBoardView board, MazeStyle style)
-    {
-        var road = board.mazeParent.AddChild("Roads").FillParent().Add<MazeRoad>();
-        road.board = board;
-        road.tileTextures = style.Road;
-        PreloadTextures(road.Require<UiRect>(), style);
-        var layout = road.Add<MazeWallLayout>();
-        layout.board = board;
-        layout.road = road;
-        layout.obstacles = style.Themes.SelectMany(static theme => theme.All);
-        layout.maxLarge = style.MaxLargeObstacles;
-        layout.lightPool = style.LightPool;
-        return layout;
-    }
-
-    // Adds hidden images, which load the textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
-    static void PreloadTextures(UiRect parent, MazeStyle style)
-    {
-        Texture?[] textures = [.. style.Road, style.Shadow, style.LightPool, style.UnderVehicle.Up, style.UnderVehicle.Down];
-        foreach (var texture in textures.OfType<Texture>())
-            parent.AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
-    }
-
-    static MazePointer AddPointer(UiRect board, Texture texture)
-    {
-        var arrow = board.AddImage("Pointer", texture, new(1.3f * Cell));
-        arrow.ReceivesTouches = false;
-        arrow.Rect.AnchorMax = default;
-        arrow.Rect.AnchorMin = default;
-        return arrow.Add<MazePointer>();
-    }
-
-    static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
-        where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
-    {
-        // The arrow buttons are close enough to the edge that they never cover the goal.
-        const float ButtonSize = 170;
-        const float DistanceFromCentre = 138;
-        var pad = container.AddChild("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
-        var panel = pad.Add<TPanel>();
-        panel.buttonRight = AddArrow(MazeDirection.Right, 0);
-        panel.buttonUp = AddArrow(MazeDirection.Up, 90);
-        panel.buttonLeft = AddArrow(MazeDirection.Left, 180);
-        panel.buttonDown = AddArrow(MazeDirection.Down, 270);
-        return panel;
-
-        Transform AddArrow(MazeDirection direction, float degrees)
-        {
-            var holder = pad.AddChild($"Drive {direction}", new(ButtonSize), Angle.Direction(degrees) * DistanceFromCentre);
-            var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, ButtonSize);
-            button.Require<UiImage>().TouchMargin = 0;
-            button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, degrees);
-            var relay = button.Add<PointerRelay>();
-            relay.Down = _ => game.HandleButtonPress(button.Object, direction);
-            relay.Up = _ => game.HandleButtonRelease(button.Object);
-            return holder.Transform;
-        }
-    }
-
-    static T AddChoice<T>(UiRect canvas, MazeStyle style) where T : MazeChoiceScreen, new()
-    {
-        var rect = canvas.AddChild("Choice").FillParent();
-        var screen = rect.Add<T>();
-        const float ButtonSize = 1800f / ButtonCount;
-        screen.selectionPanelImage = rect.AddImage("Panel", style.Panel, new(1880, 760));
-        screen.selectionPanelImage.ReceivesTouches = false;
-        screen.buttons = new UiRect[ButtonCount];
-        screen.dustParticles = new ParticleSystem[ButtonCount];
-        for (int i = 0; i < ButtonCount; i++)
-        {
-            float x = (i - (ButtonCount - 1) / 2f) * ButtonSize;
-            var button = rect.AddImage($"Vehicle {i + 1}", style.Vehicles[i].Right, new(ButtonSize), new(x, 0)).Rect;
-            screen.buttons[i] = button;
-            var click = button.Add<UiButton>();
-            click.FadesWhenDisabled = false;
-            click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dustParticles[i] = rect.AddToy(dust, Cell, new(x, -ButtonSize / 3, -Cell)).Require<ParticleSystem>();
-        }
-        return screen;
     }
 }

@@ -8,7 +8,7 @@ public partial class Toy
         GetOrBuild((colour, full), () => BathModel.Create(colour ?? Palette.Milk, full));
 
     public static Toy Shower(Colour? curtain = null, Colour? tray = null) =>
-        GetOrBuild((curtain, tray), () => Showers.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
+        GetOrBuild((curtain, tray), () => ShowerModel.Create(tray ?? Palette.Sky, curtain ?? Palette.Honey));
 
     public static Toy WashBasin(Colour? colour = null) =>
         GetOrBuild(colour, () => WashBasinModel.Create(colour ?? Palette.Milk));

@@ -31,7 +31,7 @@ public sealed class QualityControlTests
     [InlineData("Computer", "Windows 11", QualityLevels.High)]
     [InlineData("Computer", "API-", QualityLevels.High)]
     public void Default_level_depends_on_the_device(string model, string system, QualityLevels level) =>
-        Assert.Equal(level, GetInitialLevel(model, system));
+        Assert.Equal(level, DeviceRating.GetInitialLevel(model, system));
 
     [Theory]
     [InlineData(0, QualityLevels.Low)]

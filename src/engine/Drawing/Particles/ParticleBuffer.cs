@@ -9,6 +9,7 @@ struct ParticleBuffer
 
     public ParticleBuffer() { }
 
+    /// <summary>Number of existing particles.</summary>
     public int Count { get; private set; }
 
     /// <summary>All existing particles. They can be modified in place.</summary>

@@ -23,6 +23,7 @@ struct ParticleEmitter
         lastPosition = settings.Transform.Position;
     }
 
+    /// <summary>Begins the first cycle immediately, without the delay in the settings.</summary>
     public void SkipDelay() => cycleTime = 0;
 
     /// <summary>Emits the particles that are due.</summary>

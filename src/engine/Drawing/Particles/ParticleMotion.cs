@@ -19,6 +19,7 @@ readonly struct ParticleMotion
         wanderDistance = MathF.Max(settings.Wander, 0) * unit * seconds;
     }
 
+    /// <summary>Moves and rotates a particle.</summary>
     public void Move(ref Particle particle)
     {
         particle.Velocity = (particle.Velocity + velocityChange) * dragFactor;

@@ -6,6 +6,7 @@ readonly ref struct ParticleQuads(ParticleSettings settings, SpriteBatch batch)
     readonly Matrix4x4 toWorld = settings.Transform.LocalToWorld;
     readonly float scale = settings.SimulatesInWorld ? 1 : settings.Transform.Scale.X;
 
+    /// <summary>Adds a particle to the batch, unless it is too small to be visible.</summary>
     public void Add(in Particle particle)
     {
         float size = settings.SizeOf(particle) * scale;

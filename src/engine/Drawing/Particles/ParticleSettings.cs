@@ -10,6 +10,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Whether the system starts playing when it is enabled.</summary>
     public bool PlaysOnStart { get; set; } = true;
 
+    /// <summary>Whether the emission cycle repeats until the system is stopped.</summary>
     public bool Loops { get; set; } = true;
 
     /// <summary>Whether a looping system starts in the state that it has after one full cycle.</summary>
@@ -33,6 +34,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Maximum number of particles that exist at the same time. While it is reached, no particles are emitted.</summary>
     public int MaxParticles { get; set; } = 1000;
 
+    /// <summary>Shape from which the particles are emitted, which also defines their directions.</summary>
     public EmissionShape Shape { get; set; } = EmissionShape.Cone(angle: 25, radius: .2f);
 
     /// <summary>Lifetime of each particle, in seconds.</summary>
@@ -91,6 +93,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Whether particles with a model are transparent.</summary>
     public bool IsTransparent { get; set; }
 
+    /// <summary>Texture of the particles, used if they have no model.</summary>
     public Texture? Texture { get; set; }
 
     /// <summary>Stretch of particles along their velocity: additional length in units for a speed of 1 unit per second.</summary>
@@ -113,8 +116,10 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Average width of new particles, in units.</summary>
     internal float TypicalSize => Size.Lerp(.5f) * SizeFactor;
 
+    /// <summary>Returns the current width of a particle, in units.</summary>
     internal float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Progress) ?? 1);
 
+    /// <summary>Returns the current colour of a particle.</summary>
     internal RgbaColour ColourOf(in Particle particle)
     {
         var colour = particle.Colour * FinalColour;

@@ -12,6 +12,7 @@ sealed class BlendedPass(GL gl, RenderResources resources, Quality quality, Mode
     readonly TransparentModelPass transparentModels = new(gl, resources.Meshes, models.Shaders);
     readonly HaloPass halos = new(gl, resources.Shaders);
 
+    /// <summary>Draws all blended objects in the view of a camera.</summary>
     public void Draw(in RenderView view)
     {
         gl.Enable(EnableCap.Blend);

@@ -5,6 +5,7 @@ namespace Toybox;
 /// <summary>Draws images on the surfaces of models, such as printed faces.</summary>
 sealed class DecalPass(GL gl, RenderResources resources, ModelShaders shaders)
 {
+    /// <summary>Draws all decals in the view of a camera.</summary>
     public void Draw(in RenderView view)
     {
         var decals = view.Queue[ShaderVariant.Decal].Batches;

@@ -16,6 +16,7 @@ sealed class HaloPass(GL gl, ShaderCache shaders) : IDisposable
     /// <summary>Whether there may be a halo in the given lighting.</summary>
     public static bool IsNeeded(Lighting lighting) => lighting.LampLight != Vector3.Zero || Glow.All.Count > 0;
 
+    /// <summary>Draws all halos in the view of a camera.</summary>
     public void Draw(in RenderView view)
     {
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);

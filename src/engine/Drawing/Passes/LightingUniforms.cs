@@ -6,6 +6,7 @@ static class LightingUniforms
     static readonly string[] lampPositionNames = NamesOf("lampPositions");
     static readonly string[] lampLightNames = NamesOf("lampLights");
 
+    /// <summary>Sets the uniforms of an active shader.</summary>
     public static void Set(ShaderProgram shader, Lighting lighting)
     {
         SetSunAndSky(shader, lighting);

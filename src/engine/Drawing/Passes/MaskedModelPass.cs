@@ -5,6 +5,7 @@ namespace Toybox;
 /// <summary>Draws the models that cut holes into others, and those that are visible only inside or only outside of these holes.</summary>
 sealed class MaskedModelPass(GL gl, ModelPass models, StencilMask mask)
 {
+    /// <summary>Draws all masked models in the view of a camera.</summary>
     public void Draw(in RenderView view)
     {
         if (!view.Queue.HasMasks) return;

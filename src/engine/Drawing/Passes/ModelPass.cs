@@ -3,8 +3,10 @@ namespace Toybox;
 /// <summary>Draws models with light and shadows. All instances of a mesh take one draw call.</summary>
 sealed class ModelPass(RenderResources resources, Quality quality)
 {
+    /// <summary>Shaders with which the models are drawn.</summary>
     public ModelShaders Shaders { get; } = new(resources.Shaders, quality);
 
+    /// <summary>Draws a list of models with a variant of the shader.</summary>
     public void Draw(ShaderVariant variant, DrawList list, in RenderView view)
     {
         if (list.Batches.Count == 0 || !view.TryStartDraw()) return;

@@ -8,6 +8,7 @@ sealed class OpaquePass(GL gl, ShaderCache shaders, ModelPass models, StencilMas
     readonly SkyPass sky = new(gl, shaders);
     readonly MaskedModelPass maskedModels = new(gl, models, mask);
 
+    /// <summary>Draws all opaque objects in the view of a camera.</summary>
     public void Draw(in RenderView view)
     {
         for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) models.Draw(variant, view.Queue[variant], view);

@@ -11,6 +11,7 @@ sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
     readonly ShaderProgram skyShader = shaders.Get("screen.vert", "sky.frag");
     readonly FullscreenTriangle triangle = new(gl);
 
+    /// <summary>Draws the sky behind all objects that are already in the image.</summary>
     public void Draw(Camera camera, Lighting lighting)
     {
         var shader = GetShader(lighting);

@@ -5,6 +5,7 @@ namespace Toybox;
 /// <summary>Draws transparent models, such as glass and water.</summary>
 sealed class TransparentModelPass(GL gl, MeshCache meshes, ModelShaders shaders)
 {
+    /// <summary>Draws all instances of a transparent mesh.</summary>
     public void Draw(in TransparentDraw draw, in RenderView view)
     {
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);

@@ -4,6 +4,8 @@ namespace Toybox;
 sealed class ParticleCollector(RenderQueue queue)
 {
     // Particles are small and numerous, so they all have the same level of detail and cast no shadows.
+
+    /// <summary>Adds all particles of a system.</summary>
     public void Add(ParticleSystem system, Model model, Bounds bounds, in ViewDetail view)
     {
         var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };

@@ -41,6 +41,7 @@ sealed class RenderQueue
     /// <summary>Opaque models with the given mask mode: those that cut holes, or those that are masked by holes.</summary>
     public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
 
+    /// <summary>Removes all objects. The lists keep their memory for the next frame.</summary>
     public void Clear()
     {
         foreach (var list in allLists) list.Clear();

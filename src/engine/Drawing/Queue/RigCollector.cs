@@ -3,6 +3,7 @@ namespace Toybox;
 /// <summary>Adds visible rigged models to the render queue: their parts, and the images that are printed on them.</summary>
 sealed class RigCollector(RenderQueue queue)
 {
+    /// <summary>Adds a rigged model in its current pose.</summary>
     public void Add(RiggedModelRenderer renderer, PosedRig pose, in ObjectDetail detail)
     {
         ref readonly var surface = ref renderer.Surface;

@@ -8,12 +8,16 @@ sealed class TransparentQueue
 
     readonly List<TransparentDraw> draws = [];
 
+    /// <summary>Number of entries.</summary>
     public int Count => draws.Count;
 
+    /// <summary>Returns an entry by its position in the drawing order.</summary>
     public TransparentDraw this[int index] => draws[index];
 
+    /// <summary>Removes all entries.</summary>
     public void Clear() => draws.Clear();
 
+    /// <summary>Sorts the entries by their drawing order.</summary>
     public void Sort() => draws.Sort();
 
     /// <summary>Adds a flat renderer.</summary>

@@ -5,6 +5,7 @@ readonly struct ViewDetail(in ViewFrustum view, Lighting lighting, Quality quali
 {
     readonly bool isPortrait = view.Camera.Object.Scene is PortraitScene;
 
+    /// <summary>View frustum of the camera.</summary>
     public ViewFrustum View { get; } = view;
 
     /// <summary>Returns how an object is drawn that has the given bounding box.</summary>

@@ -29,6 +29,7 @@ sealed class UiBatch : IDisposable
         shapeMasks = new(gl, Atlas);
     }
 
+    /// <summary>Texture atlas with the images and letters.</summary>
     public UiAtlas Atlas { get; }
 
     /// <summary>Size of a world unit on the screen, in pixels.</summary>

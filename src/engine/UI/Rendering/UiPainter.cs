@@ -7,6 +7,7 @@ sealed class UiPainter(UiBatch batch)
     int pass;
     int? nextPass;
 
+    /// <summary>Draws all rectangles below the root of a user interface.</summary>
     public void Draw(UiRoot root)
     {
         nextPass = UiOrder.MinOrder;

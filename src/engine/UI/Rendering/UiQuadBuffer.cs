@@ -27,10 +27,13 @@ sealed unsafe class UiQuadBuffer : IDisposable
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
     }
 
+    /// <summary>Whether there is nothing to draw.</summary>
     public bool IsEmpty => quadCount == 0;
 
+    /// <summary>Whether the buffer must be drawn before another quad is added.</summary>
     public bool IsFull => quadCount == MaxQuads;
 
+    /// <summary>Adds a quad.</summary>
     public void Add(in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
     {
         int index = quadCount * 4;

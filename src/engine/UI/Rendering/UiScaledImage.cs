@@ -26,6 +26,7 @@ readonly record struct UiScaledImage(Texture Source, int Version, int Width, int
         return new(source, source.Version, width, height);
     }
 
+    /// <summary>Draws the source, which is given as an image, in the reduced size.</summary>
     public void Draw(SKCanvas canvas, SKImage image)
     {
         // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.

@@ -21,6 +21,7 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
 
     readonly List<ShapeMask> masks = [];
 
+    /// <summary>Whether no mask applies.</summary>
     public bool IsEmpty => masks.Count == 0;
 
     /// <summary>Adds a mask within all current ones.</summary>

@@ -18,6 +18,7 @@ static class EastAsianText
     public static bool CanBreakBetween(char before, char after) => (IsWide(before) || IsWide(after))
         && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
 
+    /// <summary>Whether a character is a closing mark, such as a comma or a closing bracket.</summary>
     public static bool IsClosingMark(char c) => ClosingMarks.Contains(c);
 
     /// <summary>

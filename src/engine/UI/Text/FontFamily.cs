@@ -8,5 +8,6 @@ sealed class FontFamily(string regularFile, string boldFile, float regularStroke
     readonly Lazy<FontFace> regular = new(() => new(EmbeddedFont.Load(regularFile), isBold: false, regularStroke));
     readonly Lazy<FontFace> bold = new(() => new(EmbeddedFont.Load(boldFile), isBold: true, boldStroke));
 
+    /// <summary>Returns the regular or the bold font.</summary>
     public FontFace GetFace(bool isBold) => (isBold ? bold : regular).Value;
 }

@@ -7,8 +7,10 @@ namespace Toybox;
 /// <param name="isJapanese">Whether characters that exist in both Chinese and Japanese have their Japanese form.</param>
 sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
 {
+    /// <summary>Runs of all paragraphs, in the order of their characters.</summary>
     public List<Run> Runs { get; } = [];
 
+    /// <summary>Glyphs of all runs.</summary>
     public List<ShapedText.Glyph> Glyphs { get; } = [];
 
     /// <summary>Advance width of each character, as a fraction of the font size.</summary>

@@ -8,7 +8,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// be attached, carries the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor
 /// scaled.
 /// </summary>
-public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
+public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
     /// <summary>Shape of a building piece's underside, which determines the attach points that accept the piece.</summary>
     public enum BaseType
@@ -28,19 +28,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     /// <summary>
-    /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring building pieces do not collide.
-    /// </summary>
-    const float polygonColliderOffset = .035f;
-
-    /// <summary>
     /// Renderer that determines whether the building piece is visible. By default, the first one on the object or its children.
     /// </summary>
     public Renderer? visibilityRenderer;
-
-    /// <summary>
-    /// Silhouette of the building piece in the XY plane. By default, the one on the object. Without a silhouette, the piece never collides.
-    /// </summary>
-    public Silhouette? polygonCollider2D;
 
     public BaseType baseTypeID;
 
@@ -74,12 +64,6 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Additional attach points to which the building piece can always be attached, such as hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
-    /// <summary>Collision outline of the building piece in world space. During a drag, it includes all pieces on top of this one.</summary>
-    public List<Vector2> WorldOutline { get; private set; } = [];
-
-    /// <summary>Collision outline of the building piece in its local space.</summary>
-    public List<Vector2> LocalOutline { get; private set; } = [];
-
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
 
     public virtual bool IsDragging => touchable.AliveOrNull() is { IsDragging: true };
@@ -106,8 +90,6 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     // This building piece, followed by all pieces on top of it.
     IEnumerable<BuildComponent> WholeStack => moduleBricks.Prepend(this);
-
-    Vector2 Position2D => Transform.Position.AsVector2();
 
     public virtual void HandleVisibilityChanged(bool isVisible)
     {
@@ -150,14 +132,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
             StackPickUp.AttachComponentsAbove(this, parent, candidates, building, camera);
     }
 
-    public virtual void UpdateWorldOutline()
-    {
-        var position = Position2D;
-        WorldOutline.Clear();
-        foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
-    }
-
-    /// <summary>Updates <see cref="WorldOutline"/> to include all building pieces on top of this one.</summary>
+    /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all building pieces on top of this one.</summary>
     public virtual void UpdatePolymorphWorldOutline()
     {
         UpdateWorldOutline();
@@ -247,32 +222,6 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         // The piece must be removed from the lists of the building area. If the whole scene is being unloaded, the area is already
         // disabled.
         if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
-    }
-
-    /// <summary>Closes the collision outline, and shrinks it to leave room between neighbouring building pieces.</summary>
-    protected virtual void OverridePolygonOutline()
-    {
-        if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
-        // Building pieces stand at a height of 0, so only corners near this height belong to the lower edge.
-        float maxLowerEdge = polygonColliderOffset;
-        var shrunkCorners = new Vector2[corners.Length + 1];
-        for (int i = 0; i < shrunkCorners.Length; i++)
-        {
-            var corner = corners[i % corners.Length];
-            shrunkCorners[i] = corner + new Vector2(GetInwardOffset(corner.X, middle: 0), GetInwardOffset(corner.Y, maxLowerEdge));
-        }
-        shape.Corners = shrunkCorners;
-
-        static float GetInwardOffset(float coordinate, float middle) =>
-            coordinate < middle ? polygonColliderOffset : -polygonColliderOffset;
-    }
-
-    protected virtual void SetWorldOutline()
-    {
-        LocalOutline.Clear();
-        if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners }) return;
-        LocalOutline.AddRange(corners);
-        LocalOutline.Add(corners[0]);
     }
 
     /// <summary>Called when the building piece is no longer visible to any camera. Has no effect by default.</summary>

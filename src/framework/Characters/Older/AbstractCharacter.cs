@@ -7,7 +7,7 @@ namespace Mobbi;
 /// scale.
 /// </summary>
 /// <example section="Characters" seen="Farm/Barnyard">See [Round characters](round-characters.md)</example>
-public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
+public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IRepositionable
 {
     /// <summary>Walking speed above which the character does not look around, in units per second.</summary>
     protected const float BriskWalkSpeed = .5f;
@@ -20,17 +20,6 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     // Height above the floor up to which the character counts as standing on it, in units.
     const float FloorTolerance = .05f;
-
-    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
-    protected static readonly int walkAnimatorStateHash = Animator.Hash("Walk");
-    protected static readonly int currentWalkSpeedHash = Animator.Hash("walkSpeed");
-    protected static readonly int isInAirBoolHash = Animator.Hash("isInAir");
-    protected static readonly int isDraggedBoolHash = Animator.Hash("isDragged");
-    protected static readonly int landHash = Animator.Hash("Land");
-    protected static readonly int jumpHash = Animator.Hash("Jump");
-
-    /// <summary>Animator of the character. By default, the first one on the object or its children.</summary>
-    public Animator animator = null!;
 
     /// <summary>
     /// Snap hole with which the character attaches to pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be seated.
@@ -51,9 +40,6 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>The <see cref="Walker"/> on the character's object, or null.</summary>
     protected Walker? navMeshAgent;
 
-    protected float currentWalkSpeed;
-
-    protected bool isInAir;
     protected bool isDragged;
 
     /// <summary>
@@ -102,28 +88,6 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Whether the character has a <see cref="CharacterTask"/>, even if it stands still between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
-    /// <summary>Speed of the character's walk animation, in units per second.</summary>
-    public virtual float CurrentWalkSpeed
-    {
-        get => currentWalkSpeed;
-        set
-        {
-            currentWalkSpeed = value;
-            animator?.SetFloat(currentWalkSpeedHash, value);
-        }
-    }
-
-    /// <summary>Whether the character hangs from the pointer or is falling.</summary>
-    public bool IsInAir
-    {
-        get => isInAir;
-        set
-        {
-            isInAir = value;
-            SetInAirAnimationState();
-        }
-    }
-
     public bool IsDragged
     {
         get => isDragged;
@@ -157,14 +121,6 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
     void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
-
-    /// <summary>Whether the character is standing still. Always true without an animator.</summary>
-    public virtual bool IsIdle()
-    {
-        if (animator is null || animator.IsInState(idleAnimatorStateHash)) return true;
-        bool isStandingInWalkState = animator.IsInState(walkAnimatorStateHash) && currentWalkSpeed == 0;
-        return isStandingInWalkState;
-    }
 
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
@@ -220,19 +176,6 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     /// <summary>Returns the target rotation of the character during a fall.</summary>
     public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
-
-    /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
-    /// <param name="resetAfter">Delay in seconds.</param>
-    public void SetTriggerBriefly(string trigger, float resetAfter) => SetTriggerBriefly(Animator.Hash(trigger), resetAfter);
-
-    /// <summary>Resets a trigger of the character's animator after a delay in seconds, so that it does not fire late.</summary>
-    public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
-
-    /// <inheritdoc cref="ResetTrigger(string, float)"/>
-    public void ResetTrigger(int hashId, float delay)
-    {
-        if (animator is not null) RunCoroutine(Utils.ResetTrigger(animator, hashId, delay));
-    }
 
     internal bool TryReserve(BaseSnapPeg peg, Reservations reservations)
     {
@@ -305,23 +248,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (isFalling) Drop();
     }
 
-    protected virtual void SetInAirAnimationState() => animator?.SetBool(isInAirBoolHash, isInAir);
-
     protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
 
     protected override void OnCreated()
     {
-        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(includeInactive: true)!;
+        base.OnCreated();
         navMeshAgent = this.Get<Walker>();
     }
 
     protected override void OnDestroyed() => Reservations.ReleaseAll();
-
-    void SetTriggerBriefly(int hashId, float resetAfter)
-    {
-        animator?.SetTrigger(hashId);
-        ResetTrigger(hashId, resetAfter);
-    }
 
     IEnumerator<Wait> Fall()
     {
@@ -341,7 +276,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         isFalling = false;
         IsInAir = false;
         if (Seat is not null) yield break;
-        SetTriggerBriefly(landHash, resetAfter: .3f);
+        SetTriggerBriefly("Land", resetAfter: .3f);
         Transform.Rotation = targetRotation;
         bodyVelocity.Y = speed;
         Land();

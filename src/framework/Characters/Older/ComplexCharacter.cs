@@ -4,14 +4,8 @@ namespace Mobbi;
 /// Person who walks around obstacles to positions and stations, holds items and shows facial expressions, such as a shopkeeper, patient or
 /// visitor.
 /// </summary>
-public class ComplexCharacter : Human, ICanHoldItem
+public class ComplexCharacter : ItemHolder
 {
-    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
-    static readonly int putDownItemHash = Animator.Hash("PutDownItem");
-
-    /// <summary>Transform of the character's hands, to which items that are dragged nearby snap.</summary>
-    public Transform? snapRefTransform;
-
     /// <summary>Z coordinate of the plane in which the character is dragged.</summary>
     public float dragZPos;
 
@@ -25,18 +19,11 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected readonly GenerationCounter taskGeneration = new();
 
     protected bool destinationReached;
-    protected bool isHoldingItem;
 
     /// <summary>Station to which the character is walking, or null.</summary>
     protected Station? destinationStation;
 
     readonly GenerationCounter walkGeneration = new();
-
-    public Transform? ItemHoldParent { get; set; }
-
-    public Transform SnapRefTransform => snapRefTransform ?? Transform;
-
-    Animal? ICanHoldItem.Animal => this;
 
     public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
 
@@ -62,31 +49,6 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     /// <summary>Called when the character has arrived at its destination, before it turns. Has no effect by default.</summary>
     public virtual void HandleDestinationReached() { }
-
-    /// <summary>Returns the component of the given type on the item that the character holds, or null.</summary>
-    public T? FindHeldItem<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
-
-    public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
-
-    public virtual void HoldItem() => SetHolding(true);
-
-    public virtual void AssignItem(IHoldable holdableItem)
-    {
-        if (holdableItem is ISnappable item) item.SnapHole.AliveOrNull()?.AttachedPeg?.Detach(item);
-        if (!isHoldingItem) HoldItem();
-        var itemTransform = holdableItem.Transform;
-        var grip = holdableItem.HoldInHandsRef;
-        itemTransform.Parent = ItemHoldParent;
-        itemTransform.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
-        itemTransform.LocalPosition = Vector3.Transform(-grip.LocalPosition, itemTransform.LocalRotation);
-    }
-
-    public void ReleaseItem()
-    {
-        animator?.SetTrigger(putDownItemHash);
-        SetHolding(false);
-        ItemHoldParent.AliveOrNull()?.Object.GetInChildren<IHoldable>()?.Transform.Parent = null;
-    }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
@@ -131,12 +93,6 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (!overrideTransformRotation) return;
         Transform.Rotation = overrideRotation;
         ResetNeckRotations();
-    }
-
-    void SetHolding(bool isHolding)
-    {
-        isHoldingItem = isHolding;
-        animator?.SetBool(isHoldingItemHash, isHolding);
     }
 
     // Enables the character's walker while the character stands on the floor, and disables it otherwise.

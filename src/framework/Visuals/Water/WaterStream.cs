@@ -8,16 +8,11 @@ public class WaterStream : Component
 {
     public enum WaterState { Idle, Active, Stopping }
 
-    const int MaxDrops = 64;
-
-    // Distance between the first drop and the nozzle, in units, above which further drops are emitted.
-    const float MinDropGap = .4f;
-
     // Duration of the jet's fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
     const float FadeTime = .25f;
 
-    readonly Vector3[] line = new Vector3[MaxDrops + 2];
-    NonAllocCollection<Drop> drops = new(MaxDrops);
+    readonly Vector3[] line = new Vector3[WaterDrops.MaxLinePoints];
+    readonly WaterDrops drops = new();
     LineRenderer waterRenderer = null!;
     float waterOffset;
     float opacity;
@@ -48,18 +43,10 @@ public class WaterStream : Component
     /// <summary>Raised in each frame in which the water hits an object, with the object's transform.</summary>
     public event Action<Transform>? OnStreamHit;
 
-    struct Drop
-    {
-        public Vector3 position;
-        public Vector3 velocity;
-        public float aliveTime;
-    }
-
     public bool IsActive => state == WaterState.Active;
 
     /// <summary>Position and velocity of the drop nearest to the nozzle, or null if there is no water.</summary>
-    protected (Vector3 Position, Vector3 Velocity)? NewestDrop =>
-        drops.Count > 0 ? (drops[0].position, drops[0].velocity) : null;
+    protected (Vector3 Position, Vector3 Velocity)? NewestDrop => drops.Newest;
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
@@ -77,13 +64,13 @@ public class WaterStream : Component
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
-        if (IsActive) EmitDrop(startPosition);
+        if (IsActive) drops.Emit(startPosition.Position, GetInitialVelocity(startPosition));
         else if (state == WaterState.Stopping && drops.Count == 0) FinishStopping();
-        MoveDrops();
+        drops.Move(gravity);
         // A single drop cannot be drawn as a line.
         bool isLastDropLeft = !IsActive && drops.Count == 1;
         if (isLastDropLeft) RemoveAllDrops();
-        var hit = TrimAtHit();
+        var hit = drops.TrimAtHit(maxLifeTime, waterCollisionMask);
         if (hit is { } streamHit) OnStreamHit?.Invoke(streamHit.Object.Transform);
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
@@ -92,12 +79,7 @@ public class WaterStream : Component
 
     protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
 
-    void EmitDrop(Transform nozzle)
-    {
-        if (!HasRoomForDrop(nozzle.Position)) return;
-        var velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
-        drops.Unshift(new() { position = nozzle.Position, velocity = velocity });
-    }
+    Vector3 GetInitialVelocity(Transform nozzle) => nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
 
     void FinishStopping()
     {
@@ -105,41 +87,10 @@ public class WaterStream : Component
         waterOffset = 0;
     }
 
-    bool HasRoomForDrop(Vector3 position)
-    {
-        if (drops.Count == 0) return true;
-        return drops.Count < MaxDrops && Vector3.Distance(drops.Last.position, position) > MinDropGap;
-    }
-
-    void MoveDrops()
-    {
-        for (int i = 0; i < drops.Count; i++)
-        {
-            ref var drop = ref drops[i];
-            drop.aliveTime += Time.Delta;
-            drop.position += drop.velocity * Time.Delta;
-            drop.velocity.Y -= Time.Delta * gravity;
-        }
-    }
-
     void RemoveAllDrops()
     {
         drops.Clear();
         waterOffset = 0;
-    }
-
-    // Removes all drops of the water jet behind a drop that is too old or hits an object. Returns the hit, or null.
-    RayHit? TrimAtHit()
-    {
-        for (int i = 0; i < drops.Count; i++)
-        {
-            if (drops[i].aliveTime > maxLifeTime) drops.PopFrom(i);
-            if (i == 0) continue;
-            if (Physics.LineCast(drops[i - 1].position, drops[i].position, waterCollisionMask) is not { } hit) continue;
-            drops.PopFrom(i - 1);
-            return hit;
-        }
-        return null;
     }
 
     void UpdateTexture()
@@ -151,31 +102,11 @@ public class WaterStream : Component
         waterRenderer.Material.Properties.Set(Surface.TextureOffset, waterOffset);
     }
 
-    // Draws the water jet as a line from the nozzle through all drops to the point where it hits an object.
     void DrawLine(Transform nozzle, Vector3? hitPoint)
     {
-        int count = 0;
-        if (IsActive) line[count++] = nozzle.Position;
-        float previousAge = 0;
-        for (int i = 0; i < drops.Count; i++)
-        {
-            var drop = drops[i];
-            if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - previousAge))
-            {
-                hitPoint = null;
-                break;
-            }
-            line[count++] = drop.position;
-            previousAge = drop.aliveTime;
-        }
-        if (hitPoint is { } point) line[count++] = point;
+        int count = drops.WriteLine(line, IsActive ? nozzle.Position : null, hitPoint);
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
-
-    // Whether there is a gap in the water jet between a drop and the previous point of the line, because the nozzle was moved quickly. The
-    // line ends at the gap.
-    static bool IsTorn(Vector3 previous, in Drop drop, float seconds) =>
-        Vector3.Distance(previous, drop.position) > MinDropGap + 2 * seconds * drop.velocity.Length();
 
     void PlayHitEffects(in RayHit hit)
     {

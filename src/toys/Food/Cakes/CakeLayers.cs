@@ -3,7 +3,10 @@ namespace Toybox.Toys.Food;
 /// <summary>Layers of sponge cake and icing, which can be stacked.</summary>
 static class CakeLayers
 {
+    /// <summary>Height of a layer of sponge cake, in units.</summary>
     public const float LayerHeight = .42f;
+
+    /// <summary>Height of the icing above a layer, in units.</summary>
     public const float IcingHeight = .14f;
 
     /// <summary>Draws a single layer of sponge cake, on which other layers can be stacked.</summary>

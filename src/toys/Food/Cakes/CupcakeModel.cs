@@ -37,7 +37,7 @@ static class CupcakeModel
     }
 
     /// <summary>Draws sprinkles.</summary>
-    public static void DrawSprinkles(MeshBuilder mesh, Shape surface)
+    static void DrawSprinkles(MeshBuilder mesh, Shape surface)
     {
         if (mesh.Level == DetailLevel.Far) return;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];

@@ -3,8 +3,8 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of an ice cream cone with scoops.</summary>
 static class IceCreamConeModel
 {
-    public const float ConeHeight = .62f;
-    public const float ScoopRadius = .25f;
+    const float ConeHeight = .62f;
+    const float ScoopRadius = .25f;
 
     /// <summary>Vertical distance between the centres of stacked scoops, in units.</summary>
     public const float ScoopSpacing = 1.42f * ScoopRadius;
@@ -18,7 +18,8 @@ static class IceCreamConeModel
     /// <summary>Height of the lowest scoop above the tip of the cone, in units.</summary>
     public const float ScoopY = ConeHeight - ScoopDepth;
 
-    public static readonly Colour waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
+    /// <summary>Light brown of the cone.</summary>
+    public static readonly Colour Waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
 
     /// <summary>Draws an ice-cream cone with scoops.</summary>
     public static void Draw(MeshBuilder mesh, params ReadOnlySpan<Colour> scoops)
@@ -31,9 +32,9 @@ static class IceCreamConeModel
     /// <summary>Draws an ice-cream cone that stands on its tip.</summary>
     public static void DrawCone(MeshBuilder mesh)
     {
-        mesh.SetPaint(waffle.WithGloss(.25f)).AddRevolved(segments: 24, edgeRadius: .03f,
+        mesh.SetPaint(Waffle.WithGloss(.25f)).AddRevolved(segments: 24, edgeRadius: .03f,
             new(0, 0), new(ConeTipRadius, 0), new(ConeRimRadius, ConeHeight), new(.2f, ConeHeight), new(0, ConeHeight - .14f));
-        mesh.SetPaint(waffle.Mix(Palette.Cocoa, .28f).WithGloss(.2f));
+        mesh.SetPaint(Waffle.Mix(Palette.Cocoa, .28f).WithGloss(.2f));
         if (mesh.Level == DetailLevel.Near) DrawWafflePattern(mesh);
     }
 

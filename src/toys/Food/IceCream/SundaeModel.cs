@@ -18,7 +18,7 @@ static class SundaeModel
         DrawSauce(mesh);
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.92f, 0), radius: .17f, detail: 4);
         using (mesh.PushTransform(new Vector3(.55f, 2.1f, .2f), roll: -24))
-            mesh.SetPaint(IceCreamConeModel.waffle.WithGloss(.2f)).AddBox(new(.16f, 1.5f, .16f), edgeRadius: .04f, steps: 1);
+            mesh.SetPaint(IceCreamConeModel.Waffle.WithGloss(.2f)).AddBox(new(.16f, 1.5f, .16f), edgeRadius: .04f, steps: 1);
 
         void AddBall(Colour colour, Vector3 position) => mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(position, radius: .46f, detail: 6);
     }

@@ -3,15 +3,28 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of the base of a pizza with sauce and cheese.</summary>
 static class PizzaBase
 {
+    /// <summary>Radius of a whole pizza, in units.</summary>
     public const float Radius = 2;
+
+    /// <summary>Thickness of the raised rim, in units.</summary>
     public const float RimWidth = .26f;
+
+    /// <summary>Radius of the area that is covered with sauce, in units.</summary>
     public const float SauceRadius = Radius - .42f;
+
+    /// <summary>Radius of the area that is covered with cheese, in units.</summary>
     public const float CheeseRadius = Radius - .5f;
+
+    /// <summary>Paint of the baked dough.</summary>
     public static readonly Paint Dough = Palette.Carrot.Mix(Palette.Straw, .5f).WithGloss(.3f);
+
+    /// <summary>Paint of the tomato sauce.</summary>
     public static readonly Paint Sauce = Palette.Poppy.WithGloss(.5f);
+
+    /// <summary>Paint of the melted cheese.</summary>
     public static readonly Paint Cheese = Palette.Honey.Mix(Palette.Milk, .22f).WithGloss(.5f);
 
-    /// <summary>Draws pizza Dough, with or without Sauce and Cheese.</summary>
+    /// <summary>Draws pizza dough, with or without sauce and cheese.</summary>
     public static void Draw(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
         const float RimHeight = .95f * RimWidth;
@@ -27,7 +40,7 @@ static class PizzaBase
                 .AddFlatPlate(new(0, .3f, 0), CreateCheeseOutline(mesh, SauceRadius), thickness: .12f, edgeRadius: .05f);
     }
 
-    // Returns the irregular outline of melted Cheese.
+    // Returns the irregular outline of melted cheese.
     static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
     {
         int steps = mesh.GetStepCount(44, min: 20);

@@ -33,7 +33,7 @@ static class PizzaSliceModel
         }
     }
 
-    /// <summary>Creates the shape of a pizza's PizzaBase.Cheese, with two drips that hang over the cut edges of a slice.</summary>
+    /// <summary>Creates the shape of a pizza's cheese, with two drips that hang over the cut edges of a slice.</summary>
     static Shape CreateMeltedCheese()
     {
         Shape leftDrip = Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f);

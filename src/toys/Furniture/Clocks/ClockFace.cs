@@ -7,8 +7,11 @@ static class ClockFace
 {
     const Joint MinuteHand = Joint.Boom;
     const Joint HourHand = Joint.Stick;
+
+    /// <summary>Joint that swings the pendulum of a clock.</summary>
     public const Joint Pendulum = Joint.Tail;
 
+    /// <summary>Animation that moves the minute hand and the pendulum.</summary>
     public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
     {
         // The minute hand moves by five minutes each second, and overshoots slightly.

@@ -31,7 +31,7 @@ static class Cutlery
     }
 
     /// <summary>Draws a handle.</summary>
-    public static void DrawHandle(MeshBuilder mesh, Colour colour)
+    static void DrawHandle(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 12, t => .085f - .03f * t,
             new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));

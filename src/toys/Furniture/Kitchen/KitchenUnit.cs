@@ -5,8 +5,13 @@ namespace Toybox.Toys.Furniture;
 /// </summary>
 static class KitchenUnit
 {
+    /// <summary>Width of a unit, in units of length.</summary>
     public const float Width = 3 * Grid.PegSpacing;
+
+    /// <summary>Height of a unit with its worktop, in units of length.</summary>
     public const float Height = 1.9f;
+
+    /// <summary>Depth of a unit, in units of length.</summary>
     public const float Depth = 1.8f;
 
     /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>

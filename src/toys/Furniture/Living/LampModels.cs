@@ -3,6 +3,8 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of lamps for a living room.</summary>
 static class LampModels
 {
+    static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
+
     /// <summary>Draws a floor lamp.</summary>
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
@@ -24,6 +26,4 @@ static class LampModels
             new(.16f, .9f), new(0, .9f));
         mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), radius: .42f, detail: 7);
     }
-
-    static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
 }

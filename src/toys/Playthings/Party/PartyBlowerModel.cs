@@ -9,6 +9,7 @@ sealed class PartyBlowerModel(Colour colour, Colour secondColour)
     const Joint PaperCoil = Joint.Tail;
     const float Height = .52f;
 
+    /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
     public Toy Create()
     {
         var model = Bodywork.CreateStandingRig(DrawMouthpiece);

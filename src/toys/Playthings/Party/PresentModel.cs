@@ -5,6 +5,7 @@ sealed class PresentModel(Colour paper, Colour ribbon, float width, float height
 {
     readonly float ribbonWidth = width * .17f;
 
+    /// <summary>Creates a present whose lid jumps off when it opens.</summary>
     public Toy Create()
     {
         var model = Bodywork.CreateStandingRig(DrawBox);

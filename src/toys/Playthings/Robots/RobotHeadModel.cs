@@ -23,7 +23,7 @@ static class RobotHeadModel
     static void DrawBoxSkull(MeshBuilder mesh, float edgeRadius) =>
         mesh.AddStandingBox(new(1.2f, .95f, .95f), edgeRadius, steps: 3);
 
-    /// <summary>Draws the face of a robot: a RobotBodyModel.JointPaint screen with glowing eyes, and a smile below it.</summary>
+    /// <summary>Draws the face of a robot: a dark screen with glowing eyes, and a smile below it.</summary>
     static void DrawFace(MeshBuilder mesh, RobotStyle style)
     {
         bool isDome = style == RobotStyle.Crawler;

@@ -11,6 +11,7 @@ static class BallModels
     public static Model CreateTennisBall(Colour skin, Colour seam) =>
         Create(skin.WithGloss(.08f), cellSize: .07f, [new(GetTennisSeamDistance, seam.WithGloss(.08f))]);
 
+    /// <summary>Creates a ball with a pattern on its surface.</summary>
     public static Model Create(Paint skin, float cellSize, PaintRegion[] pattern) =>
         ShapeMesher.Build(Sdf.Sphere(1), skin, pattern, cellSize);
 

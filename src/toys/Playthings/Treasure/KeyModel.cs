@@ -3,14 +3,25 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a key.</summary>
 static class KeyModel
 {
-    /// <summary>Draws a key.</summary>
+    /// <summary>Draws an upright key whose bow has three leaves.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Carrot, .08f));
-        mesh.AddExtruded(new(0, 1.2f, 0), Garden.CreatePetals(mesh, 3, inner: .22f, outer: .42f), thickness: .15f, edgeRadius: .05f,
-            Outline.Circle(new(0, .02f), radius: .1f, mesh.GetStepCount(16, min: 8)));
+        mesh.Paint = colour.Mix(Palette.Carrot, .08f);
+        DrawBow(mesh);
         mesh.AddTube(radius: .07f, segments: 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.AddCylinder(new(0, .86f, 0), radius: .12f, height: .07f, edgeRadius: .02f, segments: 16);
+        DrawTeeth(mesh);
+    }
+
+    static void DrawBow(MeshBuilder mesh)
+    {
+        var clover = Garden.CreatePetals(mesh, 3, inner: .22f, outer: .42f);
+        var hole = Outline.Circle(new(0, .02f), radius: .1f, mesh.GetStepCount(16, min: 8));
+        mesh.AddExtruded(new(0, 1.2f, 0), clover, thickness: .15f, edgeRadius: .05f, hole);
+    }
+
+    static void DrawTeeth(MeshBuilder mesh)
+    {
         mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), edgeRadius: .04f);
         mesh.AddBox(.12f, .34f, 0, new(.2f, .11f, .11f), edgeRadius: .04f);
     }

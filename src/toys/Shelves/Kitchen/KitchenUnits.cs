@@ -9,7 +9,7 @@ public partial class Toy
         GetOrBuild(colour, () => CookerModel.Create(colour ?? Palette.Milk));
 
     public static Toy Fridge(Colour? colour = null) =>
-        GetOrBuild(colour, () => Fridges.CreateFridge(colour ?? Palette.Sky));
+        GetOrBuild(colour, () => FridgeModel.Create(colour ?? Palette.Sky));
 
     /// <summary>Returns a sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>

@@ -5,7 +5,7 @@ public partial class Toy
 {
     /// <summary>Returns a treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>
-        GetOrBuild(colour, () => new ChestModel(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)).Create());
+        GetOrBuild(colour, () => new TreasureChestModel(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)).Create());
 
     public static Toy Coin(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Coin", mesh => CoinModel.Draw(mesh, colour ?? Palette.Honey));

@@ -1,37 +1,33 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a saw with its teeth towards the ground.</summary>
+/// <summary>Model of a handsaw.</summary>
 static class SawModel
 {
-    /// <summary>Draws a saw with its teeth towards the ground.</summary>
+    /// <summary>Draws a saw that lies along the x axis, with its teeth towards the ground and its handle on the left.</summary>
     public static void Draw(MeshBuilder mesh, Colour handle)
     {
-        DrawBlade();
-        DrawSawHandle();
+        DrawBlade(mesh.SetPaint(Materials.Steel));
+        DrawHandle(mesh.SetPaint(handle));
+    }
 
-        void DrawBlade()
+    static void DrawBlade(MeshBuilder mesh)
+    {
+        const int ToothCount = 9;
+        const float ToothSpacing = .155f;
+        var teeth = Enumerable.Range(0, ToothCount).SelectMany(i =>
         {
-            const int ToothCount = 9;
-            const float ToothSpacing = .155f;
-            var outline = new List<Vector2> { new(-.55f, .62f), new(-.55f, .12f) };
-            for (int i = 0; i < ToothCount; i++)
-            {
-                outline.Add(new(-.5f + i * ToothSpacing, .12f));
-                outline.Add(new(-.42f + i * ToothSpacing, .02f));
-            }
-            outline.Add(new(.92f, .13f));
-            outline.Add(new(.92f, .4f));
-            mesh.Paint = Materials.Steel;
-            mesh.AddExtruded(Outline.RoundedClosed(.012f, mesh.GetStepCount(1, min: 0), [.. outline]), thickness: .06f, edgeRadius: .02f);
-        }
+            float offset = i * ToothSpacing;
+            return new Vector2[] { new(-.5f + offset, .12f), new(-.42f + offset, .02f) };
+        });
+        Vector2[] corners = [new(-.55f, .62f), new(-.55f, .12f), .. teeth, new(.92f, .13f), new(.92f, .4f)];
+        mesh.AddExtruded(Outline.RoundedClosed(.012f, mesh.GetStepCount(1, min: 0), corners), thickness: .06f, edgeRadius: .02f);
+    }
 
-        void DrawSawHandle()
-        {
-            var outline = mesh.RoundedOutline(.14f,
-                new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f));
-            var hole = mesh.RoundedOutline(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f));
-            mesh.Paint = handle;
-            mesh.AddExtruded(outline, thickness: .18f, edgeRadius: .07f, hole);
-        }
+    static void DrawHandle(MeshBuilder mesh)
+    {
+        var outline = mesh.RoundedOutline(.14f,
+            new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f));
+        var hole = mesh.RoundedOutline(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f));
+        mesh.AddExtruded(outline, thickness: .18f, edgeRadius: .07f, hole);
     }
 }

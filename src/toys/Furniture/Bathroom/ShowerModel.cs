@@ -1,12 +1,11 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a shower with a curtain and running water.</summary>
-static class Showers
+/// <summary>Model of a shower with a curtain.</summary>
+static class ShowerModel
 {
     const Joint RunningWater = Joint.Scoop;
     const Joint LeftTap = Joint.HandLeft;
     const Joint RightTap = Joint.HandRight;
-
     const float Width = 2.7f;
     const float Depth = 2.5f;
     const float TrayHeight = .4f;
@@ -18,10 +17,10 @@ static class Showers
     static readonly Vector3 head = new(0, 4.1f, .05f);
 
     /// <summary>Creates a shower. Its water runs while the toy is in its open state.</summary>
-    public static Toy CreateShower(Colour tray, Colour curtain) => new()
+    public static Toy Create(Colour tray, Colour curtain) => new()
     {
         Name = "Shower",
-        RiggedModel = CreateModel(tray, curtain),
+        RiggedModel = CreateRig(tray, curtain),
         Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
         // The front of the shower has no collider, so that the player can touch a figure in it.
         CollisionShapes =
@@ -36,7 +35,7 @@ static class Showers
         }),
     };
 
-    static RiggedModel CreateModel(Colour tray, Colour curtain)
+    static RiggedModel CreateRig(Colour tray, Colour curtain)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
         {
@@ -49,7 +48,7 @@ static class Showers
         });
         model.AddMovingPart(LeftTap, new(-.3f, 1.9f, Back), mesh => DrawTap(mesh, Palette.Poppy));
         model.AddMovingPart(RightTap, new(.3f, 1.9f, Back), mesh => DrawTap(mesh, Palette.Ocean));
-        model.AddHiddenPart(RunningWater, head, DrawWater);
+        model.AddHiddenPart(RunningWater, head, ShowerSpray.Draw);
         return model;
     }
 
@@ -90,27 +89,5 @@ static class Showers
     {
         mesh.SetPaint(colour).AddUprightDisc(radius: .17f, thickness: .2f, edgeRadius: .05f, segments: 18);
         mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), edgeRadius: .025f, steps: 1);
-    }
-
-    /// <summary>Draws the spray of the shower: nine jets that spread out towards the bottom.</summary>
-    static void DrawWater(MeshBuilder mesh)
-    {
-        mesh.Paint = Materials.Water;
-        foreach (var (i, direction) in Angle.Directions(9).Index())
-        {
-            // Neighbouring jets are staggered, so that their drops form no rings.
-            float stagger = i % 3 * .22f;
-            DrawJet(mesh, direction, stagger);
-        }
-    }
-
-    static void DrawJet(MeshBuilder mesh, Vector2 direction, float stagger)
-    {
-        for (int drop = 0; drop < 5; drop++)
-        {
-            float spread = .34f + drop * .07f;
-            float height = -.35f - drop * .75f - stagger;
-            mesh.AddSphere((direction * spread).AtHeight(height), new Vector3(.045f, .15f, .045f), detail: 3);
-        }
     }
 }

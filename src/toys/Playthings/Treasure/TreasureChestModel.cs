@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Playthings;
 
 /// <summary>Model of a treasure chest that can be opened and contains gold and jewels.</summary>
-sealed class ChestModel(Colour wood)
+sealed class TreasureChestModel(Colour wood)
 {
     const float HalfWidth = .95f;
     const float Depth = 1.2f;
@@ -9,6 +9,7 @@ sealed class ChestModel(Colour wood)
     // Distance between the sides of the chest and its golden bands, in units.
     const float BandInset = .18f;
 
+    /// <summary>Creates a treasure chest with a lid that opens.</summary>
     public Toy Create()
     {
         var model = Bodywork.CreateStandingRig(mesh =>

@@ -1,31 +1,23 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a fridge-freezer with food on its shelves.</summary>
-static class Fridges
+/// <summary>Model of a fridge-freezer with two doors.</summary>
+static class FridgeModel
 {
     const Joint FridgeDoor = Joint.DoorRight;
     const Joint FreezerDoor = Joint.DoorLeft;
-
     const float Width = 2.5f;
     const float Height = 4.5f;
     const float Depth = 1.9f;
     const float FreezerBottom = 3.2f;
 
-    // Heights of the shelves, measured at their upper surface, in units.
-    const float LowShelf = .35f;
-    const float MiddleShelf = 1.24f;
-    const float HighShelf = 2.19f;
-
     /// <summary>Creates a fridge with two doors that can be opened.</summary>
-    public static Toy CreateFridge(Colour colour)
+    public static Toy Create(Colour colour)
     {
         const float DoorGap = .03f;
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             DrawCasing(mesh, colour);
-            if (mesh.Level == DetailLevel.Far) return;
-            DrawShelves(mesh);
-            DrawFood(mesh);
+            if (mesh.Level != DetailLevel.Far) FridgeShelves.Draw(mesh, Width - .4f, Depth - .45f);
         });
         AddDoor(FridgeDoor, bottom: .22f, top: FreezerBottom - DoorGap, DrawHeart);
         AddDoor(FreezerDoor, bottom: FreezerBottom + DoorGap, top: Height - .04f);
@@ -40,9 +32,9 @@ static class Fridges
             }),
             Sockets =
             [
-                Socket.Hold("Low shelf", new(0, LowShelf, 0)),
-                Socket.Hold("Middle shelf", new(0, MiddleShelf, 0)),
-                Socket.Hold("High shelf", new(0, HighShelf, 0)),
+                Socket.Hold("Low shelf", new(0, FridgeShelves.LowHeight, 0)),
+                Socket.Hold("Middle shelf", new(0, FridgeShelves.MiddleHeight, 0)),
+                Socket.Hold("High shelf", new(0, FridgeShelves.HighHeight, 0)),
                 Socket.Hold("Top", new(0, Height, 0)),
             ],
         };
@@ -81,26 +73,5 @@ static class Fridges
             .AddStandingBox(0, .3f, Depth / 2 - .26f, new(Width - .4f, FreezerBottom - .3f, .06f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(Materials.BlackPlastic);
         mesh.ForBothSides(Width / 2 - .3f, x => mesh.AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), edgeRadius: .05f, steps: 1));
-    }
-
-    static void DrawShelves(MeshBuilder mesh)
-    {
-        const float Thickness = .07f;
-        mesh.SetPaint(Materials.StainlessSteel);
-        foreach (float y in stackalloc[] { MiddleShelf, HighShelf })
-            mesh.AddBox(0, y - .04f, .05f, new(Width - .4f, Thickness, Depth - .45f), edgeRadius: .03f, steps: 1);
-    }
-
-    /// <summary>Draws the food in the fridge: milk, a melon, cheese, juice and apples.</summary>
-    static void DrawFood(MeshBuilder mesh)
-    {
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, MiddleShelf, -.1f), segments: 14, edgeRadius: .05f,
-            new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, MiddleShelf + .31f, 0), radius: .32f, detail: 5);
-        mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, HighShelf, 0, new(.6f, .35f, .5f), edgeRadius: .07f);
-        mesh.SetPaint(Palette.Carrot).AddCylinder(new(.4f, HighShelf, 0), radius: .18f, height: .52f, edgeRadius: .05f, segments: 14);
-        mesh.SetPaint(Palette.Poppy);
-        foreach (var (x, z) in new[] { (-.6f, -.2f), (-.2f, 0), (.2f, -.2f), (.6f, 0) })
-            mesh.AddSphere(new(x, .52f, z), radius: .2f, detail: 4);
     }
 }

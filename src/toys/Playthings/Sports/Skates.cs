@@ -23,6 +23,7 @@ static class Skates
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
     }
 
+    /// <summary>Draws an ice skate that points to the right.</summary>
     public static void DrawIceSkate(MeshBuilder mesh, Colour boot)
     {
         const float SoleHeight = .29f;

@@ -1,0 +1,56 @@
+namespace Toybox;
+
+/// <summary>
+/// Checks whether edges of a <see cref="CollapsibleMesh"/> can be collapsed without flipping a triangle or folding the surface.
+/// </summary>
+sealed class CollapseCheck(CollapsibleMesh mesh)
+{
+    // Minimum cosine of the angle by which a triangle may turn.
+    const float MinFlipCosine = .25f;
+
+    readonly HashSet<int> neighbours = [];
+
+    /// <summary>Whether a point can move onto another one.</summary>
+    public bool CanCollapse(int from, int to)
+    {
+        int sharedTriangles = 0;
+        neighbours.Clear();
+        foreach (int i in mesh.TrianglesAround(from))
+        {
+            var triangle = mesh[i];
+            if (triangle.Has(to))
+            {
+                sharedTriangles++;
+                continue;
+            }
+            if (FlipsTriangle(triangle, from, to)) return false;
+            neighbours.Add(triangle.A);
+            neighbours.Add(triangle.B);
+            neighbours.Add(triangle.C);
+        }
+        neighbours.Remove(from);
+        return sharedTriangles <= 2 && CountCommonNeighbours(to) <= 2;
+    }
+
+    // Whether moving a point of a triangle onto another point would flip the triangle or fold it sharply.
+    bool FlipsTriangle(CollapsibleMesh.Triangle triangle, int from, int to)
+    {
+        var oldNormal = mesh.NormalOf(triangle);
+        var newNormal = mesh.NormalOf(triangle.ReplacePoint(from, to));
+        return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
+    }
+
+    // Returns how many of the collected neighbours are also neighbours of another point, and removes them from the collection.
+    int CountCommonNeighbours(int point)
+    {
+        int count = 0;
+        foreach (int i in mesh.TrianglesAround(point))
+        {
+            var (a, b, c) = mesh[i];
+            if (neighbours.Remove(a)) count++;
+            if (neighbours.Remove(b)) count++;
+            if (neighbours.Remove(c)) count++;
+        }
+        return count;
+    }
+}

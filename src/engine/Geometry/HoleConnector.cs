@@ -1,0 +1,66 @@
+namespace Toybox;
+
+/// <summary>
+/// Merges the holes of a polygon into its outline, so that it can be triangulated. A bridge leads from each hole's rightmost point to the
+/// nearest visible corner of the outline.
+/// </summary>
+sealed class HoleConnector(Vector2[] points, List<int[]> rings)
+{
+    // Lines that come closer than this only touch each other.
+    const float Tolerance = 1e-7f;
+
+    readonly List<int> outline = [.. rings[0]];
+
+    // From right to left, so that most bridges are short.
+    readonly Queue<int[]> unconnectedHoles = new(rings.Skip(1).OrderByDescending(hole => hole.Max(i => points[i].X)));
+
+    /// <summary>Returns the point indices of the outline, including all holes and the way along the bridges and back.</summary>
+    public List<int> Connect()
+    {
+        while (unconnectedHoles.TryPeek(out int[]? hole))
+        {
+            int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
+            int bridgeEnd = FindNearestVisibleCorner(points[hole[holeStart]])
+                ?? throw new InvalidOperationException("A hole lies outside its outline.");
+            outline.InsertRange(bridgeEnd + 1, [.. hole[holeStart..], .. hole[..(holeStart + 1)], outline[bridgeEnd]]);
+            unconnectedHoles.Dequeue();
+        }
+        return outline;
+    }
+
+    int? FindNearestVisibleCorner(Vector2 from)
+    {
+        int? nearest = null;
+        float minSquaredDistance = float.MaxValue;
+        for (int i = 0; i < outline.Count; i++)
+        {
+            var corner = points[outline[i]];
+            float squaredDistance = Vector2.DistanceSquared(corner, from);
+            if (squaredDistance >= minSquaredDistance || !IsVisible(from, corner)) continue;
+            minSquaredDistance = squaredDistance;
+            nearest = i;
+        }
+        return nearest;
+    }
+
+    // Whether the line between two points is not blocked by the outline or by an unconnected hole.
+    bool IsVisible(Vector2 from, Vector2 to)
+    {
+        if (CrossesRing(from, to, outline)) return false;
+        foreach (int[] hole in unconnectedHoles)
+            if (CrossesRing(from, to, hole)) return false;
+        return true;
+    }
+
+    bool CrossesRing(Vector2 from, Vector2 to, IReadOnlyList<int> ring)
+    {
+        for (int i = 0; i < ring.Count; i++)
+            if (DoCross(from, to, points[ring[i]], points[ring[(i + 1) % ring.Count]])) return true;
+        return false;
+    }
+
+    // Whether the line segments ab and cd intersect. Segments that only touch each other do not.
+    static bool DoCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) =>
+        Triangulator.GetDoubleArea(a, b, c) * Triangulator.GetDoubleArea(a, b, d) < -Tolerance * Tolerance
+        && Triangulator.GetDoubleArea(c, d, a) * Triangulator.GetDoubleArea(c, d, b) < -Tolerance * Tolerance;
+}

@@ -1,0 +1,36 @@
+namespace Toybox;
+
+/// <summary>Points of a mesh. All vertices at the same position share a point, although their paints and normals may differ.</summary>
+sealed class MeshPoints
+{
+    // Resolution for comparing vertex positions, in steps per unit. Vertices that round to the same step share a point.
+    const float StepsPerUnit = 5000;
+
+    readonly List<int> pointOfVertex = [];
+    readonly List<Vector3> positions = [];
+
+    public MeshPoints(IReadOnlyCollection<Vertex> vertices)
+    {
+        var knownPoints = new Dictionary<(int, int, int), int>(vertices.Count);
+        foreach (var vertex in vertices)
+        {
+            var scaled = vertex.Position * StepsPerUnit;
+            var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
+            if (!knownPoints.TryGetValue(key, out int point))
+            {
+                point = positions.Count;
+                knownPoints[key] = point;
+                positions.Add(vertex.Position);
+            }
+            pointOfVertex.Add(point);
+        }
+    }
+
+    public IReadOnlyList<Vector3> Positions => positions;
+
+    /// <summary>Returns the point of a vertex. Both are given by their indices.</summary>
+    public int this[int vertex] => pointOfVertex[vertex];
+
+    /// <summary>Adds a vertex to an existing point.</summary>
+    public void AddVertex(int point) => pointOfVertex.Add(point);
+}

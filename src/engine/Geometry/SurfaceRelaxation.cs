@@ -1,0 +1,61 @@
+namespace Toybox;
+
+/// <summary>Adjusts the points of a <see cref="SurfaceNet"/> for an even mesh with the volume of the original shape.</summary>
+static class SurfaceRelaxation
+{
+    const int Rounds = 3;
+
+    // Fraction of the missing volume that is compensated.
+    const float VolumeStrength = .6f;
+
+    /// <summary>
+    /// Evens out the distances between points. Moves each point towards the average of its neighbours, and then back onto the surface.
+    /// </summary>
+    public static void Relax(SurfaceNet net, List<DistanceGrid.Quad> quads)
+    {
+        var points = net.Points;
+        var sums = new Vector3[points.Count];
+        var counts = new int[points.Count];
+        for (int round = 0; round < Rounds; round++)
+        {
+            Array.Clear(sums);
+            Array.Clear(counts);
+            foreach (var (a, b, c, d) in quads)
+            {
+                sums[a] += points[b] + points[d];
+                sums[b] += points[a] + points[c];
+                sums[c] += points[b] + points[d];
+                sums[d] += points[a] + points[c];
+                foreach (int point in (ReadOnlySpan<int>)[a, b, c, d]) counts[point] += 2;
+            }
+            for (int i = 0; i < points.Count; i++)
+                points[i] = net.MoveTowardsSurface(Vector3.Lerp(points[i], sums[i] / counts[i], .5f), out _);
+        }
+        for (int i = 0; i < points.Count; i++) points[i] = net.ToSurface(points[i]);
+    }
+
+    /// <summary>
+    /// Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified
+    /// models would look thinner.
+    /// </summary>
+    public static Vector3[] CompensateVolume(SurfaceNet net)
+    {
+        var points = net.Points;
+        var depthSums = new float[points.Count];
+        var counts = new int[points.Count];
+        foreach (var (a, b, c, _) in net.Triangles)
+        {
+            // Distance between the centre of the triangle and the surface above it.
+            float depth = -net.Shape((points[a] + points[b] + points[c]) / 3);
+            foreach (int point in (ReadOnlySpan<int>)[a, b, c])
+            {
+                depthSums[point] += depth;
+                counts[point]++;
+            }
+        }
+        var positions = points.ToArray();
+        for (int i = 0; i < positions.Length; i++)
+            if (counts[i] > 0) positions[i] += net.Normals[i] * MathF.Max(depthSums[i] / counts[i], 0) * VolumeStrength;
+        return positions;
+    }
+}

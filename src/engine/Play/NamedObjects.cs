@@ -1,0 +1,42 @@
+namespace Toybox;
+
+/// <summary>Finds the objects that a test refers to by name, and the positions at which they can be touched.</summary>
+static class NamedObjects
+{
+    /// <summary>Returns the first object with the given name, preferring active objects.</summary>
+    public static SceneObject Find(string name) => FindAll(name).FirstOrDefault() ?? throw new PlayException($"There is no \"{name}\".");
+
+    /// <summary>
+    /// Returns a component of the first matching object with the given name. The component can be on the object itself or on a descendant.
+    /// </summary>
+    public static T Find<T>(string name) where T : class =>
+        FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(includeInactive: true))
+        .FirstOrDefault(component => component is not null) ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
+
+    /// <summary>
+    /// Returns a screen position where a touch reaches the object. Throws a <see cref="PlayException"/> if the object is hidden or covered.
+    /// </summary>
+    public static Vector2 GetTouchPoint(string name)
+    {
+        var first = Find(name);
+        foreach (var sceneObject in FindAll(name))
+        {
+            if (sceneObject.IsActiveInHierarchy && TouchTargets.FindTouchPoint(sceneObject) is { } position) return position;
+        }
+        string covering = HitTest.FindTopmost(GetScreenPosition(name, first))?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
+        throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
+    }
+
+    /// <summary>Returns the screen position of an object, even if it cannot be touched there.</summary>
+    public static Vector2 GetScreenPosition(string name) => GetScreenPosition(name, Find(name));
+
+    static Vector2 GetScreenPosition(string name, SceneObject sceneObject) =>
+        TouchTargets.FindScreenPosition(sceneObject) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+
+    // Active objects on the screen come first, because the templates of copied objects have the same name.
+    static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(includeInactive: true)
+        .Where(transform => transform.Name == name)
+        .Select(transform => transform.Object)
+        .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen)
+        .ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
+}

@@ -1,0 +1,82 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Toybox;
+
+/// <summary>Reads a <see cref="PreferenceTable"/> from JSON, including all valid values of a damaged file.</summary>
+sealed class PreferenceReader
+{
+    static readonly string[] kinds = [nameof(PreferenceTable.Ints), nameof(PreferenceTable.Floats), nameof(PreferenceTable.Texts)];
+
+    readonly PreferenceTable table = new();
+    readonly List<string> faults = [];
+
+    /// <summary>Reads all valid values from a file, even if other values are damaged or missing.</summary>
+    /// <param name="fault">Describes the first error. Null if there is none.</param>
+    public static PreferenceTable Read(byte[] json, out string? fault)
+    {
+        var reader = new PreferenceReader();
+        reader.Read(json);
+        fault = reader.faults.FirstOrDefault();
+        return reader.table;
+    }
+
+    void Read(byte[] json)
+    {
+        try
+        {
+            // The parser reads a stream, which may start with the byte order mark that some editors write.
+            using var document = JsonDocument.Parse(new MemoryStream(json));
+            foreach (string kind in kinds)
+            {
+                if (document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object)
+                    AddValues(kind, values);
+                else faults.Add($"It has no table of {kind}.");
+            }
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            faults.Add(error.Message);
+            RecoverValues(json);
+        }
+    }
+
+    // Reads the values line by line. Each value has its own line, so that damage to other lines does not affect it. The last line is
+    // skipped, since a number in it may be incomplete.
+    void RecoverValues(byte[] json)
+    {
+        string kind = "";
+        foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))
+        {
+            string entry = line.Trim().TrimEnd(',');
+            if (kinds.FirstOrDefault(kind => entry == $"\"{kind}\": {{") is { } next)
+            {
+                kind = next;
+                continue;
+            }
+            try
+            {
+                using var document = JsonDocument.Parse($"{{{entry}}}");
+                AddValues(kind, document.RootElement);
+            }
+            catch (JsonException) { }
+        }
+    }
+
+    void AddValues(string kind, JsonElement values)
+    {
+        if (kind == nameof(PreferenceTable.Ints)) AddValues(table.Ints, PreferenceFormat.Default.Int32, kind, values);
+        else if (kind == nameof(PreferenceTable.Floats)) AddValues(table.Floats, PreferenceFormat.Default.Single, kind, values);
+        else if (kind == nameof(PreferenceTable.Texts)) AddValues(table.Texts, PreferenceFormat.Default.String, kind, values);
+    }
+
+    void AddValues<T>(Dictionary<string, T> target, JsonTypeInfo<T> format, string kind, JsonElement values)
+    {
+        foreach (var entry in values.EnumerateObject())
+        {
+            try { target[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
+            catch (JsonException) { faults.Add($"{entry.Name} is none of the {kind}."); }
+        }
+    }
+}

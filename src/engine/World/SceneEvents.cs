@@ -1,0 +1,30 @@
+namespace Toybox;
+
+/// <summary>
+/// Raises events so that each listener runs in the context of its own scene. Exceptions are logged and do not affect the other listeners.
+/// </summary>
+static class SceneEvents
+{
+    /// <summary>Calls all listeners of an event.</summary>
+    /// <param name="source">The object that raises the event. Its name is added to the log entry of an exception.</param>
+    public static void Raise(Action? listeners, object source)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            using var scope = SceneScope.Of(listener.Target);
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error, source); }
+        }
+    }
+
+    /// <inheritdoc cref="Raise(Action?, object)"/>
+    public static void Raise<T>(Action<T>? listeners, T value, object source)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            using var scope = SceneScope.Of(listener.Target);
+            try { listener(value); }
+            catch (Exception error) { Log.Exception(error, source); }
+        }
+    }
+}

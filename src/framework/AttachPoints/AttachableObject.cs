@@ -1,0 +1,62 @@
+namespace Mobbi.AttachPoints;
+
+/// <summary>Base class for figures and props: objects that the player can drag, and that can be attached to points.</summary>
+public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttachPointCollection
+{
+    /// <summary>Attach points to which the player can drag the object.</summary>
+    public List<AttachPoint> attachPoints = [];
+
+    public event Action<IAttachable, AttachPoint>? OnAttached;
+
+    public event Action<IAttachable, AttachPoint>? OnDetached;
+
+    /// <summary>Attach point to which the object is attached, or null.</summary>
+    public AttachPoint? AttachPoint { get; set; }
+
+    public virtual bool IsAttached => AttachPoint.IsAlive();
+
+    /// <summary>Plane in which the object is dragged.</summary>
+    public Plane DraggingPlane { get; set; }
+
+    Transform IAttachable.transform => Transform;
+
+    public void AddAttachPoint(AttachPoint point)
+    {
+        if (!attachPoints.Contains(point)) attachPoints.Add(point);
+    }
+
+    public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
+
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => attachPoints.AddNew(points);
+
+    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) RemoveAttachPoint(point);
+    }
+
+    public void ClearAttachPoints() => attachPoints.Clear();
+
+    /// <summary>Attaches the object to a point. Has no effect if the point is null or does not accept the object.</summary>
+    public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
+
+    public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
+
+    public virtual void HandleAttachedToPoint(AttachPoint point)
+    {
+        AttachPoint = point;
+        StopMoving();
+        OnAttached?.Invoke(this, point);
+    }
+
+    public virtual void HandleDetachedFromPoint(AttachPoint point)
+    {
+        AttachPoint = null;
+        OnDetached?.Invoke(this, point);
+    }
+
+    /// <summary>
+    /// Stops a movement of the object that is not a drag. Called when the object has been attached to a point, before listeners are
+    /// notified.
+    /// </summary>
+    private protected virtual void StopMoving() { }
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>Collision outline of a building piece, which determines where other pieces have enough room.</summary>
+public abstract class AbstractBuildComponent : Component
+{
+    /// <summary>
+    /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring building pieces do not collide.
+    /// </summary>
+    const float polygonColliderOffset = .035f;
+
+    /// <summary>
+    /// Silhouette of the building piece in the XY plane. By default, the one on the object. Without a silhouette, the piece never collides.
+    /// </summary>
+    public Silhouette? polygonCollider2D;
+
+    /// <summary>Collision outline of the building piece in world space. During a drag, it includes all pieces on top of this one.</summary>
+    public List<Vector2> WorldOutline { get; private set; } = [];
+
+    /// <summary>Collision outline of the building piece in its local space.</summary>
+    public List<Vector2> LocalOutline { get; private set; } = [];
+
+    /// <summary>Position of the building piece in the XY plane.</summary>
+    private protected Vector2 Position2D => Transform.Position.AsVector2();
+
+    public virtual void UpdateWorldOutline()
+    {
+        var position = Position2D;
+        WorldOutline.Clear();
+        foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
+    }
+
+    /// <summary>Closes the collision outline, and shrinks it to leave room between neighbouring building pieces.</summary>
+    protected virtual void OverridePolygonOutline()
+    {
+        if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
+        // Building pieces stand at a height of 0, so only corners near this height belong to the lower edge.
+        float maxLowerEdge = polygonColliderOffset;
+        var shrunkCorners = new Vector2[corners.Length + 1];
+        for (int i = 0; i < shrunkCorners.Length; i++)
+        {
+            var corner = corners[i % corners.Length];
+            shrunkCorners[i] = corner + new Vector2(GetInwardOffset(corner.X, middle: 0), GetInwardOffset(corner.Y, maxLowerEdge));
+        }
+        shape.Corners = shrunkCorners;
+
+        static float GetInwardOffset(float coordinate, float middle) =>
+            coordinate < middle ? polygonColliderOffset : -polygonColliderOffset;
+    }
+
+    protected virtual void SetWorldOutline()
+    {
+        LocalOutline.Clear();
+        if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners }) return;
+        LocalOutline.AddRange(corners);
+        LocalOutline.Add(corners[0]);
+    }
+}

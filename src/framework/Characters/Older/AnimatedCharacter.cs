@@ -1,0 +1,75 @@
+namespace Mobbi;
+
+/// <summary>Animations of a character: standing, walking and hanging in the air, and single gestures.</summary>
+public abstract class AnimatedCharacter : Component
+{
+    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
+    protected static readonly int walkAnimatorStateHash = Animator.Hash("Walk");
+    protected static readonly int currentWalkSpeedHash = Animator.Hash("walkSpeed");
+    protected static readonly int isInAirBoolHash = Animator.Hash("isInAir");
+    protected static readonly int isDraggedBoolHash = Animator.Hash("isDragged");
+    protected static readonly int landHash = Animator.Hash("Land");
+    protected static readonly int jumpHash = Animator.Hash("Jump");
+
+    /// <summary>Animator of the character. By default, the first one on the object or its children.</summary>
+    public Animator animator = null!;
+
+    protected float currentWalkSpeed;
+
+    protected bool isInAir;
+
+    /// <summary>Speed of the character's walk animation, in units per second.</summary>
+    public virtual float CurrentWalkSpeed
+    {
+        get => currentWalkSpeed;
+        set
+        {
+            currentWalkSpeed = value;
+            animator?.SetFloat(currentWalkSpeedHash, value);
+        }
+    }
+
+    /// <summary>Whether the character hangs from the pointer or is falling.</summary>
+    public bool IsInAir
+    {
+        get => isInAir;
+        set
+        {
+            isInAir = value;
+            SetInAirAnimationState();
+        }
+    }
+
+    /// <summary>Whether the character is standing still. Always true without an animator.</summary>
+    public virtual bool IsIdle()
+    {
+        if (animator is null || animator.IsInState(idleAnimatorStateHash)) return true;
+        bool isStandingInWalkState = animator.IsInState(walkAnimatorStateHash) && currentWalkSpeed == 0;
+        return isStandingInWalkState;
+    }
+
+    /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
+    /// <param name="resetAfter">Delay in seconds.</param>
+    public void SetTriggerBriefly(string trigger, float resetAfter)
+    {
+        int hashId = Animator.Hash(trigger);
+        animator?.SetTrigger(hashId);
+        ResetTrigger(hashId, resetAfter);
+    }
+
+    /// <summary>Resets a trigger of the character's animator after a delay in seconds, so that it does not fire late.</summary>
+    public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
+
+    /// <inheritdoc cref="ResetTrigger(string, float)"/>
+    public void ResetTrigger(int hashId, float delay)
+    {
+        if (animator is not null) RunCoroutine(Utils.ResetTrigger(animator, hashId, delay));
+    }
+
+    protected virtual void SetInAirAnimationState() => animator?.SetBool(isInAirBoolHash, isInAir);
+
+    protected override void OnCreated()
+    {
+        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(includeInactive: true)!;
+    }
+}

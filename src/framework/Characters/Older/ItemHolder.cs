@@ -1,0 +1,50 @@
+namespace Mobbi;
+
+/// <summary>Person who takes items from the player and holds them in both hands.</summary>
+public abstract class ItemHolder : Human, ICanHoldItem
+{
+    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
+    static readonly int putDownItemHash = Animator.Hash("PutDownItem");
+
+    /// <summary>Transform of the character's hands, to which items that are dragged nearby snap.</summary>
+    public Transform? snapRefTransform;
+
+    protected bool isHoldingItem;
+
+    public Transform? ItemHoldParent { get; set; }
+
+    public Transform SnapRefTransform => snapRefTransform ?? Transform;
+
+    Animal? ICanHoldItem.Animal => this;
+
+    /// <summary>Returns the component of the given type on the item that the character holds, or null.</summary>
+    public T? FindHeldItem<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
+
+    public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
+
+    public virtual void HoldItem() => SetHolding(true);
+
+    public virtual void AssignItem(IHoldable holdableItem)
+    {
+        if (holdableItem is ISnappable item) item.SnapHole.AliveOrNull()?.AttachedPeg?.Detach(item);
+        if (!isHoldingItem) HoldItem();
+        var itemTransform = holdableItem.Transform;
+        var grip = holdableItem.HoldInHandsRef;
+        itemTransform.Parent = ItemHoldParent;
+        itemTransform.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
+        itemTransform.LocalPosition = Vector3.Transform(-grip.LocalPosition, itemTransform.LocalRotation);
+    }
+
+    public void ReleaseItem()
+    {
+        animator?.SetTrigger(putDownItemHash);
+        SetHolding(false);
+        ItemHoldParent.AliveOrNull()?.Object.GetInChildren<IHoldable>()?.Transform.Parent = null;
+    }
+
+    void SetHolding(bool isHolding)
+    {
+        isHoldingItem = isHolding;
+        animator?.SetBool(isHoldingItemHash, isHolding);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Toybox.Toys.Films;
+
+using static Toybox.Curves;
+
+/// <summary>Object that the pointing hand brings and drops in a tutorial video. It lands with a small bounce.</summary>
+/// <param name="startTime">Time at which the hand appears with the object, in seconds.</param>
+/// <param name="target">Local position at which the object lands.</param>
+sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 target)
+{
+    // Delays after the hand appears with the object, in seconds.
+    const float ArrivalDelay = 1.3f;
+    const float ReleaseDelay = 1.4f;
+    const float LandingDelay = 1.6f;
+    const float FallSeconds = .2f;
+
+    public static float GetLandingTime(float startTime) => startTime + LandingDelay;
+
+    public void ShowAt(float time)
+    {
+        sceneObject.IsActive = time > startTime;
+        sceneObject.Transform.LocalPosition = GetPosition(time - startTime);
+        sceneObject.Transform.LocalEulerAngles = new(0, 0, 14 * Arc(time - startTime, 0, ArrivalDelay));
+        Squash(sceneObject, GetImpact(time));
+    }
+
+    /// <summary>Whether the hand holds the object at a time in the video.</summary>
+    public bool IsHeldAt(float time) => time > startTime && time < startTime + ReleaseDelay;
+
+    /// <summary>Returns the strength of the bounce with which the object lands.</summary>
+    public float GetImpact(float time) => DampedOscillation(time - startTime - LandingDelay);
+
+    /// <summary>Returns the position of the hand, which leaves the screen after it has released the object.</summary>
+    public Vector3 GetHandPosition(float time, Vector3 offScreen)
+    {
+        float age = time - startTime;
+        var holdingPosition = GetPosition(MathF.Min(age, ReleaseDelay)) + new Vector3(.2f, .9f, -1.2f);
+        return Vector3.Lerp(holdingPosition, offScreen, InterpolateKeys(age, (1.6f, 0), (2.3f, 1)));
+    }
+
+    /// <summary>Squashes an object on which something lands, or stretches it if the amount is negative.</summary>
+    public static void Squash(SceneObject sceneObject, float amount) =>
+        sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
+
+    Vector3 GetPosition(float age)
+    {
+        Vector3 start = new(5, 1, -8);
+        Vector3 releasePosition = target + new Vector3(0, .9f, 0);
+        if (age > LandingDelay) return target;
+        if (age > ReleaseDelay) return Vector3.Lerp(releasePosition, target, (age - ReleaseDelay) / FallSeconds);
+        float arcHeight = 1.6f * Arc(age, 0, ArrivalDelay);
+        return Vector3.Lerp(start, releasePosition, InterpolateKeys(age, (0, 0), (ArrivalDelay, 1))) + new Vector3(0, arcHeight, 0);
+    }
+}

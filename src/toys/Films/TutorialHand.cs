@@ -1,0 +1,86 @@
+namespace Toybox.Toys.Films;
+
+using static Toybox.Curves;
+using static Toybox.Toys.Films.WelcomeTimes;
+
+/// <summary>Hand in the welcome video that shows what the player can do, and the ring that grows where it taps.</summary>
+sealed class TutorialHand
+{
+    /// <summary>
+    /// Fraction of the distance to the camera by which the hand is moved forward, so that it stays in front of the scene.
+    /// </summary>
+    const float Nearness = .35f;
+
+    static readonly Vector3 offScreen = new(6, -3, -9);
+
+    readonly Transform camera;
+    readonly Transform dog;
+    readonly BrickTower tower;
+    readonly SceneObject hand;
+    readonly SceneObject ring;
+
+    public TutorialHand(Scene scene, Transform camera, BrickTower tower, Transform dog)
+    {
+        this.camera = camera;
+        this.dog = dog;
+        this.tower = tower;
+        hand = scene.Add(new PointingHand());
+        ring = scene.Add("Ring");
+        ring.Add<SpriteRenderer>(static sprite =>
+        {
+            sprite.Texture = UiTextures.Disc;
+            sprite.Size = new(2);
+            sprite.FacesCamera = true;
+        });
+    }
+
+    /// <summary>Position at which the hand taps the dog.</summary>
+    Vector3 TapPosition => dog.LocalPosition + new Vector3(0, 1.3f, -.6f);
+
+    public void ShowAt(float time)
+    {
+        ShowHand(time);
+        ShowRing(time);
+    }
+
+    // The hand is slightly smaller while it holds or taps something.
+    void ShowHand(float time)
+    {
+        bool isHolding = tower.Brick.IsHeldAt(time) || tower.Roof.IsHeldAt(time);
+        float pressure = isHolding ? 1 : Arc(time, Tap + .05f, Tap + .45f);
+        hand.Transform.LocalPosition = MoveToFront(GetHandPosition(time));
+        hand.Transform.LocalScale = new((1 - .14f * pressure) * (1 - Nearness));
+    }
+
+    void ShowRing(float time)
+    {
+        float progress = Math.Clamp((time - Tap - .2f) / .5f, 0, 1);
+        ring.IsActive = progress is > 0 and < 1;
+        ring.Transform.LocalPosition = MoveToFront(TapPosition);
+        ring.Transform.LocalScale = new((.3f + progress) * (1 - Nearness));
+        ring.Require<SpriteRenderer>().Colour = ((RgbaColour)Palette.Honey).WithAlpha(.8f * (1 - progress));
+    }
+
+    Vector3 GetHandPosition(float time) => time switch
+    {
+        < Roof => tower.Brick.GetHandPosition(time, offScreen),
+        < Tap - 1 => tower.Roof.GetHandPosition(time, offScreen),
+        < Swipe - .8f => GetTappingPosition(time),
+        _ => GetSwipingPosition(time),
+    };
+
+    Vector3 GetTappingPosition(float time)
+    {
+        var approach = Vector3.Lerp(offScreen, TapPosition, InterpolateKeys(time, (Tap - 1, 0), (Tap, 1)));
+        return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, (Tap + .9f, 0), (Tap + 1.7f, 1)));
+    }
+
+    Vector3 GetSwipingPosition(float time)
+    {
+        float x = InterpolateKeys(time, (Swipe - .6f, 9), (Swipe, 5), (Swipe + .7f, -5), (Swipe + 1.2f, -14));
+        return new(camera.LocalPosition.X + x, 3.4f, -6);
+    }
+
+    /// <summary>Moves a point towards the camera without changing its place on the screen, so that nothing covers the hand.</summary>
+    Vector3 MoveToFront(Vector3 point) => Vector3.Lerp(point, camera.LocalPosition, Nearness);
+}

@@ -1,0 +1,27 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of the spray of a shower: nine jets that spread out towards the bottom.</summary>
+static class ShowerSpray
+{
+    /// <summary>Draws the spray of the shower: nine jets that spread out towards the bottom.</summary>
+    public static void Draw(MeshBuilder mesh)
+    {
+        mesh.Paint = Materials.Water;
+        foreach (var (i, direction) in Angle.Directions(9).Index())
+        {
+            // Neighbouring jets are staggered, so that their drops form no rings.
+            float stagger = i % 3 * .22f;
+            DrawJet(mesh, direction, stagger);
+        }
+    }
+
+    static void DrawJet(MeshBuilder mesh, Vector2 direction, float stagger)
+    {
+        for (int drop = 0; drop < 5; drop++)
+        {
+            float spread = .34f + drop * .07f;
+            float height = -.35f - drop * .75f - stagger;
+            mesh.AddSphere((direction * spread).AtHeight(height), new Vector3(.045f, .15f, .045f), detail: 3);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Steers the vehicle in a maze with the arrow buttons. Only one button at a time has an effect.</summary>
+sealed class MazeSteering
+{
+    /// <summary>
+    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell. A longer press moves it until the
+    /// button is released.
+    /// </summary>
+    const float ClickTime = .12f;
+
+    SceneObject? pressedButton;
+    MazeDirection direction;
+    double pressTime;
+
+    public bool IsButtonPressed => pressedButton is not null;
+
+    public bool IsPressed(SceneObject button) => button == pressedButton;
+
+    public void Press(SceneObject button, MazeDirection newDirection)
+    {
+        pressedButton = button;
+        direction = newDirection;
+        pressTime = Time.Now;
+    }
+
+    /// <summary>Moves the vehicle in the direction of the pressed button until it hits a wall or <see cref="Stop"/> is called.</summary>
+    public void Drive(MobbiDraggableMazePiece vehicle)
+    {
+        switch (direction)
+        {
+            case MazeDirection.Up: vehicle.MoveUp(); break;
+            case MazeDirection.Down: vehicle.MoveDown(); break;
+            case MazeDirection.Left: vehicle.MoveLeft(); break;
+            default: vehicle.MoveRight(); break;
+        }
+    }
+
+    public void Stop(MobbiDraggableMazePiece vehicle)
+    {
+        pressedButton = null;
+        vehicle.StopMoving();
+    }
+
+    /// <summary>Moves the vehicle by one cell if the button was only tapped.</summary>
+    public void FinishTap(MobbiDraggableMazePiece vehicle)
+    {
+        if (Time.Now - pressTime < ClickTime) vehicle.MoveOneSquare(direction);
+    }
+
+    /// <summary>Forgets the pressed button, for example when the maze has been solved.</summary>
+    public void Reset() => pressedButton = null;
+}
