@@ -46,7 +46,8 @@ public abstract class LoadingTestBase : IDisposable
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    protected void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
+    protected void SetAnswer(DialogResult result) =>
+        ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
 
     protected static void Load(string scene) =>
         SceneLoadingService.Instance.LoadScene(scene, showLoadingAnimation: true, isRemoteContent: false, product: null);

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Measures the play time in a sub-scene, which is reported to parents together with the lesson that the child practises.</summary>
+/// <summary>
+/// Measures the play time in a sub-scene, which is reported to parents together with the lesson that the child practises.
+/// </summary>
 sealed class LessonTimer(SceneObject owner)
 {
     ReportingDataCollector? collector;

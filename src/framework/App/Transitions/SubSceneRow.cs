@@ -16,7 +16,9 @@ sealed class SubSceneRow(string[] names)
     /// <summary>Whether a sub-scene is loaded. False for an index of -1.</summary>
     public bool IsLoaded(int index) => index >= 0 && Data[index].IsAlive();
 
-    /// <summary>Adds the transition data of a sub-scene that has been loaded. Returns false if the sub-scene is not part of the row.</summary>
+    /// <summary>
+    /// Adds the transition data of a sub-scene that has been loaded. Returns false if the sub-scene is not part of the row.
+    /// </summary>
     public bool TryRegister(TransitionData data)
     {
         string name = data.Object.Scene.Name;

@@ -1,7 +1,8 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// Joint of a <see cref="WayPath"/>: a point at which two segments meet, or an end of the path. Calculates the indices of its control points.
+/// Joint of a <see cref="WayPath"/>: a point at which two segments meet, or an end of the path. Calculates the indices of its control
+/// points.
 /// </summary>
 /// <param name="Index">Index of the joint, from 0 at the start of the path.</param>
 /// <param name="LastIndex">Index of the joint at the end of the path, which is also the number of segments.</param>

@@ -1,6 +1,8 @@
 namespace Mobbi.UI;
 
-/// <summary>Row of dots below a carousel, one for each panel. The dot of the current panel is on. A tap on a dot selects its panel.</summary>
+/// <summary>
+/// Row of dots below a carousel, one for each panel. The dot of the current panel is on. A tap on a dot selects its panel.
+/// </summary>
 sealed class PageIndicators
 {
     readonly List<UiToggle> toggles = [];

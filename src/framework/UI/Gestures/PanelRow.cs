@@ -15,7 +15,9 @@ sealed class PanelRow(List<UiRect> panels)
     /// <summary>Index of the panel nearest to the centre.</summary>
     public int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
 
-    /// <summary>X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.</summary>
+    /// <summary>
+    /// X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.
+    /// </summary>
     public float FirstPanelX
     {
         get => panels[0].AnchoredPosition.X;
