@@ -74,7 +74,7 @@ public sealed class Finger
 
         scrubTime += Time.FrameSeconds;
         var size = new Vector2(Screen.Height / 8f);
-        if (over.Object is { } sceneObject && Visibility.GetScreenArea(sceneObject) is { } area) size = Vector2.Max(area.Size, size);
+        if (over.Object is { } sceneObject && ScreenAreas.GetArea(sceneObject) is { } area) size = Vector2.Max(area.Size, size);
         var phase = new Vector2(MathF.Sin(HorizontalFrequency * scrubTime), MathF.Sin(VerticalFrequency * scrubTime));
         return StepToward((over.Pixel ?? Pixel) + Amplitude * size * phase);
     }

@@ -12,12 +12,6 @@ sealed class HitAreaMismatchDetector
     // Number of checks of faces for each check of the other objects.
     const int SlowInterval = 4;
 
-    // Number of consecutive failed checks at which a face is reported. Fewer failures may be caused by a passing figure.
-    const int MinFaceMismatchesInARow = 4;
-
-    // Number of failed checks at which an object other than a face is reported, if more than half of its checks have failed.
-    const int MinMismatches = 6;
-
     // Minimum number of visible sample points at which an object is checked. An object with fewer visible points is too small to be
     // touched.
     const int MinVisiblePoints = 8;
@@ -25,38 +19,7 @@ sealed class HitAreaMismatchDetector
     // Minimum fraction of an object's visible sample points at which the object itself must receive touches.
     const float MinOwnFraction = .25f;
 
-    /// <summary>Results of all checks of one object.</summary>
-    sealed class CheckRecord
-    {
-        int checks;
-        int mismatches;
-        int mismatchesInARow;
-        string? lastReceiver;
-
-        /// <summary>Name of the object that receives the touches instead. Null if there is no fault.</summary>
-        public string? WrongReceiver { get; private set; }
-
-        /// <summary>Records whether a touch on the object's face reaches the object.</summary>
-        /// <param name="receiver">Name of the other object that receives touches on the face, if any.</param>
-        public void AddFaceCheck(string? receiver)
-        {
-            mismatchesInARow = receiver is null ? 0 : mismatchesInARow + 1;
-            if (mismatchesInARow >= MinFaceMismatchesInARow) WrongReceiver ??= receiver;
-        }
-
-        /// <summary>Records whether touches on the object's visible parts reach the object.</summary>
-        /// <param name="receiver">Name of the other object that receives most of the touches, if any.</param>
-        public void AddCheck(string? receiver)
-        {
-            checks++;
-            if (receiver is not null) mismatches++;
-            lastReceiver = receiver ?? lastReceiver;
-            bool isFault = mismatches >= MinMismatches && 2 * mismatches > checks;
-            WrongReceiver = isFault ? lastReceiver : null;
-        }
-    }
-
-    readonly Dictionary<SceneObject, CheckRecord> records = [];
+    readonly Dictionary<SceneObject, HitAreaRecord> records = [];
 
     public HitAreaMismatchDetector(TrialRun run) => run.Stepped += () =>
     {
@@ -96,23 +59,23 @@ sealed class HitAreaMismatchDetector
 
     void CheckVisiblePoints(SceneObject sceneObject, Renderer renderer)
     {
-        var receivers = FindForeignReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer)).ToList();
+        var receivers = FindForeignReceivers(sceneObject, renderer, ScreenAreas.SamplePointsOn(renderer)).ToList();
         if (receivers.Count < MinVisiblePoints) return;
         int ownPoints = receivers.Count(static receiver => receiver is null);
         bool isMismatch = ownPoints < MinOwnFraction * receivers.Count;
         GetOrAddRecord(sceneObject).AddCheck(isMismatch ? receivers.Find(static receiver => receiver is not null)!.Name : null);
     }
 
-    CheckRecord GetOrAddRecord(SceneObject sceneObject)
+    HitAreaRecord GetOrAddRecord(SceneObject sceneObject)
     {
         if (records.TryGetValue(sceneObject, out var known)) return known;
-        var record = new CheckRecord();
+        var record = new HitAreaRecord();
         records.Add(sceneObject, record);
         return record;
     }
 
     // Returns the receiver of a touch at each point where an object is visible: another object, or null for the object itself.
     static IEnumerable<SceneObject?> FindForeignReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) => points
-        .Where(point => TouchTargets.IsInside(point) && Visibility.FindRendererAt(point) == renderer)
-        .Select(point => Visibility.FindInvisibleObstacle(point, sceneObject));
+        .Where(point => TouchTargets.IsInside(point) && VisibleSurface.FindRendererAt(point) == renderer)
+        .Select(point => VisibleSurface.FindInvisibleObstacle(point, sceneObject));
 }

@@ -24,13 +24,8 @@ sealed class LostItemDetector
 
     readonly TrialRun trialRun;
     readonly Dictionary<SceneObject, Vector3> initialPositions;
-    readonly Vector3 initialView = ViewPosition;
+    readonly CameraTracker camera = new();
     readonly List<SceneObject> missing = [];
-
-    // Positions at which the camera has stopped, except its initial position.
-    readonly List<Vector3> viewStops = [];
-    Vector3 lastView;
-
     // Duration of the current search, in seconds.
     int elapsedSeconds;
 
@@ -44,22 +39,9 @@ sealed class LostItemDetector
         {
             if (Time.FrameCount % FrameInterval != 0 || !run.Navigator.IsInScene) return;
             missing.RemoveAll(sceneObject => !IsMissing(sceneObject));
-            AddViewStop();
+            camera.Update();
         };
     }
-
-    // Position of the camera without the offset for narrow screens, which does not count as a movement.
-    static Vector3 ViewPosition
-    {
-        get
-        {
-            var position = Camera.Main!.Transform.Position;
-            if (SubSceneSession.Current?.Get<TransitionData>() is not { } transition) return position;
-            return position - (transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position);
-        }
-    }
-
-    bool HasViewMoved => Vector3.Distance(initialView, ViewPosition) > MinMovement;
 
     /// <summary>Starts the search for the recorded objects. Called when the random touches have ended.</summary>
     public void StartSearch() => missing.AddRange(initialPositions.Keys);
@@ -105,8 +87,8 @@ sealed class LostItemDetector
     bool IsLost(SceneObject sceneObject, Vector3 lastPosition)
     {
         if (IsOnItsWay(sceneObject, lastPosition)) return false;
-        if (HasViewMoved && !IsNearScreen(sceneObject)) return false;
-        return !viewStops.Exists(stop => IsOnlyInViewFrom(stop, sceneObject));
+        if (camera.HasMoved && !IsNearScreen(sceneObject)) return false;
+        return !camera.HasLeftBehind(sceneObject);
     }
 
     bool IsAnyMissingInView() => missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position));
@@ -127,7 +109,7 @@ sealed class LostItemDetector
     {
         if (sceneObject is not { IsAlive: true, IsActiveInHierarchy: true } || !trialRun.Navigator.Owns(sceneObject)) return false;
         if (IsWithinReach(sceneObject) || IsHeldWithinReach(sceneObject)) return false;
-        return !HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement;
+        return !camera.HasMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement;
     }
 
     // Whether an object is held by a figure that can be dragged. The object itself may be hidden, like a balloon behind a button.
@@ -138,25 +120,9 @@ sealed class LostItemDetector
             && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
     }
 
-    void AddViewStop()
-    {
-        var view = ViewPosition;
-        if (view == lastView && Vector3.Distance(view, initialView) > MinMovement && !viewStops.Contains(view)) viewStops.Add(view);
-        lastView = view;
-    }
-
-    // Whether an object is outside the screen now, but would be visible from an earlier camera position, such as another station of a
-    // train.
-    static bool IsOnlyInViewFrom(Vector3 viewStop, SceneObject sceneObject)
-    {
-        var camera = Camera.Main!;
-        var position = sceneObject.Transform.Position;
-        return !camera.IsInView(position) && camera.IsInView(position + ViewPosition - viewStop);
-    }
-
     static bool IsNearScreen(SceneObject sceneObject)
     {
-        if (Visibility.GetScreenArea(sceneObject) is not { } area) return true;
+        if (ScreenAreas.GetArea(sceneObject) is not { } area) return true;
         var distance = Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f));
         return MathF.Max(distance.X, distance.Y) < .5f + OffscreenMargin;
     }

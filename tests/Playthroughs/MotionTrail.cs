@@ -23,7 +23,7 @@ sealed class MotionTrail(Component part, string objectName)
     /// <summary>Records the current position. Starts again if the part is not visible.</summary>
     public void AddSample()
     {
-        if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.GetScreenBounds(part) is not { } area)
+        if (!part.IsAlive || !part.IsActiveAndEnabled || ScreenAreas.GetArea(part) is not { } area)
         {
             samples.Clear();
             return;

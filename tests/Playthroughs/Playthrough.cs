@@ -89,10 +89,10 @@ public abstract class Playthrough(string scene)
         target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false).IsFree;
 
     /// <summary>Returns a function that checks whether a condition has been true in any frame since this call.</summary>
-    protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
+    protected Func<bool> Watch(Func<bool> happens) => trialRun.Observer.Watch(happens);
 
     /// <summary>Returns a function that checks whether any sound whose name contains the given text has started since this call.</summary>
-    protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
+    protected Func<bool> ListenFor(string sound) => trialRun.Observer.ListenFor(sound);
 
     /// <summary>
     /// Returns a random item. The choice depends only on the seed of the test, and does not affect the random numbers of the game.

@@ -38,7 +38,7 @@ public sealed class Target
         get
         {
             if (findPixel is not null) return findPixel();
-            return Object is { } sceneObject ? Visibility.GetScreenArea(sceneObject)?.Centre : null;
+            return Object is { } sceneObject ? ScreenAreas.GetArea(sceneObject)?.Centre : null;
         }
     }
 
@@ -61,13 +61,13 @@ public sealed class Target
 
     /// <summary>Creates a target from a fixed world position.</summary>
     public static implicit operator Target(Vector3 point) =>
-        new($"the point {point:F1}", findPixel: () => Visibility.ToPixel(point)) { IsNamed = false };
+        new($"the point {point:F1}", findPixel: () => ScreenAreas.ToPixel(point)) { IsNamed = false };
 
     /// <summary>Creates a target from a fixed screen position, in pixels.</summary>
     public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", findPixel: () => pixel) { IsNamed = false };
 
     /// <summary>Creates a target from a world position that is evaluated every frame.</summary>
-    public static Target Point(Func<Vector3> point, string name) => new(name, findPixel: () => Visibility.ToPixel(point()));
+    public static Target Point(Func<Vector3> point, string name) => new(name, findPixel: () => ScreenAreas.ToPixel(point()));
 
     /// <summary>Creates a target at a fixed offset from the position of a component, in world units.</summary>
     public static Target Beside(Component component, float x, float y = 0, float z = 0) =>

@@ -18,8 +18,6 @@ public sealed class TrialRun : IDisposable
 
     readonly TrialOptions options;
     readonly ErrorCollector errors = new();
-    readonly List<Action> watches = [];
-    readonly List<string> playedSounds = [];
 
     // Descriptions of the steps that the playthrough is currently trying to complete, the outermost first.
     readonly List<string> goals = [];
@@ -52,6 +50,8 @@ public sealed class TrialRun : IDisposable
     /// <summary>Makes some of the simulated touches imprecise or slow.</summary>
     internal TouchJitter TouchJitter { get; }
 
+    internal PlayObserver Observer { get; } = new();
+
     /// <summary>Simulated fingers that are currently on the screen.</summary>
     internal List<Finger> Fingers { get; } = [];
 
@@ -77,7 +77,7 @@ public sealed class TrialRun : IDisposable
     {
         World.Step();
         if (errors.First is { } error) throw Failure(error);
-        foreach (var watch in watches) watch();
+        Observer.Update();
         Stepped?.Invoke();
         if (Time.FrameCount >= interruptFrame) throw new PlaythroughInterruptedException();
     }
@@ -178,7 +178,7 @@ public sealed class TrialRun : IDisposable
             DragAside(cover.Object, cover.Position);
             return;
         }
-        if (Visibility.GetScreenArea(hidden) is not { } area || Visibility.FindListenerAt(area.Centre) is not { } listener) return;
+        if (ScreenAreas.GetArea(hidden) is not { } area || Visibility.FindListenerAt(area.Centre) is not { } listener) return;
         if (!Navigator.IsExit(listener)) TryTap(listener);
     }
 
@@ -232,7 +232,7 @@ public sealed class TrialRun : IDisposable
         finally
         {
             interruptFrame = long.MaxValue;
-            watches.Clear();
+            Observer.Clear();
             goals.Clear();
         }
         if (isComplete) LiftAllFingers();
@@ -274,30 +274,6 @@ public sealed class TrialRun : IDisposable
         isRewarded = true;
         Simulate(RewardPause);
         AddFrame(caption, StoryboardFrame.Rank.Reward);
-    }
-
-    /// <summary>Returns a function that checks whether a condition has been true in any frame since this call.</summary>
-    internal Func<bool> Watch(Func<bool> condition)
-    {
-        bool hasHappened = condition();
-        watches.Add(() => hasHappened = hasHappened || condition());
-        return () => hasHappened;
-    }
-
-    /// <summary>Returns a function that checks whether a sound with the given text in its name has started since this call.</summary>
-    internal Func<bool> ListenFor(string sound)
-    {
-        int nextSoundIndex = playedSounds.Count;
-        return Watch(() =>
-        {
-            while (nextSoundIndex < playedSounds.Count)
-            {
-                string played = playedSounds[nextSoundIndex];
-                nextSoundIndex++;
-                if (played.Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
-            }
-            return false;
-        });
     }
 
     void Open(string scene, int seed)
@@ -358,7 +334,7 @@ public sealed class TrialRun : IDisposable
 
     void HandleSound(PlayingSound sound)
     {
-        playedSounds.Add(sound.Name);
+        Observer.AddSound(sound.Name);
         errors.CheckSound(sound);
     }
 }

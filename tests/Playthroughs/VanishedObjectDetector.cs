@@ -44,7 +44,7 @@ sealed class VanishedObjectDetector : IDisposable
 
     static bool IsLarge(SceneObject sceneObject)
     {
-        if (Visibility.GetScreenArea(sceneObject) is not { } area) return false;
+        if (ScreenAreas.GetArea(sceneObject) is not { } area) return false;
         var visibleSize = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
         return visibleSize is { X: > 0, Y: > 0 } && visibleSize.X * visibleSize.Y > MinArea;
     }
@@ -60,8 +60,8 @@ sealed class VanishedObjectDetector : IDisposable
     static bool HasJumped(ObjectState state)
     {
         if (state.IsHeld) return false;
-        return Visibility.ToPixel(state.Position) is { } oldPixel
-            && Visibility.ToPixel(state.Renderer.Transform.Position) is { } newPixel
+        return ScreenAreas.ToPixel(state.Position) is { } oldPixel
+            && ScreenAreas.ToPixel(state.Renderer.Transform.Position) is { } newPixel
             && Vector2.Distance(oldPixel, newPixel) > MinJump * Screen.Width;
     }
 

@@ -6,9 +6,6 @@ static class Visibility
     // Minimum size of an object that small children can touch, as a fraction of the screen height.
     const float MinSize = 1f / 12;
 
-    // Number of sample points on each object, both horizontally and vertically.
-    const int GridSize = 5;
-
     // Maximum fraction of an object's visible sample points that buttons may cover.
     const float MaxCoveredShare = .25f;
 
@@ -27,42 +24,7 @@ static class Visibility
 
     /// <summary>Whether the centre of an active object is on the screen.</summary>
     public static bool IsOnScreen(SceneObject sceneObject) =>
-        sceneObject.IsActiveInHierarchy && GetScreenArea(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
-
-    /// <summary>Converts a world position to pixels. Returns null if the position is behind the main camera.</summary>
-    public static Vector2? ToPixel(Vector3 point) => ToPixel(point, Camera.Main);
-
-    /// <summary>
-    /// Returns the screen area of an object in pixels. Uses its rectangle, its colliders or its renderers, in this order. Returns null if
-    /// the object is behind the camera or its scene is hidden.
-    /// </summary>
-    public static UiArea? GetScreenArea(SceneObject sceneObject)
-    {
-        if (!sceneObject.Scene.IsOnScreen) return null;
-        if (sceneObject.Get<UiRect>() is { } rect) return GetScreenArea(rect);
-        var colliders = sceneObject.Transform.GetAllInChildren<Collider>().Where(static collider => collider.IsActiveAndEnabled);
-        List<Bounds> bounds = [.. colliders.Select(static collider => collider.Bounds)];
-        if (bounds.Count == 0)
-            bounds = [.. sceneObject.Transform.GetAllInChildren<Renderer>().Where(IsSolid).Select(static renderer => renderer.Bounds)];
-        var points = bounds.Count == 0 ? [sceneObject.Transform.Position] : bounds.SelectMany(FaceCentres);
-        return AreaAround(points.Select(ToPixel));
-    }
-
-    /// <summary>Returns the corners of a rectangle in pixels. A corner is null if it is behind the camera.</summary>
-    public static IEnumerable<Vector2?> GetCorners(UiRect rect)
-    {
-        var corners = new Vector3[4];
-        rect.GetCorners(corners);
-        return corners.Select(corner => rect.Root?.Camera.AliveOrNull() is { } camera ? ToPixel(corner, camera) : corner.AsVector2());
-    }
-
-    /// <summary>Returns the screen area of a single renderer or UI graphic, in pixels. Returns null for other components.</summary>
-    public static UiArea? GetScreenBounds(Component component) => component switch
-    {
-        UiGraphic graphic => GetScreenArea(graphic.Rect),
-        Renderer renderer => AreaAround(FaceCentres(renderer.Bounds).Select(ToPixel)),
-        _ => null,
-    };
+        sceneObject.IsActiveInHierarchy && ScreenAreas.GetArea(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
 
     /// <summary>Finds a screen position at which a target can be touched.</summary>
     /// <param name="isStrict">Whether the target must also be large enough and not covered by buttons.</param>
@@ -70,9 +32,9 @@ static class Visibility
     {
         if (!target.HasObject) return FindVisiblePoint(target, isStrict);
         if (target.Object is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
-        if (GetScreenArea(sceneObject) is not { } area)
+        if (ScreenAreas.GetArea(sceneObject) is not { } area)
             return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its scene, {sceneObject.Scene}, is not shown";
-        List<Vector2> visiblePoints = [.. SamplePoints(area).Where(TouchTargets.IsInside)];
+        List<Vector2> visiblePoints = [.. ScreenAreas.SamplePoints(area).Where(TouchTargets.IsInside)];
         if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
 
         int firstFreeIndex = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
@@ -86,8 +48,8 @@ static class Visibility
     /// <summary>Returns an object that covers a hidden object and can be dragged away, and the position at which to touch it.</summary>
     public static (SceneObject Object, Vector2 Position)? FindCover(SceneObject hidden)
     {
-        if (GetScreenArea(hidden) is not { } area) return null;
-        foreach (var point in SamplePoints(area).Where(TouchTargets.IsInside))
+        if (ScreenAreas.GetArea(hidden) is not { } area) return null;
+        foreach (var point in ScreenAreas.SamplePoints(area).Where(TouchTargets.IsInside))
             if (FindListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
         return null;
     }
@@ -112,54 +74,6 @@ static class Visibility
     /// <summary>Whether a touch at a screen position reaches an object, and no other object hides it there.</summary>
     public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) =>
         IsListenerOf(sceneObject, TouchTolerance.FindListenerAt(position));
-
-    /// <summary>
-    /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Transparent objects such as glass
-    /// hide the objects behind them, because they receive the touches.
-    /// </summary>
-    public static Renderer? FindRendererAt(Vector2 position)
-    {
-        var ray = Camera.Main!.RayThrough(position);
-        Renderer? nearest = null;
-        float nearestDistance = float.PositiveInfinity;
-        foreach (var renderer in FrustumCulling.Renderers)
-        {
-            if (renderer is not { IsVisible: true } || !HidesOthers(renderer)) continue;
-            bool canBeNearest = renderer.Bounds.GetRayEntryDistance(ray.Origin, ray.Direction) < nearestDistance;
-            if (!canBeNearest || renderer.Intersect(ray) is not { } distance) continue;
-            if (distance > Camera.Main!.NearPlane && distance < nearestDistance)
-            {
-                nearest = renderer;
-                nearestDistance = distance;
-            }
-        }
-        return nearest;
-    }
-
-    /// <summary>
-    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Ignores backgrounds,
-    /// flat pictures in front of the object, and objects that can be opened or dragged away.
-    /// </summary>
-    public static SceneObject? FindInvisibleObstacle(Vector2 position, SceneObject sceneObject)
-    {
-        if (HitTest.FindTopmost(position) is not { } top || Pointers.FindListener<IPointerListener>(top.Object) is not { } receiver)
-            return null;
-        bool canBeRemoved = Pointers.IsBackdrop(receiver) || Pointers.CanBeDragged(receiver)
-            || receiver.GetInParents<TappableWindowOrDoor>() is not null;
-        bool isRelated = IsListenerOf(sceneObject, receiver) || HitTest.IsWithin(sceneObject, receiver);
-        bool isHarmless = IsVisible(top, receiver) || canBeRemoved || isRelated;
-        return isHarmless ? null : receiver;
-    }
-
-    /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
-    public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => GetScreenBounds(renderer) is { } area ? SamplePoints(area) : [];
-
-    // Whether the player can see what has received a touch: an opaque control, or a flat picture in the world.
-    static bool IsVisible(in PointerHit top, SceneObject receiver)
-    {
-        if (top.IsSolid) return receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 };
-        return top.Object.Get<FlatRenderer>() is not null || receiver.Get<FlatRenderer>() is not null;
-    }
 
     // Returns a button that covers an object, or null if buttons cover only a small part of it.
     static SceneObject? FindButtonOver(List<Vector2> visiblePoints, SceneObject sceneObject)
@@ -192,7 +106,8 @@ static class Visibility
         return ownIndex >= 0 ? visiblePoints[ownIndex] : point;
     }
 
-    static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
+    /// <summary>Whether a listener is an object, one of its descendants, or handles the touches of the object.</summary>
+    public static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
         listener is not null
         && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.FindListener<IPointerListener>(sceneObject));
 
@@ -205,37 +120,10 @@ static class Visibility
     // or null if it is.
     static string? FindSizeFault(UiArea area, int visiblePoints)
     {
-        if (!TouchTargets.IsInside(area.Centre) && visiblePoints < GridSize * GridSize / 4) return "most of it is off the screen";
+        if (!TouchTargets.IsInside(area.Centre) && visiblePoints < ScreenAreas.SampleCount / 4) return "most of it is off the screen";
         // In narrow windows, the camera moves back, which makes all objects smaller.
         float minSize = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
         float size = MathF.Max(area.Width, area.Height);
         return size < minSize ? $"it is too small: {size:F0} pixels, where a child needs {minSize:F0}" : null;
-    }
-
-    // Returns a grid of sample points in an area, beginning with the centre.
-    static IEnumerable<Vector2> SamplePoints(UiArea area) => Enumerable.Range(0, GridSize * GridSize)
-        .Select(static i => new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize)
-        .OrderBy(static fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
-
-    static bool HidesOthers(Renderer renderer) =>
-        renderer is RiggedModelRenderer or MeshRenderer { IsLit: true } or ModelRenderer { Opacity: > 0, Role: not RenderRole.Water }
-        && renderer.MaskMode == MaskMode.None && renderer.Surface.Opacity > 0;
-
-    static bool IsSolid(Renderer renderer) => renderer is not (ParticleSystem or TrailRenderer);
-
-    // Returns the centres of the six sides of a bounding box. Its corners would be too far outside the object.
-    static IEnumerable<Vector3> FaceCentres(Bounds box) =>
-        new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ }.Select(axis => axis * (box.Max - box.Centre))
-            .SelectMany(offset => new[] { box.Centre - offset, box.Centre + offset });
-
-    static Vector2? ToPixel(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } position ? position.AsVector2() : null;
-
-    static UiArea? GetScreenArea(UiRect rect) => AreaAround(GetCorners(rect));
-
-    // Returns the bounding rectangle of all points that are in front of the camera, or null if there are none.
-    static UiArea? AreaAround(IEnumerable<Vector2?> pixels)
-    {
-        Vector2[] visible = [.. pixels.OfType<Vector2>()];
-        return visible.Length == 0 ? null : new(visible.Aggregate(Vector2.Min), visible.Aggregate(Vector2.Max));
     }
 }

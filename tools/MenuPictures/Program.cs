@@ -19,7 +19,7 @@ foreach (var vignette in Vignettes.All)
             $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", cornerFraction: .09f);
 }
 if (Wanted("Land"))
-    foreach (var strip in LandScene.Strips)
+    foreach (var strip in LandStrips.All)
         foreach (bool isNight in new[] { false, true })
             printer.SaveImage(new LandScene(strip, isNight), strip.Width, strip.Height,
                 $"{Assets}Pictures/Land/{strip.Name} {(isNight ? "night" : "day")}.webp");

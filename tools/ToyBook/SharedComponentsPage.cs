@@ -1,6 +1,4 @@
-using System.Net;
 using System.Text;
-using System.Text.RegularExpressions;
 
 namespace Toybox.ToyBook;
 
@@ -8,7 +6,7 @@ namespace Toybox.ToyBook;
 /// Generates docs/shared.md from the doc comments of reusable types and methods:
 /// <c>/// &lt;example section="Food" seen="FoodFun/Park"&gt;usage&lt;/example&gt;</c>
 /// </summary>
-static partial class SharedComponentsPage
+static class SharedComponentsPage
 {
     // Sections of docs/shared.md in the order of the page, each with search words for the reader.
     static readonly (string Name, string SearchWords)[] sections =
@@ -58,7 +56,7 @@ static partial class SharedComponentsPage
 
     static ILookup<string, PageEntry> ReadEntries()
     {
-        var entries = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
+        var entries = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(ExampleReader.Read)
             .ToLookup(static entry => entry.Section);
         if (entries.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
             throw new FormatException($"The page has no section \"{unknown.Key}\".");
@@ -80,52 +78,4 @@ static partial class SharedComponentsPage
                 page.AppendLine($"| `{entry.Name}` | {entry.Purpose} | {entry.Usage} | {entry.Scene} |");
         }
     }
-
-    const string DocLines = @"(?<doc>(?: *///.*\n)+)";
-    const string Attributes = @"(?: *\[.*\]\n)*";
-    const string TypeName = @"(?:class|struct|record|interface) (?<name>\w+)";
-    const string MethodName = @"(?<name>\w+)(?:<[^>(]*>)?\(";
-
-    // Matches the doc comment of a type or method, and the first line of its declaration.
-    [GeneratedRegex("(?m)^" + DocLines + Attributes + @" *[^\n]*?\b(?:" + TypeName + "|" + MethodName + ")")]
-    private static partial Regex DocumentedMemberPattern();
-
-    [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<scene>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""",
-        RegexOptions.Singleline)]
-    private static partial Regex ExamplePattern();
-
-    [GeneratedRegex("""<summary>\s*(?<first>.+?\.)(?=\s|</summary>)""", RegexOptions.Singleline)]
-    private static partial Regex FirstSentencePattern();
-
-    [GeneratedRegex("""<see cref="(?:[^"]*\.)?(?<name>\w+)[^"]*"/>|</?c>""")]
-    private static partial Regex TagPattern();
-
-    static IEnumerable<PageEntry> Read(string file)
-    {
-        string code = File.ReadAllText(file);
-        if (!code.Contains("<example section=", StringComparison.Ordinal)) yield break;
-        foreach (Match entry in DocumentedMemberPattern().Matches(code))
-        {
-            string doc = Regex.Replace(entry.Groups["doc"].Value, @"\n? *///\s*", " ");
-            if (ExamplePattern().Match(doc) is not { Success: true, Groups: var parts }) continue;
-            string purpose = PlainText(FirstSentencePattern().Match(doc).Groups["first"].Value);
-            yield return new(parts["section"].Value, entry.Groups["name"].Value, purpose,
-                WebUtility.HtmlDecode(parts["usage"].Value).Trim(), LinkToScene(parts["scene"].Value));
-        }
-    }
-
-    static string PlainText(string words) =>
-        WebUtility.HtmlDecode(TagPattern()
-            .Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`")).Trim();
-
-    static string LinkToScene(string scene)
-    {
-        if (scene == "") return "";
-        return Directory.Exists($"src/activities/{scene}") ? $"[{scene}](../src/activities/{scene})"
-            : throw new DirectoryNotFoundException($"There is no folder of a scene {scene}.");
-    }
-
-    /// <summary>Row of a table on the page.</summary>
-    /// <param name="Scene">Link to a scene that uses the component, or empty.</param>
-    sealed record PageEntry(string Section, string Name, string Purpose, string Usage, string Scene);
 }

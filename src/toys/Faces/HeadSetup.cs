@@ -96,26 +96,6 @@ public static class HeadSetup
         person.eyesClosedTexture = parts.ClosedEyes;
     }
 
-    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
-    public static EatingParticles AddCrumbs(this SceneObject toy)
-    {
-        var mouth = toy.AddMouth();
-        var template = new SceneObject(name: "Crumb", mouth.Transform, isActive: false);
-        template.Add<EatingParticle>(crumb =>
-        {
-            crumb.pulpRenderer = template.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
-            crumb.skinRenderer = template.AddChild("Skin", new(0, .2f, 0), scale: .85f)
-                .Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
-            crumb.lifeTime = 1;
-        });
-        return mouth.Add<EatingParticles>(crumbs =>
-        {
-            crumbs.eatingParticlePrefab = template;
-            crumbs.poolSize = 10;
-            crumbs.scaleMultiplier = .45f * toy.Scene.ToyScale;
-        });
-    }
-
     /// <summary>Objects that a face component needs for a printed face.</summary>
     /// <param name="ExpressionMarker">Transform whose position selects the facial expression.</param>
     readonly record struct FaceParts(Renderer Renderer, Transform ExpressionMarker, Texture OpenEyes, Texture ClosedEyes);
@@ -131,45 +111,5 @@ public static class HeadSetup
         properties.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y));
         var printedFace = body.RiggedModel.PrintedFace!;
         return new(body, marker, printedFace.EyesOpen.Texture, printedFace.EyesShut.Texture);
-    }
-
-    /// <summary>Returns the position of a character's mouth relative to the head joint.</summary>
-    internal static Vector3 GetMouthPosition(RiggedModel model)
-    {
-        var bone = model.FindBone(Joint.Head);
-        var bounds = model.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
-        return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Scale * model.UnitSize;
-    }
-
-    /// <summary>Adds an empty object at the mouth of a character, which follows the movements of the head.</summary>
-    static SceneObject AddMouth(this SceneObject toy)
-    {
-        var body = toy.Require<RiggedModelRenderer>();
-        var mouth = new SceneObject(name: "Mouth", body[Joint.Head]);
-        mouth.Add<MouthAnchor>().body = body;
-        return mouth;
-    }
-
-    /// <summary>Adds the particle effect for crumbs that fall from a figure's mouth while it eats.</summary>
-    static FoodParticles AddFigureCrumbs(this SceneObject toy)
-    {
-        var mouth = toy.AddMouth();
-        mouth.Add<ParticleSystem>(static crumbs =>
-        {
-            crumbs.Model = ParticleArt.Crumb;
-            crumbs.Loops = false;
-            crumbs.PlaysOnStart = false;
-            crumbs.Rate = 0;
-            crumbs.Duration = .2f;
-            crumbs.Bursts.Add(new(0, 7));
-            crumbs.Shape = EmissionShape.Cone(angle: 45, radius: .1f);
-            crumbs.Speed = (.8f, 1.6f);
-            crumbs.Size = (.14f, .28f);
-            crumbs.Lifetime = (.5f, .8f);
-            crumbs.Gravity = 9;
-            crumbs.RotationSpeed = (-300, 300);
-            crumbs.SizeOverLife = KeyframeCurve.Linear((0, 1), (.7f, 1), (1, 0));
-        });
-        return mouth.Add<FoodParticles>();
     }
 }

@@ -11,7 +11,7 @@ sealed class MouthAnchor : Component
     protected override void OnUpdate()
     {
         if (!body.IsVisible) return;
-        Transform.LocalPosition = HeadSetup.GetMouthPosition(body.RiggedModel);
+        Transform.LocalPosition = EatingSetup.GetMouthPosition(body.RiggedModel);
         IsEnabled = false;
     }
 }

@@ -60,7 +60,7 @@ sealed class HandToMouth
     {
         var shoulder = toy[bite.IsInRightHand ? ArmRight : ArmLeft];
         if (shoulder is null || toy[Head] is not { } head || bite.Meal.Object.GetInChildren<Renderer>() is not { } renderer) return;
-        mouthOffset ??= HeadSetup.GetMouthPosition(toy.RiggedModel);
+        mouthOffset ??= EatingSetup.GetMouthPosition(toy.RiggedModel);
         float contactHeight = bite.IsDrink ? DrinkContactHeight : FoodContactHeight;
         LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), contactHeight, bite.ReachProgress);
     }

@@ -27,12 +27,12 @@ public partial class Toy
     /// <summary>Returns a roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Roof brick", colour ?? Palette.Carrot, width, depth: 2, layers: 2,
-            mesh => SpecialBricks.DrawRoof(mesh, width), hasPegs: false);
+            mesh => RoofBricks.DrawRoof(mesh, width), hasPegs: false);
 
     /// <summary>Returns a brick with a rounded slope.</summary>
     public static Toy BowBrick(Colour? colour = null, int width = 1) =>
         CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, depth: 2, layers: 2,
-            mesh => SpecialBricks.DrawBow(mesh, width), hasPegs: false);
+            mesh => RoofBricks.DrawBow(mesh, width), hasPegs: false);
 
     public static Toy Arch(Colour? colour = null, int width = 4) =>
         CreateBrick("Arch", colour ?? Palette.Honey, width, depth: 1, layers: 4, mesh => mesh.AddArch(width));
@@ -44,7 +44,7 @@ public partial class Toy
         CreateBrick("Cone brick", colour ?? Palette.Poppy, width, width, layers: 4, mesh => mesh.AddCone(width), hasPegs: false);
 
     public static Toy DomeBrick(Colour? colour = null, int width = 2) => CreateBrick("Dome brick", colour ?? Palette.Sky, width, width,
-        layers: 2, mesh => SpecialBricks.DrawDome(mesh, width), hasPegs: false);
+        layers: 2, mesh => RoofBricks.DrawDome(mesh, width), hasPegs: false);
 
     public static Toy Pillar(Colour? colour = null, int bricks = 3) =>
         CreateBrick("Pillar", colour ?? Palette.Milk, width: 1, depth: 1, layers: 2 * bricks,
@@ -62,15 +62,15 @@ public partial class Toy
             mesh => SpecialBricks.DrawLadder(mesh), hasPegs: false);
 
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4, mesh => SpecialBricks.DrawWindow(mesh, width));
+        CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4, mesh => DoorAndWindowBricks.DrawWindow(mesh, width));
 
     /// <summary>Returns a door frame that fits into a wall of bricks, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) => GetOrBuild((frame, leaf), () =>
     {
         const Joint Door = Joint.DoorRight;
         var model = CreateJointedModel(
-            mesh => SpecialBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
-            (Door, new(SpecialBricks.DoorHingeDistance, .22f, -.12f), mesh => SpecialBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey)));
+            mesh => DoorAndWindowBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
+            (Door, new(DoorAndWindowBricks.DoorHingeDistance, .22f, -.12f), mesh => DoorAndWindowBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey)));
         return CreateOpeningToy("Door brick", model, (pose, open) => pose.Rotate(Door, y: -105 * open),
             [.. Pegs.CreateGrid(width: 3, depth: 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]);
     });
@@ -78,7 +78,7 @@ public partial class Toy
     /// <summary>Returns a brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
         CreateBrick("Eye brick", colour ?? Palette.Lime, width: 1, depth: 1, layers: 2,
-            mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
+            mesh => DecorativeBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
 
     /// <summary>Returns a brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => GetOrBuild(colour, () =>
@@ -87,14 +87,14 @@ public partial class Toy
 
     /// <summary>Returns a flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
-        CreateBrick("Flower brick", petals ?? Palette.Blossom, width: 1, depth: 1, layers: 3, SpecialBricks.DrawFlower, hasPegs: false);
+        CreateBrick("Flower brick", petals ?? Palette.Blossom, width: 1, depth: 1, layers: 3, DecorativeBricks.DrawFlower, hasPegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
-        CreateBrick("Flag brick", colour ?? Palette.Poppy, width: 1, depth: 1, layers: 4, SpecialBricks.DrawFlag, hasPegs: false);
+        CreateBrick("Flag brick", colour ?? Palette.Poppy, width: 1, depth: 1, layers: 4, DecorativeBricks.DrawFlag, hasPegs: false);
 
     /// <summary>Returns a brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
-        GetOrBuild((colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
+        GetOrBuild((colour, rims), () => VehicleBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
     /// <summary>Returns a brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) => GetOrBuild((colour, blades), () =>
@@ -102,7 +102,7 @@ public partial class Toy
         const float Height = 2 * Grid.BrickHeight;
         var model = CreateJointedModel(
             mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(width: 1, depth: 1, Height),
-            (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.DrawPropeller(mesh, blades ?? Palette.Milk)));
+            (Joint.Rotor, new(0, 1.1f, -.42f), mesh => VehicleBricks.DrawPropeller(mesh, blades ?? Palette.Milk)));
         return CreateWorkingToy("Propeller brick", model, seconds: 1, [Rotate(Joint.Rotor, z: Spin(turns: 2))],
             [.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Height, 0), Joint.Body)]);
     });

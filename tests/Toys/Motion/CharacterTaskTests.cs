@@ -1,51 +1,10 @@
 using Mobbi;
-using Toybox.Toys.Faces;
-using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
 /// <summary>Tests of the behaviour of characters with the real models and animations, in scenes with both model scales.</summary>
 public sealed class CharacterTaskTests
 {
-    public enum CharacterKind
-    {
-        Person,
-        Animal,
-
-        /// <summary>Person whom the player can only drag.</summary>
-        DraggedPerson,
-    }
-
-    /// <summary>Test scene of a yard with a stump to sit on, and a character.</summary>
-    sealed class Yard(float toyScale, CharacterKind kind) : Scene
-    {
-        public AbstractCharacter figure = null!;
-        public BaseSnapPeg seat = null!;
-
-        public override float ToyScale => toyScale;
-
-        protected override void Build()
-        {
-            Add<Camera>(new Vector3(0, 3, -24) * toyScale).IsMain = true;
-            seat = Add(Toy.Stump(), position: new(2, 0, 0)).AddChild("Peg", new(0, .84f, 0))
-                .Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
-            figure = kind switch
-            {
-                CharacterKind.Animal => Add(Toy.Animal("dog"), name: "Figure").AddCharacter<Animal>(),
-                CharacterKind.Person => Add(Toy.RoundPerson(Characters.Mei), name: "Figure").AddCharacter<Human>(),
-                _ => AddDraggedPerson(),
-            };
-        }
-
-        DraggableCharacter AddDraggedPerson()
-        {
-            var person = Add(Toy.RoundPerson(Characters.Mei), name: "Figure");
-            person.AddHeadController<MobbiCharacterHead>();
-            person.Add<DraggableItem>();
-            return person.Add<DraggableCharacter>();
-        }
-    }
-
     [Theory]
     [InlineData(CharacterKind.Person, 1)]
     [InlineData(CharacterKind.Person, .5f)]
@@ -55,7 +14,7 @@ public sealed class CharacterTaskTests
     public void Character_walks_to_a_seat_eats_and_leaves(CharacterKind kind, float toyScale)
     {
         World.Start();
-        var yard = new Yard(toyScale, kind);
+        var yard = new CharacterYard(toyScale, kind);
         Scenes.Open(yard);
         World.Simulate(.1f);
         var figure = yard.figure;

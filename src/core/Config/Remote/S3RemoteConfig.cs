@@ -98,16 +98,17 @@ public class S3RemoteConfig : Component, IRemoteConfig
         yield return Wait.For(RunCoroutine(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
 
-        WebRequest? response = null;
-        void StoreResponse(WebRequest request) => response = request;
-        yield return Wait.For(RunCoroutine(RequestWithRetry(SendHead, Log.Warning, StoreResponse)));
-        StoreETag(response!);
+        var head = new PersistentRequest(SendHead, downloadRetryTimer, error => Log.Warning(DescribeFailure(error)));
+        yield return Wait.For(RunCoroutine(head.Run()));
+        StoreETag(head.Response!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(RunCoroutine(RequestWithRetry(SendGet, Log.Error, StoreResponse)));
-        StoreETag(response!);
+        var download = new PersistentRequest(SendGet, downloadRetryTimer, error => Log.Error(DescribeFailure(error)));
+        yield return Wait.For(RunCoroutine(download.Run()));
+        var response = download.Response!;
+        StoreETag(response);
         if (remoteETag is null) yield break;
-        string text = response!.Text;
+        string text = response.Text;
         if (text == "" || !TryApply(text)) yield break;
 
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, response.Bytes));
@@ -126,23 +127,8 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     WebRequest SendGet() => Web.Get(remoteConfigUrl, timeoutSeconds: downloadTimeout);
 
-    /// <summary>Retries a web request until it succeeds. While there is no internet connection, waits for one.</summary>
-    static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
-    {
-        while (true)
-        {
-            var request = send();
-            yield return Wait.For(request);
-            if (request.HasSucceeded)
-            {
-                onSuccess(request);
-                yield break;
-            }
-            logError($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
-            yield return Wait.Until(static () => Connectivity.IsConnected);
-            yield return downloadRetryTimer;
-        }
-    }
+    static string DescribeFailure(string? error) =>
+        $"[RemoteConfig] Error downloading remote config:{error}, trying again in {downloadRetryWaitTime} seconds";
 
     void StoreETag(WebRequest request)
     {

@@ -10,7 +10,7 @@ static class BreadSliceModel
         mesh.SetPaint(crumb.WithGloss(.1f)).AddExtruded(CreateOutline(mesh, inset: .13f), thickness: .42f, edgeRadius: .04f);
     }
 
-    /// <summary>Creates an outline.</summary>
+    /// <summary>Creates the outline of a slice of bread.</summary>
     public static Outline CreateOutline(MeshBuilder mesh, float inset) =>
         mesh.RoundedOutline(.2f, new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
             new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),

@@ -5,7 +5,7 @@ static class CandleModel
 {
     static readonly Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom];
 
-    /// <summary>Draws candles.</summary>
+    /// <summary>Draws a ring of candles in several colours.</summary>
     public static void DrawCandles(MeshBuilder mesh, int count, float distanceFromMiddle)
     {
         foreach (var (i, direction) in Angle.Directions(count, startAngle: -90).Index())

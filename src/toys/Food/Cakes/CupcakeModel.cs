@@ -36,7 +36,7 @@ static class CupcakeModel
             mesh.AddTube(radius: .05f, segments: 5, (direction * .64f).AtHeight(.06f), (direction * .92f).AtHeight(1));
     }
 
-    /// <summary>Draws sprinkles.</summary>
+    /// <summary>Draws coloured sprinkles on the surface of the icing.</summary>
     static void DrawSprinkles(MeshBuilder mesh, Shape surface)
     {
         if (mesh.Level == DetailLevel.Far) return;

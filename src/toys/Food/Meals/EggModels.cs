@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of eggs.</summary>
 static class EggModels
 {
-    /// <summary>Draws a raw egg.</summary>
+    /// <summary>Draws an upright egg in its shell.</summary>
     public static void DrawRawEgg(MeshBuilder mesh, Colour shell)
     {
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(GetProfilePoint);

@@ -42,7 +42,7 @@ static class PizzaSliceModel
         return layer.UnionWith(.1f, leftDrip, rightDrip);
     }
 
-    /// <summary>Draws a salami.</summary>
+    /// <summary>Draws a slice of salami.</summary>
     public static void DrawSalami(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.5f))

@@ -26,7 +26,7 @@ static class CookingPotModel
         mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
     }
 
-    /// <summary>Draws a lid.</summary>
+    /// <summary>Draws the lid of a cooking pot.</summary>
     public static void DrawLid(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddRevolved(segments: 30, edgeRadius: .04f,

@@ -30,7 +30,7 @@ static class Cutlery
         mesh.SetPaint(Materials.StainlessSteel).AddFlatPlate(new(0, .06f, .34f), blade, thickness: .06f, edgeRadius: .025f);
     }
 
-    /// <summary>Draws a handle.</summary>
+    /// <summary>Draws the coloured handle of a piece of cutlery.</summary>
     static void DrawHandle(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 12, t => .085f - .03f * t,

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of an oven.</summary>
 static class OvenModel
 {
-    /// <summary>Draws an interior.</summary>
+    /// <summary>Draws the dark inside of an oven with a grid shelf.</summary>
     public static void DrawInterior(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.BlackPlastic)
@@ -16,7 +16,7 @@ static class OvenModel
             mesh.AddTube(radius: .03f, segments: 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
     }
 
-    /// <summary>Draws a door.</summary>
+    /// <summary>Draws an oven door with a glowing window and a handle.</summary>
     public static void DrawDoor(MeshBuilder mesh, Colour colour)
     {
         var door = mesh.CreateRoundedRectangle(.12f, left: -1.06f, bottom: 0, right: 1.06f, top: 1.06f);

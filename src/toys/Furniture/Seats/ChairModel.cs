@@ -20,7 +20,7 @@ static class ChairModel
         mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, new(1.42f, .16f, 1.3f), edgeRadius: .08f, steps: 3);
     }
 
-    /// <summary>Creates a backrest.</summary>
+    /// <summary>Creates the outline of a chair's backrest.</summary>
     public static Outline CreateBackrest(MeshBuilder mesh, float halfWidth, float height) =>
         mesh.RoundedOutline(.3f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth * .94f, height - .25f), new(halfWidth * .5f, height),
             new(-halfWidth * .5f, height), new(-halfWidth * .94f, height - .25f));

@@ -13,7 +13,7 @@ static class CushionModels
         using (mesh.PushTransform(Vector3.Zero, scale: size)) mesh.AddModel(pillow, colour);
     }
 
-    /// <summary>Draws a bean bag.</summary>
+    /// <summary>Draws a bean bag on which a figure can sit.</summary>
     public static void DrawBeanBag(MeshBuilder mesh, Colour cloth)
     {
         mesh.Paint = cloth.WithGloss(.15f);

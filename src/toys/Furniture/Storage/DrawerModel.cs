@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a drawer with folded clothes.</summary>
 static class DrawerModel
 {
-    /// <summary>Draws a front.</summary>
+    /// <summary>Draws the front of a drawer with one or two knobs.</summary>
     public static void DrawFront(MeshBuilder mesh, Vector3 size)
     {
         mesh.AddBox(0, 0, -.02f, new(size.X, size.Y, .2f), edgeRadius: .08f);
@@ -12,7 +12,7 @@ static class DrawerModel
         mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
     }
 
-    /// <summary>Draws a box.</summary>
+    /// <summary>Draws the sides and the bottom of a drawer.</summary>
     public static void DrawBox(MeshBuilder mesh, Vector3 size)
     {
         mesh.ForBothSides(size.X / 2 - .08f,

@@ -3,10 +3,10 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of clothes on a hanger.</summary>
 static class HangingClothes
 {
-    /// <summary>Draws a dress.</summary>
+    /// <summary>Draws a dress that hangs down from the origin.</summary>
     public static void DrawDress(MeshBuilder mesh) => DrawGarment(mesh, length: 2.3f, hemHalfWidth: .52f);
 
-    /// <summary>Draws a coat.</summary>
+    /// <summary>Draws a coat that hangs down from the origin.</summary>
     public static void DrawCoat(MeshBuilder mesh) => DrawGarment(mesh, length: 1.7f, hemHalfWidth: .4f);
 
     /// <summary>Draws a piece of clothing that hangs down from the origin.</summary>

@@ -67,7 +67,7 @@ static class DrumKitModel
         });
     }
 
-    /// <summary>Draws a cymbal.</summary>
+    /// <summary>Draws a brass cymbal that lies flat.</summary>
     static void DrawCymbal(MeshBuilder mesh, float radius) =>
         mesh.SetPaint(Materials.Brass).AddRevolved(segments: 32, edgeRadius: .01f,
             new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f), new(0, .17f));

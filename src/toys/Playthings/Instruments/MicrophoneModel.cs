@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a microphone.</summary>
 static class MicrophoneModel
 {
-    /// <summary>Draws a microphone.</summary>
+    /// <summary>Draws an upright microphone.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour)
@@ -12,7 +12,7 @@ static class MicrophoneModel
         DrawHead(mesh);
     }
 
-    /// <summary>Draws a with stand.</summary>
+    /// <summary>Draws a microphone on a stand.</summary>
     public static void DrawWithStand(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Night).AddRevolved(segments: 24, edgeRadius: .05f,

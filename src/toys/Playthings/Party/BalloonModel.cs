@@ -29,7 +29,7 @@ static class BalloonModel
     static void DrawString(MeshBuilder mesh, float length) => mesh.SetPaint(Palette.Milk)
         .AddTube(radius: .014f, segments: 5, default, new(.05f, length * .4f, 0), new(-.03f, length * .75f, 0), new(0, length, 0));
 
-    /// <summary>Draws a knot.</summary>
+    /// <summary>Draws the knot at the lower end of a balloon.</summary>
     public static void DrawKnot(MeshBuilder mesh, int segments) =>
         mesh.AddRevolved(segments, edgeRadius: .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Shapes of balloons, without their strings. The origin is at the knot.</summary>
 static class BalloonShapes
 {
-    /// <summary>Draws a round.</summary>
+    /// <summary>Draws a round balloon.</summary>
     public static void DrawRound(MeshBuilder mesh)
     {
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(direction =>
@@ -15,7 +15,7 @@ static class BalloonShapes
         mesh.AddRevolved(segments: 28, Outline.SmoothOpen([.. profile]));
     }
 
-    /// <summary>Draws a long.</summary>
+    /// <summary>Draws a long, wavy balloon.</summary>
     public static void DrawLong(MeshBuilder mesh) =>
         mesh.AddTube(segments: 18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
             new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
@@ -25,7 +25,7 @@ static class BalloonShapes
     public static void DrawFoil(MeshBuilder mesh, Func<MeshBuilder, float, Outline> createOutline) =>
         mesh.AddExtruded(new(0, .62f, 0), createOutline(mesh, .68f), thickness: .42f, edgeRadius: .15f);
 
-    /// <summary>Draws a number.</summary>
+    /// <summary>Draws a balloon for each digit of a number.</summary>
     public static void DrawNumber(MeshBuilder mesh, int number)
     {
         const float DigitSpacing = .78f;

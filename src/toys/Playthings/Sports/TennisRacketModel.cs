@@ -3,9 +3,8 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a tennis racket.</summary>
 static class TennisRacketModel
 {
-    // Size of the oval rim of a racket.
+    // Size of the racket's oval rim.
     const float HalfWidth = .36f;
-
     const float HalfHeight = .46f;
 
     /// <summary>Draws a tennis racket.</summary>

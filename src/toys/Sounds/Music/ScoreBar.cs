@@ -20,7 +20,7 @@ readonly record struct ScoreBar(double Start, double Beats)
     public void AppendChords(Part part, string style, string text)
     {
         foreach (var (start, beats, chord) in ParseSymbols(text))
-            part.Notes.AddRange(Accompaniment.CreateNotes(style, Chord.Parse(chord), start, beats, beatsPerBar: Beats));
+            part.Notes.AddRange(Accompaniment.CreateNotes(style, Chord.Parse(chord), new(start, beats, BeatsPerBar: Beats)));
     }
 
     IEnumerable<ScoreSymbol> ParseSymbols(string text) => ScoreSymbol.ParseBar(text, Start, Beats).Where(static symbol => !symbol.IsRest);

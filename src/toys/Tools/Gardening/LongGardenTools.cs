@@ -15,7 +15,7 @@ static class LongGardenTools
         }
     }
 
-    /// <summary>Draws a fork.</summary>
+    /// <summary>Draws a garden fork.</summary>
     public static void DrawFork(MeshBuilder mesh, Colour colour)
     {
         DrawLongHandle(mesh, colour, bottom: .75f);

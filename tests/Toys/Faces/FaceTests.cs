@@ -5,42 +5,17 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-public sealed class HeadAndFaceTests
+public sealed class FaceTests
 {
-    sealed class Room : Scene
-    {
-        protected override void Build() => Add(Toy.Person(Characters.Leo), name: "Leo");
-    }
-
     readonly SceneObject leo;
     readonly RiggedModelRenderer body;
 
-    public HeadAndFaceTests()
+    public FaceTests()
     {
         World.Start();
-        leo = Scenes.Open(new Room()).Find("Leo")!;
+        Scenes.Open(new EmptyScene());
+        leo = Toy.Person(Characters.Leo).Instantiate();
         body = leo.Get<RiggedModelRenderer>()!;
-    }
-
-    [Fact]
-    public void Head_looks_at_an_object_while_animations_continue()
-    {
-        World.Simulate(.1f);
-        var position = body[Joint.Head]!.Position;
-
-        var head = leo.AddHeadController<TottleHead>();
-
-        Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .01f);
-
-        var ball = new SceneObject(name: "Ball").Transform;
-        ball.Position = new(4, head.HeadTransform.Position.Y, 4);
-        head.ObjectOfInterest = ball;
-        World.Simulate(2);
-
-        Assert.Equal(45, Angle.Between(body[Joint.Head]!.Forward, leo.Transform.Forward), 8f);
-        Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
-        Assert.Equal(head.HeadTransform, leo.GetOrAddHeadPivot());
-        Assert.True(head.CanEat);
     }
 
     [Theory]

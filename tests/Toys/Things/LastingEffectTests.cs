@@ -2,29 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Tests.Things;
 
-public class EffectTests
+/// <summary>Tests of effects that are started again before they have ended.</summary>
+public sealed class LastingEffectTests
 {
     readonly PlaySession play = PlaySession.Open<Fair>();
-
-    [Theory]
-    [InlineData(CelebrationEffect.Kind.Fireworks)]
-    [InlineData(CelebrationEffect.Kind.Stars)]
-    [InlineData(CelebrationEffect.Kind.Bubbles)]
-    public void All_shots_burst_on_the_screen_and_are_destroyed(CelebrationEffect.Kind kind)
-    {
-        var effect = play.Find<CelebrationEffect>("CelebrationEffect");
-        var visibleBursts = new HashSet<Transform>();
-        effect.kind = kind;
-        effect.Emit(20);
-        play.WaitUntil(() =>
-        {
-            visibleBursts.UnionWith(effect.Transform.Children.Where(static shot => shot.Find("Burst") is not null && IsOnScreen(shot)));
-            return effect.Transform.Children.Count == 0;
-        }, timeout: 12);
-        Assert.Equal(20, visibleBursts.Count);
-
-        static bool IsOnScreen(Transform shot) => Camera.Main!.ToViewport(shot.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
-    }
 
     [Fact]
     public void Wiped_splat_does_not_shorten_the_next_one()
@@ -66,17 +47,5 @@ public class EffectTests
         rainbow.Hide(1);
         play.Wait(1.1f);
         Assert.False(rainbow.IsShown);
-    }
-
-    sealed class Fair : Scene
-    {
-        protected override void Build()
-        {
-            Add<Camera>(new(0, 2, -24));
-            Add<CelebrationEffect>();
-            Add<ScreenSplat>();
-            Add<BatteryGauge>();
-            Add<RainbowTrail>();
-        }
     }
 }

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Toybox.Toys.Faces;
+
+/// <summary>SVG shapes and colours of which printed faces consist, in a view box of 100 by 100.</summary>
+static class FaceShapes
+{
+    public const int CentreX = 50;
+    public const string Ink = "#24140f";
+    public const string White = "#fff";
+    public const string TearColour = "#8fd8ff";
+
+    /// <summary>Returns a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
+    public static string Line(string path, float width = 4.4f) =>
+        FormatInvariant($"<path d='{path}' fill='none' stroke='{White}' stroke-opacity='.2' stroke-width='{width + 3.2f}'")
+            + " stroke-linecap='round'/>" + FilledPath(path, "none", width);
+
+    public static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{Water}' stroke-width='1.5'/>";
+
+    public static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
+
+    public static string FilledPath(string path, string fill, float outline = 0) =>
+        FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
+
+    public static string Ellipse(float x, float y, float radiusX, float radiusY, string fill, float outline = 0) =>
+        FormatInvariant($"<ellipse cx='{x}' cy='{y}' rx='{radiusX}' ry='{radiusY}' fill='{fill}'{Outline(outline)}/>");
+
+    public static string Rectangle(float x, float y, float width, float height, float cornerRadius, string fill, float outline = 0) =>
+        FormatInvariant($"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{cornerRadius}' fill='{fill}'{Outline(outline)}/>");
+
+    static string Outline(float width) =>
+        width == 0 ? "" : FormatInvariant($" stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
+
+    public static string Translated(float x, float y, string drawing) =>
+        FormatInvariant($"<g transform='translate({x} {y})'>") + drawing + "</g>";
+
+    public static string Flip(string drawing) => "<g transform='scale(-1 1)'>" + drawing + "</g>";
+
+    // SVG needs a decimal point in all cultures.
+    public static string FormatInvariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    const string Water = "#4aa3d8";
+}

@@ -1,0 +1,102 @@
+using static Toybox.Toys.Faces.FaceShapes;
+
+namespace Toybox.Toys.Faces;
+
+/// <summary>
+/// SVG elements of the mouths of printed faces. The arguments of a mouth are half its width, and its depth or height.
+/// </summary>
+static class MouthSvg
+{
+    const int MouthY = 67;
+    const int FrownY = 76;
+    const string MouthColour = "#8c2433";
+    const string TongueColour = "#f58a93";
+
+    public static string SmilingMouth(float halfWidth, float depth) =>
+        BentMouth(halfWidth, MouthY, MouthY + depth * 2);
+
+    public static string FrowningMouth(float halfWidth, float depth) =>
+        BentMouth(halfWidth, FrownY, FrownY - depth * 2);
+
+    public static string WavyMouth(float halfWidth)
+    {
+        float waveLength = halfWidth * 2 / 3;
+        return Line(FormatInvariant($"M{CentreX - halfWidth} 71 q{halfWidth / 3} -6 {waveLength} 0 t{waveLength} 0 t{waveLength} 0"));
+    }
+
+    public static string GrinningMouth(float halfWidth, float depth) => FilledPath(OpenMouth(halfWidth, 65, depth), White, outline: 3);
+
+    public static string OvalMouth(float x, float y, float radiusX, float radiusY) =>
+        Ellipse(x, y, radiusX, radiusY, MouthColour, outline: 2.8f);
+
+    public static string LaughingMouth(float halfWidth, float depth)
+    {
+        float left = CentreX - halfWidth;
+        float right = CentreX + halfWidth;
+        float teethBottom = 65 + depth * .16f;
+        float teethMiddle = 68 + depth * .16f;
+        string mouth = OpenMouth(halfWidth, 63.5f, depth);
+        string teeth = FormatInvariant($"M{left} 60 H{right} V{teethBottom} Q{CentreX} {teethMiddle} {left} {teethBottom}Z");
+        string tongue = Ellipse(CentreX, 65 + depth, halfWidth * .62f, depth * .42f, TongueColour);
+        return FilledPath(mouth, MouthColour)
+            + ClipTo(FormatInvariant($"<path d='{mouth}'/>"), tongue + FilledPath(teeth, White))
+            + FilledPath(mouth, "none", outline: 2.6f);
+    }
+
+    public static string ShoutingMouth(float halfWidth, float height, bool teeth = true)
+    {
+        const int CentreY = 76;
+        string tongue = Ellipse(CentreX, 78 + height, halfWidth * .8f, height * .6f, TongueColour);
+        string upperTeeth = teeth
+            ? Rectangle(CentreX - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White)
+            : "";
+        return Ellipse(CentreX, CentreY, halfWidth, height, MouthColour)
+            + ClipTo(Ellipse(CentreX, CentreY, halfWidth, height, Ink), tongue + upperTeeth)
+            + Ellipse(CentreX, CentreY, halfWidth, height, "none", outline: 2.8f);
+    }
+
+    public static string GrittedTeeth(float halfWidth, float height)
+    {
+        const int CentreY = 72;
+        string middleGap = FormatInvariant($"M{CentreX + 2 - halfWidth} {CentreY} H{CentreX - 2 + halfWidth} ");
+        string gaps = middleGap + VerticalGap(CentreX - halfWidth * .35f) + VerticalGap(CentreX + halfWidth * .35f);
+        return Rectangle(CentreX - halfWidth, CentreY - height, halfWidth * 2, height * 2, height * .8f, White, outline: 3)
+            + Line(gaps, width: 1.8f);
+
+        string VerticalGap(float x) => FormatInvariant($"M{x} {CentreY + 1 - height} V{CentreY - 1 + height}");
+    }
+
+    public static string TongueTip(float x, float y) =>
+        FilledPath(FormatInvariant($"M{x - 5} {y - 1} q1 10 7 8 q5 -2 2 -10Z"), TongueColour, outline: 2);
+
+    public static string TongueOut() =>
+        FilledPath("M42 74 L58 74 L57.5 82 Q57 90 50 90 Q43 90 42.5 82Z", TongueColour, outline: 2.6f) + Line("M50 77 V83", width: 1.8f);
+
+    public static string LickingTongue() => FilledPath("M55 66 Q66 57 70 64 Q72 71 62 72Z", TongueColour, outline: 2.4f);
+
+    // Draws a mouth as a single bent line.
+    // controlY: height of the control point of the curve.
+    static string BentMouth(float halfWidth, float cornerY, float controlY)
+    {
+        float left = CentreX - halfWidth;
+        float right = CentreX + halfWidth;
+        return Line(FormatInvariant($"M{left} {cornerY} Q{CentreX} {controlY} {right} {cornerY}"));
+    }
+
+    static string OpenMouth(float halfWidth, float top, float depth)
+    {
+        float left = CentreX - halfWidth;
+        float right = CentreX + halfWidth;
+        float bottom = top + depth;
+        string upperLip = FormatInvariant($"M{left} {top} Q{CentreX} {top + 3.5f} {right} {top}");
+        string lowerLip = FormatInvariant($" Q{right} {bottom} {CentreX} {bottom} Q{left} {bottom} {left} {top}Z");
+        return upperLip + lowerLip;
+    }
+
+    /// <summary>Clips a drawing to a shape.</summary>
+    static string ClipTo(string shape, string drawing)
+    {
+        string id = "c" + shape.Aggregate(7u, (sum, letter) => sum * 31 + letter);
+        return $"<clipPath id='{id}'>{shape}</clipPath><g clip-path='url(#{id})'>{drawing}</g>";
+    }
+}

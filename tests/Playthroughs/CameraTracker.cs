@@ -1,0 +1,43 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Notes whether the camera has moved since the test began, and where it has stopped, as at the stations of a train.</summary>
+sealed class CameraTracker
+{
+    // Minimum change of the camera's position that counts as a movement, in units.
+    const float MinMovement = .5f;
+
+    readonly Vector3 initialPosition = Position;
+
+    // Positions at which the camera has stopped, except its initial position.
+    readonly List<Vector3> stops = [];
+    Vector3 lastPosition;
+
+    public bool HasMoved => Vector3.Distance(initialPosition, Position) > MinMovement;
+
+    // Position of the camera without the offset for narrow screens, which does not count as a movement.
+    static Vector3 Position
+    {
+        get
+        {
+            var position = Camera.Main!.Transform.Position;
+            if (SubSceneSession.Current?.Get<TransitionData>() is not { } transition) return position;
+            return position - (transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position);
+        }
+    }
+
+    /// <summary>Notes the position of the camera if it has not moved since the last call.</summary>
+    public void Update()
+    {
+        var position = Position;
+        if (position == lastPosition && HasMoved && !stops.Contains(position)) stops.Add(position);
+        lastPosition = position;
+    }
+
+    /// <summary>Whether an object is outside the screen now, but would be visible from an earlier stop of the camera.</summary>
+    public bool HasLeftBehind(SceneObject sceneObject)
+    {
+        var camera = Camera.Main!;
+        var position = sceneObject.Transform.Position;
+        return !camera.IsInView(position) && stops.Exists(stop => camera.IsInView(position + Position - stop));
+    }
+}

@@ -1,0 +1,75 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Check whether objects still respond to taps after they have been tapped twice.</summary>
+static class RepeatedTapCheck
+{
+    // Number of randomly chosen objects that are tapped repeatedly.
+    const int RepeatedTargets = 4;
+
+    // Possible pauses between two taps, in seconds.
+    static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
+
+    // Pauses before the final tap on an object, in seconds. They differ so much that a periodically busy object is idle after at least one
+    // of them.
+    static readonly float[] finalPauses = [20, 26, 33];
+
+    /// <summary>Taps some objects twice, and returns the objects that ignore a third tap.</summary>
+    /// <param name="except">Names of objects that are skipped.</param>
+    public static List<(string Name, string Fault)> FindFaults(TrialOptions options, ICollection<string> except)
+    {
+        TapTarget[] targets;
+        using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay)) targets = [.. TapTarget.FindAll(run.Navigator)];
+        Random random = new(options.Seed);
+        random.Shuffle(targets);
+        List<(string, string)> faults = [];
+        var chosen = targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(RepeatedTargets);
+        foreach (var (sceneObject, position, _) in chosen)
+        {
+            float pause = random.GetItems(pauses, 1)[0];
+            if (finalPauses.All(finalPause => StopsResponding(options, sceneObject.Name, position, pause, finalPause)))
+                faults.Add((sceneObject.Name, $"stops responding after two taps at {position / Screen.Size:F2}, {pause} s apart"));
+        }
+        return faults;
+    }
+
+    static bool StopsResponding(TrialOptions options, string name, Vector2 position, float pause, float finalPause)
+    {
+        Vector2? finalPosition;
+        TapRecording untouched;
+        using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay))
+        {
+            TapTwice(run, position, pause, finalPause);
+            finalPosition = FindPosition(run.Navigator, name, position);
+            // An object that disappears has responded to the tap.
+            if (finalPosition is null) return false;
+            TapTestScene.DisableTouchFeedback();
+            untouched = new(run, tapPosition: null, TapResponseTrial.TargetResponseTime);
+        }
+        using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay))
+        {
+            TapTwice(run, position, pause, finalPause);
+            TapTestScene.DisableTouchFeedback();
+            return new TapRecording(run, finalPosition, TapResponseTrial.TargetResponseTime).IsSameAs(untouched);
+        }
+    }
+
+    static void TapTwice(TrialRun run, Vector2 position, float pause, float finalPause)
+    {
+        foreach (float seconds in (float[])[pause, finalPause])
+        {
+            Pointers.Press(TapRecording.FingerId, position);
+            run.Simulate(TapRecording.TapSeconds);
+            Pointers.Release(TapRecording.FingerId);
+            run.Simulate(seconds);
+        }
+    }
+
+    // Returns the current screen position of an object, or null if the object can no longer be tapped. If several objects share the name,
+    // returns the position nearest to the old one.
+    static Vector2? FindPosition(SceneNavigator navigator, string name, Vector2 oldPosition)
+    {
+        var sameName = TapTarget.FindAll(navigator).Where(target => target.Object.Name == name);
+        Vector2[] positions = [.. sameName.Select(static target => target.Position)];
+        return positions.Length > 0 ? positions.MinBy(position => Vector2.DistanceSquared(position, oldPosition)) : null;
+    }
+}

@@ -1,0 +1,16 @@
+using Toybox.Toys.Effects;
+
+namespace Toybox.Toys.Tests.Things;
+
+/// <summary>Test scene with an effect of each kind.</summary>
+sealed class Fair : Scene
+{
+    protected override void Build()
+    {
+        Add<Camera>(new(0, 2, -24));
+        Add<CelebrationEffect>();
+        Add<ScreenSplat>();
+        Add<BatteryGauge>();
+        Add<RainbowTrail>();
+    }
+}
