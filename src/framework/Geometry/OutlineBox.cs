@@ -3,6 +3,7 @@ namespace Mobbi;
 /// <summary>Bounding box of a 2D outline. A struct, so that it causes no allocations.</summary>
 readonly record struct OutlineBox(Vector2 Min, Vector2 Max)
 {
+    /// <summary>Copies a bounding box of the public geometry methods.</summary>
     public OutlineBox(GeometryClasses.MyBounds bounds) : this(bounds.min, bounds.max) { }
 
     /// <summary>Returns the bounding box of a line segment.</summary>

@@ -2,6 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Sub-scene with a single block, which is as large on the screen at any toy scale.</summary>
 sealed class Page(float toyScale) : AbstractSubScene
 {
     public TestBlock Block { get; private set; } = null!;

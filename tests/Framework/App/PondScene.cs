@@ -2,6 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Sub-scene with a duck that can be touched. The player is prompted after five seconds.</summary>
 sealed class PondScene : AbstractSubScene
 {
     protected override void Build()
@@ -13,4 +14,5 @@ sealed class PondScene : AbstractSubScene
     }
 }
 
+/// <summary>Object that can be touched, but does nothing.</summary>
 sealed class Duck : AbstractTouchable;

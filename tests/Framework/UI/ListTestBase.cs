@@ -59,7 +59,8 @@ public abstract class ListTestBase
         list.OnElementAdded += item => raisedEvents.Add($"added {item.FromIndex}>{item.ToIndex}");
     }
 
-    protected static string GetOrder(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
+    protected static string GetOrder(ZeltReorderableList list) =>
+        string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
     protected static Vector2 GetItemPixel(int item, float x = 150) => new(x, ScreenHeight - ItemHeight * (item + .5f));
 

@@ -7,8 +7,14 @@ public abstract class SoundBankEntry
 {
     /// <summary>ID of the sound in the sound bank. Case-insensitive.</summary>
     public string AudioID = "";
+
+    /// <summary>How the clips of the sound are chosen, and whether they loop.</summary>
     public AudioAssetType AudioType = AudioAssetType.OneShot;
+
+    /// <summary>Clips of the sound, of which one is played at a time.</summary>
     public SoundClip[] AudioClips = [];
+
+    /// <summary>Volume of the sound, from 0 to 1.</summary>
     public float Volume = 1;
 
     internal SoundSource? AudioSource;

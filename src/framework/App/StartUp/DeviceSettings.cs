@@ -24,11 +24,15 @@ static class DeviceSettings
         Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.SettingNames[Quality.Index]}");
     }
 
+    /// <summary>Returns the distance at which a touch becomes a drag on a screen with the given pixel density, in pixels.</summary>
     public static float GetDragThreshold(float dpi)
     {
         float pixels = dpi / DefaultDpi * DragTresholdController.Threshold;
         return float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
     }
 
+    /// <summary>
+    /// Returns the rendering quality for a device with the given memory, as an index in <see cref="Quality.SettingNames"/>.
+    /// </summary>
     public static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
 }

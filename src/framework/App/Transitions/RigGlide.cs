@@ -13,6 +13,7 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     // Offset of the goal beyond the end of the row, in units. 0 after the rig has jumped to the other end.
     float offsetBeyondEnd;
 
+    /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
     public bool HasArrived => rig.IsAt(goal);
 
     /// <summary>Makes the rig leave the row at the end where the given sub-scene is, and return at the other end.</summary>

@@ -9,6 +9,7 @@ sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
 {
     readonly RigPose?[] poses = new RigPose?[subScenes.Count];
 
+    /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
     public float LoopDistance => loopDistance;
 
     /// <summary>Transition value of the last sub-scene. Beyond it, the view is on the way to the first one.</summary>

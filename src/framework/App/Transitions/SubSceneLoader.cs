@@ -5,6 +5,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
 {
     readonly SceneLoad?[] loads = new SceneLoad?[subScenes.Count];
 
+    /// <summary>Starts to load a sub-scene in addition to the others.</summary>
     public SceneLoad Load(int index)
     {
         var load = Scenes.Load(subScenes.GetName(index), isAdditive: true);
@@ -20,6 +21,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
         Unload(index);
     }
 
+    /// <summary>Unloads a sub-scene. Has no effect if it has not been loaded.</summary>
     public void Unload(int index)
     {
         if (loads[index] is not { } load) return;
@@ -30,6 +32,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
         else UnloadScene(load);
     }
 
+    /// <summary>Unloads all sub-scenes when the player leaves the activity.</summary>
     public void UnloadAll()
     {
         for (int i = 0; i < loads.Length; i++) Unload(i);

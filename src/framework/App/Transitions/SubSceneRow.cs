@@ -4,16 +4,21 @@ namespace Mobbi;
 /// <param name="names">Names of the sub-scenes, from left to right.</param>
 sealed class SubSceneRow(string[] names)
 {
+    /// <summary>Number of sub-scenes, whether they are loaded or not.</summary>
     public int Count => names.Length;
 
     /// <summary>Transition data of each sub-scene, by index. Null for sub-scenes that are not loaded.</summary>
     public TransitionData?[] Data { get; } = new TransitionData?[names.Length];
 
+    /// <summary>Returns the name of a sub-scene by its index in the row.</summary>
     public string GetName(int index) => names[index];
 
+    /// <summary>Whether a sub-scene is loaded. False for an index of -1.</summary>
     public bool IsLoaded(int index) => index >= 0 && Data[index].IsAlive();
 
-    /// <summary>Adds the transition data of a sub-scene that has been loaded. Returns false if the sub-scene is not part of the row.</summary>
+    /// <summary>
+    /// Adds the transition data of a sub-scene that has been loaded. Returns false if the sub-scene is not part of the row.
+    /// </summary>
     public bool TryRegister(TransitionData data)
     {
         string name = data.Object.Scene.Name;

@@ -9,8 +9,10 @@ sealed class RewardRow(Collectables collectables, int slotCount)
     /// <summary>Number of collected rewards, which is also the index of the next free slot.</summary>
     public int FilledCount { get; private set; }
 
+    /// <summary>Whether there is a row of slots. If not, each reward disappears after it has been shown.</summary>
     public bool HasSlots => slotCount >= 1;
 
+    /// <summary>Whether all slots are filled with rewards.</summary>
     public bool IsComplete => FilledCount >= slotCount;
 
     /// <summary>Position of the next free slot, in world space.</summary>

@@ -5,6 +5,7 @@ readonly record struct ScreenFootprint(Vector2 Min, Vector2 Max)
 {
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
+    /// <summary>Centre of the bounding rectangle on the screen, in pixels.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
     /// <summary>Half the length of the longer side, so that a figure has the same radius whether it stands or lies.</summary>

@@ -17,6 +17,7 @@ sealed class FoodDragTargets(DraggableFood food)
     /// <summary>Starts a drag out of the hands of a character, or from anywhere else.</summary>
     public void Begin(ICanHoldItem? holder) => Holder = holder;
 
+    /// <summary>Snaps the food to the hands of a character, which raises them. Null if no hands are near.</summary>
     public void SetHolder(ICanHoldItem? newHolder)
     {
         if (newHolder == Holder) return;
@@ -27,6 +28,7 @@ sealed class FoodDragTargets(DraggableFood food)
         if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
+    /// <summary>Notifies a place that food is near, such as an oven that opens its door. Null if no place is near.</summary>
     public void SetHoveredPlace(IFoodPlace? place)
     {
         if (place == hoveredPlace) return;
@@ -35,6 +37,7 @@ sealed class FoodDragTargets(DraggableFood food)
         place?.HandleHoveredOver();
     }
 
+    /// <summary>Snaps the food to a place. Null if no free place is near enough.</summary>
     public void SetSnappedPlace(IFoodPlace? place)
     {
         if (place == SnappedPlace) return;

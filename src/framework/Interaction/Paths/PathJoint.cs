@@ -1,7 +1,8 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// Joint of a <see cref="WayPath"/>: a point at which two segments meet, or an end of the path. Calculates the indices of its control points.
+/// Joint of a <see cref="WayPath"/>: a point at which two segments meet, or an end of the path. Calculates the indices of its control
+/// points.
 /// </summary>
 /// <param name="Index">Index of the joint, from 0 at the start of the path.</param>
 /// <param name="LastIndex">Index of the joint at the end of the path, which is also the number of segments.</param>
@@ -10,6 +11,7 @@ readonly record struct PathJoint(int Index, int LastIndex)
     /// <summary>Number of control points that each segment adds to the path: two handles and a joint.</summary>
     public const int PointsPerSegment = 3;
 
+    /// <summary>Whether the joint is the start or the end of the path.</summary>
     public bool IsEnd => Index == 0 || Index == LastIndex;
 
     /// <summary>Index of the control point at the joint itself.</summary>

@@ -18,6 +18,7 @@ struct AccidentalDrag
     /// <summary>Excludes the drag if a listener to its start has refused the click.</summary>
     public void UpdateRefusal(PointerEvent pointer) => wasClickRefused |= !pointer.CanClick;
 
+    /// <summary>Determines whether the drag was short enough for a tap. Called when the pointer is released.</summary>
     public void Release(PointerEvent pointer, bool movesObject) =>
         isShort = !wasClickRefused && DropArea.IsImpreciseTap(pointer, movesObject);
 

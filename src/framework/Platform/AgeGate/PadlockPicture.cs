@@ -7,6 +7,7 @@ static class PadlockPicture
 {
     const int Size = 264;
 
+    /// <summary>Texture with the padlock on a transparent background.</summary>
     public static Texture Texture { get; } = Texture.FromDrawing(Size, Size, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };

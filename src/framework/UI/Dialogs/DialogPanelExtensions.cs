@@ -5,6 +5,7 @@ static class DialogPanelExtensions
 {
     static readonly Vector2 buttonSize = new(280, 112);
 
+    /// <summary>Adds the text of a dialog, which shrinks until it fits.</summary>
     public static UiLabel AddDialogText(this UiRect panel, float fontSize = 40)
     {
         var text = panel.AddLabel("Text", "", fontSize, new(680, 196), new(0, 43));
@@ -23,6 +24,7 @@ static class DialogPanelExtensions
         return button;
     }
 
+    /// <summary>Adds a round button with a cross at the upper right corner of the panel.</summary>
     public static UiButton AddCloseCross(this UiRect panel) =>
         panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, size: 84, new(14, 14), new(1, 1));
 }

@@ -8,8 +8,10 @@ sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMe
     readonly int pointerId = pointer.Id;
     readonly Vector2 startPosition = pointer.Position;
 
+    /// <summary>Whether the pointer has moved far enough for a drag. If not, the touch is a tap.</summary>
     public bool IsDrag { get; private set; }
 
+    /// <summary>Whether the touch belongs to a pointer. Other pointers are ignored until it ends.</summary>
     public bool IsBy(PointerEvent other) => other.Id == pointerId;
 
     /// <summary>Follows the pointer, and returns the x coordinate to which it drags the first panel, in canvas units.</summary>
@@ -26,5 +28,6 @@ sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMe
         return startFirstPanelX + offset.X;
     }
 
+    /// <summary>Releases the panel that was touched.</summary>
     public void End(PointerEvent pointer) => panel?.BoxFingerUp(pointer.Position);
 }

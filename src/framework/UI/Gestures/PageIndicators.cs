@@ -1,6 +1,8 @@
 namespace Mobbi.UI;
 
-/// <summary>Row of dots below a carousel, one for each panel. The dot of the current panel is on. A tap on a dot selects its panel.</summary>
+/// <summary>
+/// Row of dots below a carousel, one for each panel. The dot of the current panel is on. A tap on a dot selects its panel.
+/// </summary>
 sealed class PageIndicators
 {
     readonly List<UiToggle> toggles = [];
@@ -22,6 +24,7 @@ sealed class PageIndicators
         }
     }
 
+    /// <summary>Turns on the dot of a panel, and turns off all others.</summary>
     public void Select(int index)
     {
         if (index < toggles.Count) toggles[index].IsOn = true;

@@ -9,11 +9,15 @@ sealed class PanelRow(List<UiRect> panels)
     /// <summary>Distance between the centres of adjacent panels, in canvas units.</summary>
     public float Spacing { get; set; } = 1;
 
+    /// <summary>Index of the panel in the centre, with a fractional part between two panels.</summary>
     public float ScrollPosition => -FirstPanelX / Spacing;
 
+    /// <summary>Index of the panel nearest to the centre.</summary>
     public int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
 
-    /// <summary>X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.</summary>
+    /// <summary>
+    /// X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.
+    /// </summary>
     public float FirstPanelX
     {
         get => panels[0].AnchoredPosition.X;
@@ -46,5 +50,6 @@ sealed class PanelRow(List<UiRect> panels)
         _ => MathF.Round(ScrollPosition + panelCount),
     });
 
+    /// <summary>Returns the index of the panel nearest to an index that may be out of range.</summary>
     public int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
 }

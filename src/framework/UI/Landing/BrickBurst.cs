@@ -18,6 +18,7 @@ static class BrickBurst
         return brick;
     }
 
+    /// <summary>Shows a brick, and lets it fly from the centre to its place.</summary>
     public static void FlyToTarget(Brick brick)
     {
         var rect = brick.RectTransform;

@@ -9,6 +9,7 @@ sealed class TitleMusic(SoundSource loop)
     // Duration of all other fades, in seconds.
     const float FadeSeconds = .25f;
 
+    /// <summary>Starts the music and fades it in.</summary>
     public void FadeIn()
     {
         loop.Volume = 0;
@@ -16,6 +17,7 @@ sealed class TitleMusic(SoundSource loop)
         loop.FadeTo(1, FadeSeconds);
     }
 
+    /// <summary>Changes the volume gradually. Has no effect if the music is not playing.</summary>
     public void FadeTo(float volume)
     {
         if (!loop.IsPlaying) return;
@@ -23,6 +25,7 @@ sealed class TitleMusic(SoundSource loop)
         loop.FadeTo(volume, FadeSeconds);
     }
 
+    /// <summary>Fades the music out, and then stops it.</summary>
     public void FadeOut()
     {
         if (!loop.IsPlaying) return;

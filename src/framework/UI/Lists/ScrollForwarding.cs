@@ -17,6 +17,7 @@ sealed class ScrollForwarding
         scrollView.OnDragBegin(forwardedEvent);
     }
 
+    /// <summary>Scrolls the list along with the pointer.</summary>
     public void Follow(PointerEvent pointer)
     {
         forwardedEvent.Position = pointer.Position;
@@ -27,5 +28,6 @@ sealed class ScrollForwarding
         scrollView.OnDrag(forwardedEvent);
     }
 
+    /// <summary>Ends the drag, after which the list may continue to scroll.</summary>
     public void End() => scrollView.OnDragEnd(forwardedEvent);
 }
