@@ -10,7 +10,7 @@ sealed class CollapseCheck(CollapsibleMesh mesh)
 
     readonly HashSet<int> neighbours = [];
 
-    /// <summary>Whether a point can move onto another one.</summary>
+    /// <summary>Whether an edge can be collapsed by moving one of its end points onto the other.</summary>
     public bool CanCollapse(int from, int to)
     {
         int sharedTriangles = 0;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds images to a <see cref="UiBatch"/>, which can be partly filled, for example to show progress.</summary>
+/// <summary>Adds images to a <see cref="UiBatch"/>. Images can be partly filled, for example to show progress.</summary>
 static class ImageQuads
 {
     /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
