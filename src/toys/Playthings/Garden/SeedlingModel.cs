@@ -5,7 +5,7 @@ static class SeedlingModel
 {
     const int StageWithBud = 3;
 
-    /// <summary>Draws a seedling.</summary>
+    /// <summary>Adds a seedling to the mesh.</summary>
     /// <param name="stage">Stage of growth, from 0 for a seed on the soil to 3 for a plant with a bud.</param>
     public static void Draw(MeshBuilder mesh, int stage, Colour bud)
     {

@@ -54,7 +54,7 @@ static class DrumModel
         Vector2 GetDirection(float index) => Angle.Direction(index * 360f / count);
     }
 
-    /// <summary>Draws a drumstick or beater with a coloured tip.</summary>
+    /// <summary>Adds a drumstick or beater with a coloured tip to the mesh.</summary>
     public static void DrawStick(MeshBuilder mesh, Vector3 from, Vector3 to, Colour tip)
     {
         mesh.SetPaint(Materials.VarnishedPine).AddTube(radius: .035f, segments: 7, from, to);

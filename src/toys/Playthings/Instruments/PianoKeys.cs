@@ -11,7 +11,7 @@ readonly record struct PianoKeys(int Count, float KeyWidth, float Depth)
     /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
     static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    /// <summary>Draws a single white key.</summary>
+    /// <summary>Adds a single white key to the mesh.</summary>
     public void DrawWhiteKey(MeshBuilder mesh, int index) => mesh.SetPaint(Palette.Milk)
         .AddStandingBox(GetX(index), 0, 0, new(KeyWidth - .02f, .12f, Depth), edgeRadius: .035f, steps: 1);
 

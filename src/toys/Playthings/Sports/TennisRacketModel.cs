@@ -7,7 +7,7 @@ static class TennisRacketModel
     const float HalfWidth = .36f;
     const float HalfHeight = .46f;
 
-    /// <summary>Draws a tennis racket.</summary>
+    /// <summary>Adds a tennis racket to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour grip)
     {
         mesh.SetPaint(grip).AddTube(radius: .065f, segments: 9, new(0, .065f, 0), new(0, .5f, 0));

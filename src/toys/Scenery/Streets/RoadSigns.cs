@@ -12,7 +12,7 @@ public static class RoadSigns
         using (mesh.PushTransform(0, 2.9f, -.16f)) drawPlate(mesh);
     }
 
-    /// <summary>Draws an octagonal stop sign with a hand.</summary>
+    /// <summary>Adds an octagonal stop sign with a hand to the mesh.</summary>
     public static void DrawStopPlate(MeshBuilder mesh)
     {
         Vector2[] CreateOctagon(float radius) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * radius)];

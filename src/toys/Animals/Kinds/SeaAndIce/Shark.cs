@@ -27,7 +27,7 @@ static class Shark
         Extras = [new(Joint.Body, backFin, skin.WithGloss(.6f), flattening: new(.4f, 1, 1)), new(Joint.Body, DrawGrin)],
     };
 
-    /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
+    /// <summary>Adds a shark's wide mouth with small round teeth to the mesh.</summary>
     static void DrawGrin(MeshBuilder mesh)
     {
         // The body is a little in front of the fish's origin.
