@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a drum, and parts of it that other instruments use.</summary>
+/// <summary>Model of a drum, with parts that are also used for other instruments.</summary>
 static class DrumModel
 {
     /// <summary>Creates a drum.</summary>
@@ -37,7 +37,7 @@ static class DrumModel
             using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(radius + .01f, thickness: .06f, segments: 30);
     }
 
-    // Draws cords that run up and down between the rims in a zigzag.
+    // Adds cords that run in a zigzag between the two rims.
     static void DrawCords(MeshBuilder mesh, float drumRadius, float height)
     {
         float radius = drumRadius + .02f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Shapes of balloons, without their strings. The origin is at the knot.</summary>
+/// <summary>Models of balloons without strings. The origin is at the knot.</summary>
 static class BalloonShapes
 {
     /// <summary>Adds a round balloon to the mesh.</summary>
@@ -25,7 +25,7 @@ static class BalloonShapes
     public static void DrawFoil(MeshBuilder mesh, Func<MeshBuilder, float, Outline> createOutline) =>
         mesh.AddExtruded(new(0, .62f, 0), createOutline(mesh, .68f), thickness: .42f, edgeRadius: .15f);
 
-    /// <summary>Adds a balloon for each digit of a number to the mesh.</summary>
+    /// <summary>Adds one balloon to the mesh for each digit of a number.</summary>
     public static void DrawNumber(MeshBuilder mesh, int number)
     {
         const float DigitSpacing = .78f;

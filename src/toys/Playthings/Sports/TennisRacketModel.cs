@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a tennis racket.</summary>
 static class TennisRacketModel
 {
-    // Size of the racket's oval rim.
+    // Half the width of the racket's oval rim, in units.
     const float HalfWidth = .36f;
     const float HalfHeight = .46f;
 

@@ -2,7 +2,7 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws patterns of uneven ground, such as sand, snow and water.</summary>
+/// <summary>Ground patterns with an uneven surface, such as sand, snow and water.</summary>
 static class GroundPatterns
 {
     public static void DrawSand(MeshBuilder mesh, Pattern pattern)
