@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws road signs and signposts.</summary>
+/// <summary>Models of road signs and signposts.</summary>
 public static class RoadSigns
 {
     /// <summary>Draws a road sign: a post with a plate.</summary>
