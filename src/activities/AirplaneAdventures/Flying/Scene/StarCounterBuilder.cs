@@ -17,9 +17,9 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         stars.game = game;
         // Created in advance, because loading the recordings of the numbers takes longer than a frame.
         stars.numberReader = new(stars.Object.Add<SoundSource>());
-        stars.numberSprites = FlyingModels.Numerals;
-        stars.colelctableStarSprite = FlyingModels.RenderStar(FlyingModels.Star);
-        stars.colelctableNumberSprite = FlyingModels.RenderStar(FlyingModels.StarWithTen);
+        stars.numberSprites = Numerals.Textures;
+        stars.colelctableStarSprite = StarPictures.RenderStar(PlumpStar.Star);
+        stars.colelctableNumberSprite = StarPictures.RenderStar(PlumpStar.StarWithTen);
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
         stars.finalCollectionVignette.Add<FinalTenCelebration>().starController = stars;
@@ -35,7 +35,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
     {
         var bar = canvas.AddChild("Star bar").FillParent();
         stars.starUIGroup = bar.Object;
-        stars.collectableStarsUI = AddRow(bar, FlyingModels.EmptyStar);
+        stars.collectableStarsUI = AddRow(bar, StarPictures.EmptyStar);
         stars.collectableStarsFullUI = AddRow(bar, stars.colelctableStarSprite);
         stars.collectableSmallStar = AddStar(canvas, "Flying star", stars.colelctableStarSprite, LargeSize);
         foreach (var star in stars.collectableStarsFullUI) star.IsEnabled = false;
@@ -46,7 +46,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
     static void AddCountedStar(StarController stars, UiRect canvas)
     {
         var star = AddStar(canvas, "Counted star", stars.colelctableStarSprite, LargeSize, new(380, 60));
-        stars.colelctableNumber = AddStar(star.Rect, "Numeral", FlyingModels.Numerals[0], LargeSize);
+        stars.colelctableNumber = AddStar(star.Rect, "Numeral", Numerals.Textures[0], LargeSize);
         stars.starCollectionAnimator = star.Add<Animator>();
         stars.starCollectionAnimator.Controller = FlyingAnimators.CountedStar;
     }

@@ -1,28 +1,20 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for airport visitors. Moves them on the moving walkway, and handles their collisions with other visitors and with suitcases.
+/// Base class for airport visitors who ride the moving walkway. It carries them along, and they stumble, fall or scream if it is too fast.
 /// </summary>
-public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter, ICollisionEnter
+public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter
 {
-    protected const string LoseBalanceTrigger = "LooseBallance";
-
     // Tilt of a visitor who is held above the walkway, in degrees per unit of walking speed.
     const float LeanDegreesPerSpeed = 5;
 
-    // Speeds of the walkway or of a collision at which the visitor reacts, as multiples of the visitor's maximum walking speed.
-    const float StaggerFactor = .25f;
+    // Speeds of the walkway at which the visitor reacts, as multiples of the visitor's maximum walking speed.
     const float StumbleFactor = .5f;
     const float BumpFactor = .75f;
     const float LaughFactor = .9f;
-    const float KnockOverFactor = 1.5f;
     const float ScreamFactor = 1.75f;
 
-    public AtTheAirportController airport = null!;
-
-    public string knockDownAudioID = "KnockDown_Generic";
     public string laughAudioID = "Laugh_Generic";
-    public string loosingBalanceAudioID = "LooseBalance_Generic";
     public string screamAudioID = "Scream_Generic";
 
     protected bool isOnConveyorBelt;
@@ -30,16 +22,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     Transform rootBoneTransform = null!;
     SoundSource screamSource = null!;
     float conveyorBeltOverrideWalkSpeed;
-    bool overrideWalkSpeed;
-    double lastBounceOffTime = double.NegativeInfinity;
 
     public bool IsOnConveyorBelt => isOnConveyorBelt;
 
     HumanConveyorBelt Belt => airport.conveyorBelt;
-
-    // Visitors do not step aside towards the walkway, which would carry them back.
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
-        Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
@@ -60,13 +46,6 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         else base.GoToStation(station);
     }
 
-    void TakeDetour(Vector3 corner, Station station)
-    {
-        GoToPosition(corner, () => GoToStation(station));
-        // The walk to the corner has cleared the destination.
-        destinationStation = station;
-    }
-
     public void HandleConveyorBeltSpeedChanged()
     {
         if (destinationStation is { } station) GoToStation(station);
@@ -77,9 +56,6 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         animator.SetTrigger("Happy");
         airport.PlayVO(audioID);
     }
-
-    /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
-    public bool IsInSceneView() => IsVisible && airport.MainCam.ToViewport(Transform.Position).X is > .1f and < .9f;
 
     public void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt)
     {
@@ -116,31 +92,15 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     public override void Land()
     {
-        ThrowSuitcaseUp();
         base.Land();
         if (!isOnConveyorBelt || BeltSpeed <= walkMaxSpeed) return;
         Transform.Rotation = Angle.LookRotation(Belt.Velocity);
         ResetNeckRotations();
     }
 
-    public void ThrowSuitcaseUp()
-    {
-        if (FindHeldItem<Suitcase>() is not { } suitcase) return;
-        ReleaseItem();
-        lastBounceOffTime = Time.Now;
-        suitcase.Transform.Position += Vector3.UnitY;
-        // The visitor's vertical velocity is ignored, because it would throw the suitcase to the floor.
-        suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
-        suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
-    }
-
-    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the previous tumble.</summary>
-    public void BounceAwayFrom(Transform otherTransform)
-    {
-        if (Time.Now - lastBounceOffTime < 1) return;
-        RunCoroutine(FallAwayFrom(otherTransform));
-        lastBounceOffTime = Time.Now;
-    }
+    // Visitors do not step aside towards the walkway, which would carry them back.
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
+        Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
@@ -150,14 +110,6 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
         if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
         else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble(LoseBalanceTrigger);
-    }
-
-    void ICollisionEnter.OnCollisionEnter(Contact contact)
-    {
-        if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
-        if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
-        if (contact.Speed > KnockOverFactor * walkMaxSpeed) BounceAwayFrom(body.Transform);
-        else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
     }
 
     protected override void OnStarted()
@@ -171,7 +123,6 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (overrideWalkSpeed) CurrentWalkSpeed = 0;
         bool isHeldOnBelt = isDragged && isOnConveyorBelt;
         // Applied after the animator, which overwrites the rotation of all joints.
         if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(LeanDegreesPerSpeed * conveyorBeltOverrideWalkSpeed, 0, 0);
@@ -196,10 +147,11 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : LoseBalanceTrigger);
     }
 
-    protected void PlayStumble(string trigger)
+    void TakeDetour(Vector3 corner, Station station)
     {
-        SetTriggerBriefly(trigger, resetAfter: .3f);
-        airport.PlayVO(loosingBalanceAudioID);
+        GoToPosition(corner, () => GoToStation(station));
+        // The walk to the corner has cleared the destination.
+        destinationStation = station;
     }
 
     void ReactToBelt(bool isTooFast)
@@ -210,12 +162,6 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             PlayFall();
         }
         else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
-    }
-
-    void PlayFall()
-    {
-        SetTriggerBriefly("Land", resetAfter: .3f);
-        Land();
     }
 
     void FadeScream(float targetScreamVolume)
@@ -257,29 +203,5 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         Celebrate(laughAudioID);
         yield return Wait.Seconds(.3f);
         yield return Wait.For(BecomeIdle(token));
-    }
-
-    /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
-    IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
-    {
-        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-    }
-
-    IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
-    {
-        var token = taskGeneration.StartNew();
-        Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
-        ResetNeckRotations();
-        CurrentWalkSpeed = 0;
-        ThrowSuitcaseUp();
-        Bump(1);
-        airport.PlayVO(knockDownAudioID);
-        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => token.IsCurrent);
-        overrideWalkSpeed = false;
-        yield return Wait.For(BecomeIdle(token));
-        if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
-        if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null)
-            TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
-        else GoToStation(airport.gateArriveStation);
     }
 }
