@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Camera view of the world trip during a flight. The camera moves up into the sky, whose scenery is hidden at all other times.</summary>
+/// <summary>
+/// Camera view of the world trip during a flight. The camera moves up into the sky, whose scenery is hidden at all other times.
+/// </summary>
 /// <param name="sky">Parent of the sky's scenery. Its local position is also the offset by which the camera is moved.</param>
 sealed class FlyingView(SubSceneCamera camera, Transform sky)
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add the people who work in the baggage hall: the driver of the truck, and a helper at the belt.</summary>
+/// <summary>
+/// Extension methods that add the people who work in the baggage hall: the driver of the truck, and a helper at the belt.
+/// </summary>
 static class StaffSetup
 {
     static readonly AnimatorController controller = AnimalControllers.Person.WithAliases("WaveLoop = isWaving", "ShakeOff = Shake");

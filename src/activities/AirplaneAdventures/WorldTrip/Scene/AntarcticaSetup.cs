@@ -3,7 +3,9 @@ using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the third location of the world trip: Antarctica, with an ice rink, two slides and penguins.</summary>
+/// <summary>
+/// Extension method that adds the third location of the world trip: Antarctica, with an ice rink, two slides and penguins.
+/// </summary>
 static class AntarcticaSetup
 {
     // The light is brighter than on a real night, so that the colours of the plane and the penguins remain visible.

@@ -3,7 +3,9 @@ using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the first location of the world trip: a bamboo grove in China, with pandas and an elephant.</summary>
+/// <summary>
+/// Extension method that adds the first location of the world trip: a bamboo grove in China, with pandas and an elephant.
+/// </summary>
 static class ChinaSetup
 {
     public static China AddChina(this Scene scene, WorldTripCharacters characters)
