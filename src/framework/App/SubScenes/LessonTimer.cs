@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Measures the play time in a sub-scene, which is reported to parents together with the lesson that the child practises.
+/// Measures the play time in a sub-scene. The time is reported to parents together with the lesson that the child practises there.
 /// </summary>
 sealed class LessonTimer(SceneObject owner)
 {
     ReportingDataCollector? collector;
     bool isRunning;
 
-    /// <summary>Changes the lesson for which play time is reported. The time so far counts for the previous lesson.</summary>
+    /// <summary>Sets the lesson for which play time is reported. The time measured so far counts towards the previous lesson.</summary>
     public void SetLesson(Lesson lesson)
     {
         if (collector?.activitySectionId == lesson.NameKey) return;
@@ -17,14 +17,14 @@ sealed class LessonTimer(SceneObject owner)
         if (isRunning) collector.StartTiming();
     }
 
-    /// <summary>Starts to measure when the player has arrived.</summary>
+    /// <summary>Starts measuring. Called when the player has arrived at the sub-scene.</summary>
     public void Start()
     {
         isRunning = true;
         collector?.StartTiming();
     }
 
-    /// <summary>Stops measuring when the player leaves.</summary>
+    /// <summary>Stops measuring. Called when the player leaves the sub-scene.</summary>
     public void Stop()
     {
         isRunning = false;
