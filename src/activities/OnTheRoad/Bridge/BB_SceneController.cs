@@ -1,5 +1,3 @@
-using Toybox.Toys.Building;
-
 namespace Mobbi.OnTheRoad;
 
 /// <summary>

@@ -9,6 +9,7 @@ sealed class BridgeCrossing(BB_SceneController bridge)
     /// <summary>Duration of the car's drive across the bridge, in seconds.</summary>
     const float CarTime = 2.5f;
 
+    /// <summary>Coroutine in which the bulldozer and then the given car cross the bridge.</summary>
     public IEnumerator<Wait> Run(BB_Car car)
     {
         const float BulldozerDelay = 1, FillDelay = .5f, DepartureDelay = 4.5f, WaveDelay = .3f;
@@ -70,12 +71,14 @@ sealed class BridgeCrossing(BB_SceneController bridge)
         bridge.bulldozer.Transform.MoveTo(BulldozerTime, x: bridge.carFinalDestination.Position.X).WithEase(Ease.Linear);
     }
 
+    /// <summary>Stops the engine sounds of the bulldozer and the car.</summary>
     public void StopEngines()
     {
         bridge.bulldozer.StopCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
         bridge.CurrentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
 
+    /// <summary>Moves a vehicle immediately to the x coordinate of a marker.</summary>
     public static void MoveToX(Component vehicle, Transform target) =>
         vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

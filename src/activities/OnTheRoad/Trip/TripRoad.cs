@@ -38,6 +38,7 @@ sealed class TripRoad(SubScene place)
         }
     }
 
+    /// <summary>Adds the dashed line between the lanes to the mesh of a road tile.</summary>
     public static void DrawDashedLine(MeshBuilder mesh)
     {
         const int DashCount = 6;
