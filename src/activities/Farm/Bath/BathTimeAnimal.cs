@@ -54,7 +54,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     };
 
     /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
-    public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
+    public MudPuddle.SplashStrength SplashStrength { get; internal set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
     public bool WasDirty { get; private set; }
@@ -260,7 +260,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         }
     }
 
-    void DefaultLandAction()
+    /// <summary>Makes a free animal wander around, and then walk to the centre of the yard.</summary>
+    internal void DefaultLandAction()
     {
         if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToCentre(stoppingDistance: .5f));
     }
@@ -273,28 +274,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // An animal that was put on the step behaves as if it were on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
-        RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, JumpIn);
+        new BathJump(this, peg).Begin(stoppingDistance, shouldIgnoreBounds);
         return true;
-
-        // Makes the animal jump into the mud or water at a peg. Has no effect if another animal has taken the peg in the meantime.
-        void JumpIn()
-        {
-            if (peg.IsAvailableAndUnoccupied) JumpInMudOrWater(peg.Transform, Splash);
-            else DefaultLandAction();
-        }
-
-        void Splash()
-        {
-            if (!peg.IsAvailableAndUnoccupied)
-            {
-                DefaultLandAction();
-                return;
-            }
-
-            SplashStrength = MudPuddle.SplashStrength.Strong;
-            AttachToBaseSnapPeg(peg);
-            if (Bath.IsActiveScene) CameraEffects.Instance?.ZoomFocus(Transform.Position + Transform.Up, distance: 12, duration: 3);
-        }
     }
 
     internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);

@@ -2,7 +2,9 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Base class for tests in the barnyard. Each test begins when the children have arrived and the animals are still asleep.</summary>
+/// <summary>
+/// Base class for tests in the barnyard. Each test begins when the children have arrived and the animals are still asleep.
+/// </summary>
 public abstract class BarnyardFixture
 {
     protected readonly PlaySession play = FarmPlay.Open("Barnyard").Wait(8);

@@ -1,0 +1,14 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>The three drawings of the art class, each with its own stickers.</summary>
+static class ArtSheets
+{
+    public static void AddTo(StickerGame game)
+    {
+        WayToSchoolSheet.AddTo(game);
+        SeasideSheet.AddTo(game);
+        NightSheet.AddTo(game);
+    }
+}
