@@ -16,6 +16,7 @@ sealed class HouseFamily(BuildItController site)
         }
     }
 
+    /// <summary>Coroutine in which the members cheer one after another.</summary>
     public IEnumerator<Wait> Cheer()
     {
         foreach (var member in site.familyMembers)

@@ -9,6 +9,7 @@ sealed class TractorVisits(GM_Controller barnyard)
 
     FarmTractor Tractor => barnyard.tractor;
 
+    /// <summary>Opens the tractor to the player. Called when it has stopped in the yard.</summary>
     public void HandleEntered()
     {
         Tractor.TurnOffEngine();
@@ -21,6 +22,7 @@ sealed class TractorVisits(GM_Controller barnyard)
         isFirstVisit = false;
     }
 
+    /// <summary>Calls the next delivery. Called when the tractor is off the screen.</summary>
     public void HandleLeft()
     {
         Tractor.TurnOffEngine();
@@ -29,6 +31,7 @@ sealed class TractorVisits(GM_Controller barnyard)
         barnyard.CallAfter(2, barnyard.SendInTractor);
     }
 
+    /// <summary>Makes the tractor honk, or sends it away with its driver.</summary>
     public void HandleTap()
     {
         if (Tractor.IsDragging) return;

@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Crayon sun with rays all around it.</summary>
 static class CrayonSun
 {
+    /// <summary>Draws a sun with its centre at a position on the sheet.</summary>
     public static void Draw(CrayonPicture crayon, int x, int y, Colour colour)
     {
         const int RayCount = 10;

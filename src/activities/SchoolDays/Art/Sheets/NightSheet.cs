@@ -5,6 +5,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Drawing of the moon and stars above a row of houses.</summary>
 static class NightSheet
 {
+    /// <summary>Adds the drawing and its stickers to a sticker game.</summary>
     public static void AddTo(StickerGame game) => game.AddSheet(CrayonPicture.Draw(Draw),
     [
         game.CreateButton(Toy.Rocket(), SFX.sd_rocket_puff, size: 480, yaw: 180),

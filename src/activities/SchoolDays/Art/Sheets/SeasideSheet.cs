@@ -5,6 +5,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Drawing of a beach with the sea, birds and a towel.</summary>
 static class SeasideSheet
 {
+    /// <summary>Adds the drawing and its stickers to a sticker game.</summary>
     public static void AddTo(StickerGame game) => game.AddSheet(CrayonPicture.Draw(Draw),
     [
         game.CreateButton(BeachClothes.SunHat, SFX.sd_sticker_hat, size: 360),

@@ -5,6 +5,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Drawing of the way to school, with trees, flowers and a puddle.</summary>
 static class WayToSchoolSheet
 {
+    /// <summary>Adds the drawing and its stickers to a sticker game.</summary>
     public static void AddTo(StickerGame game) => game.AddSheet(CrayonPicture.Draw(Draw),
     [
         game.CreateButton(Toy.School(), SFX.sd_sticker_school, size: 460),
