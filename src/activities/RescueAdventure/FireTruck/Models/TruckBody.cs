@@ -22,6 +22,7 @@ static class TruckBody
     public const float WheelRadius = 1.3f;
     public const float WheelArchRadius = WheelRadius + .2f;
 
+    /// <summary>Adds the body with its lockers and rails to the mesh of the fire engine.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawShell(mesh);

@@ -34,6 +34,7 @@ static class TruckCab
     const float Width = TruckBody.Width;
     const float BaseHeight = TruckBody.BaseHeight;
 
+    /// <summary>Adds the cab to the mesh of the fire engine.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawSides(mesh);

@@ -9,6 +9,7 @@ static class TruckPerch
     /// <summary>Height of the top of the box above the ground.</summary>
     public const float Height = 4.65f;
 
+    /// <summary>Adds the box to the mesh of the fire engine.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         const float Z = .35f;

@@ -3,6 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Adds the fireman Durrin, who stands on the perch behind the cab. His hose can reach the police bike.</summary>
 static class DurrinSetup
 {
+    /// <summary>Adds the fireman Durrin, his place on the fire engine and his hose.</summary>
     public static DurrinController AddDurrin(this SubScene scene, FireTruckSceneController game)
     {
         var truckBody = game.fireTruck.Body;

@@ -12,6 +12,7 @@ static class FinishGate
         DrawChequeredBanner(mesh, topRowY: Height - .4f);
     });
 
+    /// <summary>Adds the finish gate with its spectators.</summary>
     public static FinishLine AddFinishGate(this SubScene scene, BackgroundParalax background, Vector3 position)
     {
         var finish = scene.Add<FinishLine>(position, name: "Finish");

@@ -14,6 +14,7 @@ static class FireEngineColliders
         (TruckPerch.X - PerchHalfLength, TruckPerch.X + PerchHalfLength, TruckBody.DeckHeight, TruckPerch.Height),
     ];
 
+    /// <summary>Adds the colliders to the root object of the fire engine.</summary>
     public static void AddTo(SceneObject truck, float toyScale)
     {
         foreach (var (back, front, bottom, top) in boxes)

@@ -3,6 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Adds the fire engine to its sub-scene, with everything on it that the player can touch.</summary>
 static class FireEngineSetup
 {
+    /// <summary>Adds the fire engine, which waits off the screen until it enters.</summary>
     public static FireTruck AddFireEngine(this SubScene scene, FireTruckSceneController game)
     {
         var root = scene.Add("Fire truck", new(-.6f, 0, CountryRoad.LaneZ));

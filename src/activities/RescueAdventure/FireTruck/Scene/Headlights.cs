@@ -11,6 +11,7 @@ static class Headlights
             .AddRevolved(segments: 20, edgeRadius: .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
+    /// <summary>Adds the headlights to the front of the fire engine.</summary>
     public static FrontLights AddHeadlights(this SubScene scene)
     {
         var lamps = scene.Add("Headlights", new(TruckCab.FrontX * scene.ToyScale, 1.05f, 0));

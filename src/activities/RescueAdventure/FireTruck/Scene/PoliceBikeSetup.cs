@@ -6,6 +6,7 @@ static class PoliceBikeSetup
     /// <summary>Physics layer of the police bike, which the jet of the hose can hit.</summary>
     public const int PoliceLayer = 25;
 
+    /// <summary>Adds the police bike off the screen, in its own lane.</summary>
     public static PoliceBike AddPoliceBike(this SubScene scene, FireTruckSceneController game)
     {
         var root = scene.Add("PoliceBike_Parent_Script", new(-12, 0, CountryRoad.PoliceLaneZ));

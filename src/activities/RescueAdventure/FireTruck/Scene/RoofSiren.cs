@@ -13,6 +13,7 @@ static class RoofSiren
         mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, size: .42f);
     });
 
+    /// <summary>Adds the light bar to the roof of the fire engine.</summary>
     public static SirenController AddRoofSiren(this SubScene scene, FireTruckSceneController game)
     {
         var lightBar = scene.Add("Siren", position * scene.ToyScale);

@@ -3,6 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Adds what both firemen on the fire engine have in common: their voices, and a hose's nozzle with its water.</summary>
 static class TruckFiremanSetup
 {
+    /// <summary>Adds a fireman with a nozzle in his hand. He still needs a place on the fire engine and water.</summary>
     public static T AddTruckFireman<T>(this SubScene scene, FireTruckSceneController game, Appearance appearance, Vector3 position,
         float yaw) where T : TruckFireman, new()
     {

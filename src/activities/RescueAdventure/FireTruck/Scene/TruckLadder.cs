@@ -18,6 +18,7 @@ static class TruckLadder
         mesh.SetPaint(TruckColours.Navy).AddSphere(Vector3.Zero, radius: .42f, detail: 6);
     });
 
+    /// <summary>Adds the ladder to the deck of the fire engine.</summary>
     public static void AddTruckLadder(this SubScene scene)
     {
         float length = Length * scene.ToyScale;

@@ -3,6 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Smoke of the fire engine's braking tyres, and the dust that it raises behind it.</summary>
 static class TruckSmoke
 {
+    /// <summary>Adds the particle systems of the smoke and the dust to the fire engine.</summary>
     public static void AddTruckSmoke(this SubScene scene, FireTruck truck)
     {
         truck.brakeParticles =
