@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds recorded samples to the mix, at any playback speed.</summary>
+/// <summary>Resamples recorded sounds to the playback speed, and adds them to the mix.</summary>
 static class AudioResampler
 {
     /// <param name="output">Buffer of interleaved stereo samples.</param>

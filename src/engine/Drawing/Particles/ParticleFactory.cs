@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Creates particles with random values from the ranges in the settings.</summary>
+/// <summary>Creates particles with random properties, within the ranges from the settings.</summary>
 static class ParticleFactory
 {
     /// <param name="origin">Position of the emission shape, in world space.</param>

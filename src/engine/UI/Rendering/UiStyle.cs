@@ -5,10 +5,10 @@ namespace Toybox;
 /// <param name="Order">Sorting order, which determines the pass in which the rectangle is drawn.</param>
 readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Order)
 {
-    /// <summary>Appearance of a rectangle without parents.</summary>
+    /// <summary>Appearance of a UI element without a parent.</summary>
     public static readonly UiStyle Default = new(RgbaColour.White, Matrix4x4.Identity, Order: 0);
 
-    /// <summary>Returns the appearance of a child, which is this one with the changes by the child's own components.</summary>
+    /// <summary>Returns the appearance of a child element: the appearance of its parent, changed by the child's own components.</summary>
     public UiStyle InheritedBy(UiRect rect)
     {
         var style = this;

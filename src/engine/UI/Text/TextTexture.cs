@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Draws the letters of a text to a texture, for a text in the world.</summary>
+/// <summary>Creates textures with rendered text, for text objects in the world.</summary>
 static class TextTexture
 {
     // Font size in the texture, in pixels.
