@@ -102,7 +102,7 @@ public sealed class PedestrianPathCollection : Component
         for (int i = 0; i < count; i++)
         {
             var path = GetRandomPath();
-            var rarePedestrian = hasRarePedestrian ? null : rarePedestrians.TryPick();
+            var rarePedestrian = hasRarePedestrian ? null : GetSpecialObject();
             if (rarePedestrian is not null)
             {
                 hasRarePedestrian = true;
@@ -124,6 +124,9 @@ public sealed class PedestrianPathCollection : Component
             yield return Wait.Seconds(AddDelay);
         }
     }
+
+    /// <summary>Returns the prefab of a rare pedestrian to spawn now, or null in most cases.</summary>
+    SceneObject? GetSpecialObject() => rarePedestrians.TryPick();
 
     /// <summary>Returns a random pedestrian path.</summary>
     PedestrianPath GetRandomPath()

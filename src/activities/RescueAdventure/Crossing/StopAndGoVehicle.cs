@@ -151,7 +151,11 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         engine.Update(isOnScreen);
         UpdateHold();
         bool isTimeToComplain = patience.UpdateAndCheckComplaint(CurrentSpeed == 0 && Game.ArePedestriansClear);
-        if (!isTimeToComplain || !isOnScreen) return;
+        if (isTimeToComplain && isOnScreen) Complain();
+    }
+
+    void Complain()
+    {
         complaints.Complain(patience.Level, isAtFront: Game.FrontVehicle == this);
         patience.RaiseLevel();
     }

@@ -55,6 +55,11 @@ sealed class CongaAnimal : MobbiTottle
 
     public CongaPlace CurrentPlace { get; private set; }
 
+    /// <summary>
+    /// Whether the dancer hangs from the vine by its hands, and swings down into that pose after it has landed on the vine.
+    /// </summary>
+    public bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
+
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
     static CongaLine Line => Game.congaLine;

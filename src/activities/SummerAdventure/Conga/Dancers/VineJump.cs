@@ -1,15 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
-using static CongaAnimal;
-
 /// <summary>Jump of a conga dancer onto the vine, and the swing into the pose in which the dancer hangs there.</summary>
 sealed class VineJump(CongaAnimal dancer, PointReservations reservations)
 {
-    /// <summary>
-    /// Whether the dancer hangs from the vine by its hands, and swings down into that pose after it has landed on the vine.
-    /// </summary>
-    bool IsHangingAnimal => dancer.animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
-
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
     /// <summary>Makes the dancer jump onto the vine and hang there. If the pattern is already complete, it jumps off again.</summary>
@@ -19,7 +12,7 @@ sealed class VineJump(CongaAnimal dancer, PointReservations reservations)
         dancer.IsTouchable = true;
         yield return Wait.For(dancer.Enter(new IdleState()));
         // Hanging animals land on top of the vine and then swing down. Other dancers jump directly to their final position.
-        var target = IsHangingAnimal ? point.Transform : point.GetHangTransform(dancer.animalID);
+        var target = dancer.IsHangingAnimal ? point.Transform : point.GetHangTransform(dancer.animalID);
         yield return Wait.For(JumpThroughAir(target, duration, height));
         // The player may have completed the pattern while the dancer was in the air.
         if (Game.IsCelebrating || !point.Attach(dancer))
@@ -38,7 +31,7 @@ sealed class VineJump(CongaAnimal dancer, PointReservations reservations)
     {
         var target = point.GetHangTransform(dancer.animalID);
         yield return Wait.For(dancer.Enter(new AttachedVineState()));
-        if (IsHangingAnimal)
+        if (dancer.IsHangingAnimal)
         {
             dancer.IsTouchable = false;
             try
