@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Beak of a bird. Lengths are in skull radii.</summary>
+/// <summary>Beak of a bird model. Lengths are in multiples of the skull's radius.</summary>
 /// <param name="size">Half extents of the beak.</param>
 /// <param name="hook">Distance by which the tip curves down. 0 for a straight beak.</param>
 /// <param name="front">Distance from the centre of the head to the face.</param>
@@ -20,6 +20,6 @@ sealed class BirdBeak(Vector3 size, float hook, float front)
             Sdf.Capsule(bend, tip, size.Y * .75f, size.Y * .35f));
     }
 
-    /// <summary>Creates the shape of the lower half, relative to the hinge.</summary>
+    /// <summary>Creates the shape of the beak's lower half, relative to the hinge.</summary>
     public Shape CreateLowerHalf() => Sdf.Ellipsoid(size.X * .8f, size.Y * .55f, size.Z * .8f).At(0, 0, .16f + size.Z * .25f);
 }

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Sounds that belong to an animation clip of a small figure.</summary>
-/// <param name="Interval">Interval at which the cues repeat, in seconds. Infinite for no repetition.</param>
+/// <summary>Sequence of sounds that are played with an animation clip of a small figure.</summary>
+/// <param name="Interval">Interval at which the sequence repeats, in seconds. Infinite if it is played only once.</param>
 sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = float.PositiveInfinity)
 {
     const string Jump = "sfx_rem_jump";
-    /// <summary>Name of the sound of a figure that lands.</summary>
+    /// <summary>Name of the sound that is played when a figure lands.</summary>
     public const string Drop = "sfx_rem_mobbi_drop_character";
     const string Munch = "vo_character_munch_short";
     const string Sip = "vo_character_drink_sip";
@@ -17,7 +17,7 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
     static readonly FigureSoundScript cheer = Say("celebrate");
     static readonly FigureSoundScript fret = Say("uh_oh");
 
-    /// <summary>Sounds of a figure that the player lifts.</summary>
+    /// <summary>Sounds of a figure that the player picks up.</summary>
     public static readonly FigureSoundScript Lifted = Say("wooo");
 
     /// <summary>Sounds of a figure that jumps or hops.</summary>
@@ -59,7 +59,7 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
         ["Need-To-Pee"] = new([new(1, Utterance: "needs_to_pee")], Interval: 12),
     };
 
-    /// <summary>Returns the sounds for a state of the animator, or null for a silent one.</summary>
+    /// <summary>Returns the sounds for an animator state, or null if the state is silent.</summary>
     public static FigureSoundScript? Find(string stateName) => scripts.GetValueOrDefault(stateName);
 
     static FigureSoundScript Say(string utterance) => new([new(0, utterance)]);

@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Scene that contains nothing but a camera.</summary>
+/// <summary>Test scene that contains only a camera.</summary>
 sealed class CameraScene : Scene
 {
     protected override void Build() => Add<Camera>();

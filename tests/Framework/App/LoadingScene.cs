@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Loading screen with its progress bar, but without pictures.</summary>
+/// <summary>Test loading screen with a progress bar, but without pictures.</summary>
 sealed class LoadingScene : Scene
 {
     protected override void Build()

@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>App with a menu, a loading scene and assets that can be downloaded.</summary>
+/// <summary>Base class for tests that load activities. The app has a menu, a loading screen and downloadable assets.</summary>
 public abstract class LoadingTestBase : IDisposable
 {
     protected const string Menu = "SCN_MainMenu";

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Sub-scene with a duck that can be touched. The player is prompted after five seconds.</summary>
+/// <summary>Test sub-scene with a touchable duck. An idle player is prompted after five seconds.</summary>
 sealed class PondScene : AbstractSubScene
 {
     protected override void Build()
@@ -14,5 +14,5 @@ sealed class PondScene : AbstractSubScene
     }
 }
 
-/// <summary>Object that can be touched, but does nothing.</summary>
+/// <summary>Test object that can be touched, but does not react.</summary>
 sealed class Duck : AbstractTouchable;

@@ -2,7 +2,7 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Lists side by side, between which items are dragged.</summary>
+/// <summary>Base class for tests of lists between which items can be dragged.</summary>
 public abstract class ListTestBase
 {
     protected const int ItemHeight = 100;

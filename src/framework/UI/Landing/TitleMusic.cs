@@ -1,6 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Music of the title screen, which is faded in, lowered while another screen covers it, and faded out.</summary>
+/// <summary>
+/// Controls the volume of the title screen's music. The music fades in, becomes quieter while another screen covers the title screen, and
+/// fades out.
+/// </summary>
 sealed class TitleMusic(SoundSource loop)
 {
     // Fade-out duration when the title screen is closed, in seconds.
