@@ -34,9 +34,9 @@ sealed class RoadSegmentTemplates(Scene scene)
     Road_GPRX CreateLeftBend()
     {
         var road = scene.AddSegment<Road_GPRX>("Left bend", CreatePath(-5));
-        road.AddToy(PitModels.CreateTyres(2, Palette.Poppy), 6, 3, SFX.rcrs_boing, scale: 1.2f);
-        road.AddToy(PitModels.CreateTyres(3, Palette.Honey), 5.2f, -1.5f, SFX.rcrs_boing, scale: 1.2f);
-        road.AddToy(PitModels.CreateTyres(2, Palette.Ocean), 5.6f, 7, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(2, Palette.Poppy), 6, 3, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(3, Palette.Honey), 5.2f, -1.5f, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(2, Palette.Ocean), 5.6f, 7, SFX.rcrs_boing, scale: 1.2f);
         road.AddToy(Toy.Cactus(Palette.Poppy, arms: 1), -14.5f, 4, sound: "boing", scale: 1.7f);
         road.AddToy(Toy.Mesa(width: 6, height: 5), 17, 12, sound: "stone_knock", scale: 1.6f);
         return road;
@@ -45,8 +45,8 @@ sealed class RoadSegmentTemplates(Scene scene)
     Road_GPRX CreateRightBend()
     {
         var road = scene.AddSegment<Road_GPRX>("Right bend", CreatePath(5));
-        road.AddToy(PitModels.CreateTyres(3, Palette.Lagoon), -5.4f, 2, SFX.rcrs_boing, scale: 1.2f);
-        road.AddToy(PitModels.CreateTyres(2, Palette.Poppy), -5, -3, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(3, Palette.Lagoon), -5.4f, 2, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(2, Palette.Poppy), -5, -3, SFX.rcrs_boing, scale: 1.2f);
         road.AddToy(TracksideModels.Billboard, 16, 8, sound: "wood_knock", scale: 1.1f, yaw: -16);
         road.AddToy(Toy.Mesa(width: 8, height: 5), -19, 8, sound: "stone_knock", scale: 1.5f);
         return road;
