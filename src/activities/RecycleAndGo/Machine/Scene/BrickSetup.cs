@@ -35,16 +35,16 @@ sealed class BrickSetup(SubScene scene, MNSceneController controller)
             const int BricksPerPile = 3;
             var pile = scene.AddToyRoot("Pile", parent: stackObject.Transform);
             pile.Transform.Sizing = Sizing.Toy;
-            pile.Transform.LocalPosition = new(side * (MachineToys.Width + .08f), 0, 0);
+            pile.Transform.LocalPosition = new(side * (Brick.Width + .08f), 0, 0);
             var layers = Enumerable.Range(0, BricksPerPile);
-            return (pile.Transform, [.. layers.Select(layer => AddBrick(pile, layer * MachineToys.Height, colour, type))]);
+            return (pile.Transform, [.. layers.Select(layer => AddBrick(pile, layer * Brick.Height, colour, type))]);
         }
     }
 
     void AddDispenser(Vector3 position)
     {
         var stand = scene.AddToyRoot("Stand", position);
-        stand.AddRenderer(MachineToys.Stand);
+        stand.AddRenderer(Brick.Stand);
         stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(dispenser =>
             dispenser.brick = AddBrick(SubScene.MakeTemplate(scene.AddToyRoot("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
     }
@@ -54,9 +54,9 @@ sealed class BrickSetup(SubScene scene, MNSceneController controller)
         var sceneObject = scene.AddToyRoot($"{type} brick", parent: parent.Transform);
         sceneObject.Transform.LocalPosition = new(0, y, 0);
         sceneObject.Transform.Sizing = Sizing.Toy;
-        var renderer = sceneObject.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
+        var renderer = sceneObject.AddPart("Look", Brick.Model).Require<ModelRenderer>();
         renderer.Colour = colour;
-        sceneObject.WithBoxCollider(new(MachineToys.Width, MachineToys.Height, MachineToys.Depth), new(0, MachineToys.Height / 2, 0));
+        sceneObject.WithBoxCollider(new(Brick.Width, Brick.Height, Brick.Depth), new(0, Brick.Height / 2, 0));
         sceneObject.Add<PhysicsBody>(static body =>
         {
             body.IsDynamic = false;
@@ -70,7 +70,7 @@ sealed class BrickSetup(SubScene scene, MNSceneController controller)
             brick.returnToOrigin = false;
             brick.draggingPlane = new(0, 0, BrickZ);
             brick.groundLevel = .02f;
-            brick.abductionLines = scene.AddBurst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
+            brick.abductionLines = scene.AddBurst(Brick.Suction, default, sceneObject.Transform, seconds: 1);
         });
     }
 }

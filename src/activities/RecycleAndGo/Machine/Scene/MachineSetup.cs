@@ -8,7 +8,7 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
     public RecyclingMachine AddMachine()
     {
         var machineObject = scene.AddToyRoot("Machine", position);
-        var body = machineObject.AddPart("Body", MachineToys.Body);
+        var body = machineObject.AddPart("Body", MachineModel.Body);
         machineObject.WithBoxCollider(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
         var machine = machineObject.Add<RecyclingMachine>(recycler =>
         {
@@ -17,17 +17,17 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
             recycler.steam = [AddSteam(-1), AddSteam(1)];
         });
         controller.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
-            slots.attachpoints = [AddSlot(1, -MachineToys.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineToys.SlotSpacing)]);
+            slots.attachpoints = [AddSlot(1, -MachineFace.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineFace.SlotSpacing)]);
         controller.giftRespawn = scene.AddMarker("In the machine", position.Add(y: 1.6f));
         controller.giftFloorPoint = scene.AddMarker("Below the hatch", position with { Z = MachineScene.PeopleZ });
-        var hatchPosition = position.Add(y: MachineToys.HatchHeight / 2 - .15f);
+        var hatchPosition = position.Add(y: MachineModel.HatchHeight / 2 - .15f);
         controller.giftRespawnAttPoint = scene.AddSeat<AttachPoint>("Hatch", hatchPosition, triggersSit: false);
         return machine;
 
         Transform AddPupil(int side)
         {
-            Vector3 eye = new(side * MachineToys.EyeOffset, MachineToys.EyesHeight - .08f, -2.02f);
-            return body.AddPart("Pupil", MachineToys.Pupil, eye).Transform;
+            Vector3 eye = new(side * MachineFace.EyeOffset, MachineFace.EyesHeight - .08f, -2.02f);
+            return body.AddPart("Pupil", MachineFace.Pupil, eye).Transform;
         }
 
         ParticleSystem AddSteam(int side) =>
@@ -35,7 +35,7 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
 
         AttachPoint AddSlot(int number, float x)
         {
-            var slot = machineObject.AddChild($"Slot {number}", new(x, MachineToys.TongueHeight, MachineToys.FrontZ));
+            var slot = machineObject.AddChild($"Slot {number}", new(x, MachineFace.TongueHeight, MachineFace.FrontZ));
             return slot.Add<AttachPoint>(static point => point.snapDistance = .1f);
         }
     }
