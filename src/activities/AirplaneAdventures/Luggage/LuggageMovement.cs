@@ -123,7 +123,8 @@ public sealed class LuggageMovement : Component
         {
             if (Transform.Position.X >= Belt.conveyorBeltScalePoint.Position.X)
                 Transform.LocalScale = Transform.LocalScale.Add(z: -Time.Delta);
-            Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + (wobble?.Height ?? 0) };
+            float hopHeight = wobble?.Height ?? 0;
+            Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + hopHeight };
             NudgeOverlappingLuggage();
             yield return Wait.NextFrame;
         }
