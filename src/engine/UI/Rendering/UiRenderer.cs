@@ -15,6 +15,7 @@ sealed class UiRenderer : IDisposable
     readonly UiBatch batch;
     readonly UiPainter painter;
 
+    /// <summary>Creates a renderer for all user interfaces.</summary>
     /// <param name="getRenderedTexture">Returns the OpenGL texture of a render texture.</param>
     public UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture)
     {

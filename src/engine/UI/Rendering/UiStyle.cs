@@ -29,7 +29,7 @@ readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Or
 
     float GetAlphaIn(UiGroup group) => group.IgnoresParentGroups ? group.Alpha : Tint.Alpha * group.Alpha;
 
-    // A pressed or disabled control changes its size and colour.
+    // Returns the appearance of a control. While it is pressed or disabled, its size and colour are different.
     UiStyle AppliedTo(UiControl control, UiRect rect)
     {
         var (scale, tint) = control.Appearance;
