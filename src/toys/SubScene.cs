@@ -38,12 +38,12 @@ public abstract class SubScene : AbstractSubScene
     protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 
     /// <summary>Adds an empty object that marks a position for the code of the activity, such as a place to wait or to land.</summary>
-    protected Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
+    public Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 
     /// <summary>Adds a peg to which people, animals and bricks can snap.</summary>
     /// <param name="isSeat">Whether people sit on the peg instead of standing.</param>
-    protected T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
+    public T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
         Transform? parent = null)
         where T : BaseSnapPeg, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
@@ -64,7 +64,7 @@ public abstract class SubScene : AbstractSubScene
     /// figures, use <see cref="AddFigure"/>.
     /// </summary>
     /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
-    protected T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
+    public T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
@@ -114,7 +114,7 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a particle effect that must be started by code.</summary>
     /// <param name="seconds">Duration of the effect, or null for an endless effect.</param>
-    protected ParticleSystem AddBurst(ParticleEffect effect, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
+    public ParticleSystem AddBurst(ParticleEffect effect, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
         var particles = Add(effect, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
         particles.Prewarms = false;

@@ -123,7 +123,7 @@ public sealed class BedroomTests
 
         play.PickUp(kid).MoveTo(TestHouse.PixelOf(bedPeg.Transform.Position) + new Vector2(x, y)).Lift().Wait(.1f);
 
-        Assert.True(kid.Seat == bedPeg || kid.IsBouncing);
+        Assert.True(kid.Seat == bedPeg || kid.Bouncing.IsBouncing);
     }
 
     [Fact]

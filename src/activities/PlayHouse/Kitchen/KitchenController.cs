@@ -85,7 +85,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     }
 
     /// <summary>Makes all other characters make way for the given character.</summary>
-    public void MakeCharTopNavPriority(KitchenCharacter walker)
+    public void MakeCharTopNavPriority(KitchenWalker walker)
     {
         foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
     }
