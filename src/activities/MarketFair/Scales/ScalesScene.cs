@@ -34,13 +34,13 @@ sealed class ScalesScene : MarketFairSubScene
         AddChildren();
         controller.veggiesPrefabs =
         [
-            AddVegetable(Harvest.Lemon, weight: 2),
-            AddVegetable(Harvest.Carrot, weight: 3),
-            AddVegetable(Harvest.Strawberry, weight: 4),
-            AddVegetable(Harvest.Radish, weight: 3),
-            AddVegetable(Harvest.Broccoli, weight: 5),
-            AddVegetable(Harvest.Tomato, weight: 4),
-            AddVegetable(Harvest.Watermelon, weight: 7),
+            AddVegetable(Fruit.Lemon, weight: 2),
+            AddVegetable(GardenVegetables.Carrot, weight: 3),
+            AddVegetable(Fruit.Strawberry, weight: 4),
+            AddVegetable(GardenVegetables.Radish, weight: 3),
+            AddVegetable(GardenVegetables.Broccoli, weight: 5),
+            AddVegetable(GardenVegetables.Tomato, weight: 4),
+            AddVegetable(Fruit.Watermelon, weight: 7),
         ];
     }
 
