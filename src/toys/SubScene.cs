@@ -13,7 +13,7 @@ namespace Toybox.Toys;
 public abstract class SubScene : AbstractSubScene
 {
     /// <summary>Yaw of an object that faces the camera, in degrees.</summary>
-    protected const float FacingCamera = 180;
+    public const float FacingCamera = 180;
 
     /// <summary>Sound book with the recipes and tunes of the sub-scene's activity, or null if the activity has none.</summary>
     protected virtual SoundBook? Book => InstalledBooks.FindByTitle(Name.Split('/')[0]);
@@ -29,7 +29,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Returns a sound from the activity's sound book, or a shared sound if the activity has no sound book.</summary>
-    protected SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
+    public SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
 
     /// <summary>
     /// Creates the sound bank of the sub-scene, which contains the sounds that activity code plays by id:
@@ -50,7 +50,7 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="AddSnapPeg"/>.</summary>
     /// <param name="triggersSit">Whether figures sit on the attach point. Otherwise, they stand.</param>
-    protected T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool triggersSit = true,
+    public T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool triggersSit = true,
         Transform? parent = null)
         where T : AttachPoint, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(seat =>
@@ -74,7 +74,7 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a small figure with a voice and a figure component.</summary>
     /// <param name="configure">Called with the figure component before it starts.</param>
-    protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
+    public T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         Action<T>? configure = null, Transform? parent = null) where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
 
@@ -97,17 +97,17 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Deactivates an object, so that activity code can copy it later as a template.</summary>
-    protected static SceneObject MakeTemplate(SceneObject sceneObject)
+    public static SceneObject MakeTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
         return sceneObject;
     }
 
     /// <inheritdoc cref="MakeTemplate(SceneObject)"/>
-    protected SceneObject MakeTemplate(string name) => MakeTemplate(Add(name));
+    public SceneObject MakeTemplate(string name) => MakeTemplate(Add(name));
 
     /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
-    protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
+    public void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
         foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).AddTapResponse(sound);
     }

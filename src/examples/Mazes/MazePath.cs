@@ -2,10 +2,10 @@ using Mobbi.Mazes;
 
 namespace Toybox.Examples;
 
-/// <summary>Finds the way through a maze.</summary>
+/// <summary>Path finder for mazes.</summary>
 static class MazePath
 {
-    /// <summary>Returns the cells on the way from a cell to the goal, in this order. Empty if there is no way.</summary>
+    /// <summary>Returns the cells of the path from a cell to the goal, in order. Empty if the goal cannot be reached.</summary>
     public static IEnumerable<MazeCell> Find(MazeCell[,] maze, MazeCell start)
     {
         if (!MobbiMazeGenerator.GetSolution(maze, start)) yield break;

@@ -1,17 +1,17 @@
 namespace Mobbi.Props;
 
-/// <summary>Swaying of a <see cref="Balloon"/>, which bends to alternating sides by random amounts.</summary>
+/// <summary>Sway animation of a <see cref="Balloon"/>, which bends to the left and right by random amounts.</summary>
 static class BalloonSway
 {
-    /// <summary>Value of the animator parameter at which the balloon is straight. At 0 and 1, it is bent to either side.</summary>
+    /// <summary>Value of the animator parameter for a straight balloon. At 0 and 1, the balloon is fully bent to one side.</summary>
     const float StraightBendAmount = .5f;
 
-    /// <summary>Minimum bend to either side, as a difference from the value of the straight balloon.</summary>
+    /// <summary>Minimum bend to each side, as a difference from <see cref="StraightBendAmount"/>.</summary>
     const float MinBend = .1f;
 
     const float MaxBend = .5f;
 
-    /// <summary>Time that the balloon's bend takes to change by 1, in seconds.</summary>
+    /// <summary>Time for a change of the animator parameter by 1, in seconds.</summary>
     const float BendSeconds = 4;
 
     static readonly int bendId = Animator.Hash("BendAmount");

@@ -6,12 +6,12 @@ using Toybox.Toys.Scenery;
 namespace Toybox.Game;
 
 /// <summary>
-/// Hills below the plane of the <see cref="LoadingScene"/>. They are so far away that children do not mistake the loading screen for a
-/// playable scene.
+/// Landscape of hills below the plane on the loading screen (<see cref="LoadingScene"/>). The hills are far away, so that children do not
+/// mistake the loading screen for a playable scene.
 /// </summary>
 sealed class LoadingLandscape(Scene scene, Vector3 origin)
 {
-    /// <summary>Adds the hills, trees, clouds and a balloon.</summary>
+    /// <summary>Adds hills, trees, clouds and a balloon to the loading screen.</summary>
     public void Add()
     {
         scene.Add<LightingZone>(origin);

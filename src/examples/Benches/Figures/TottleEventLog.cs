@@ -5,7 +5,7 @@ using static Mobbi.ColorLog.Color;
 
 namespace Mobbi.WIP;
 
-/// <summary>Writes the events of the figures and props in the figure sandbox to the log.</summary>
+/// <summary>Logs the events of all figures and props in the figure sandbox.</summary>
 static class TottleEventLog
 {
     public static void Write(string handler, string what, ColorLog.Color colour) =>

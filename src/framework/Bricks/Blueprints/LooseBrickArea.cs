@@ -1,6 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Area between the left and right edges of the screen in which the loose bricks of a building puzzle must stay.</summary>
+/// <summary>
+/// Base class for the area in which the loose bricks of a building puzzle must stay. It lies between the left and right edges of the
+/// screen.
+/// </summary>
 public abstract class LooseBrickArea : Component
 {
     /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
@@ -14,7 +17,7 @@ public abstract class LooseBrickArea : Component
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Whether there are loose bricks, so that the area must be updated when the size of the screen changes.</summary>
+    /// <summary>Whether there are loose bricks in the area. If so, the area must be updated when the screen size changes.</summary>
     private protected abstract bool IsInUse { get; }
 
     /// <summary>Updates the area for loose bricks according to the current view.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Base class of <see cref="BrickBuilding"/> with the sounds of its bricks and of the vacuum cleaner that removes them.</summary>
+/// <summary>
+/// Base class of <see cref="BrickBuilding"/>. Plays the sounds of the bricks and of the vacuum cleaner that removes them.
+/// </summary>
 public abstract class AbstractBrickBuilding : Component
 {
     public SoundSource? aSource;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a drum, and parts of it that other instruments use.</summary>
+/// <summary>Model of a drum, with parts that are also used for other instruments.</summary>
 static class DrumModel
 {
     /// <summary>Creates a drum.</summary>
@@ -37,7 +37,7 @@ static class DrumModel
             using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(radius + .01f, thickness: .06f, segments: 30);
     }
 
-    // Draws cords that run up and down between the rims in a zigzag.
+    // Adds cords that run in a zigzag between the two rims.
     static void DrawCords(MeshBuilder mesh, float drumRadius, float height)
     {
         float radius = drumRadius + .02f;
@@ -54,7 +54,7 @@ static class DrumModel
         Vector2 GetDirection(float index) => Angle.Direction(index * 360f / count);
     }
 
-    /// <summary>Draws a drumstick or beater with a coloured tip.</summary>
+    /// <summary>Adds a drumstick or beater with a coloured tip to the mesh.</summary>
     public static void DrawStick(MeshBuilder mesh, Vector3 from, Vector3 to, Colour tip)
     {
         mesh.SetPaint(Materials.VarnishedPine).AddTube(radius: .035f, segments: 7, from, to);

@@ -16,7 +16,7 @@ static class BatsAndClubs
         mesh.SetPaint(gripColour).AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, grip);
     }
 
-    /// <summary>Draws a hockey stick with a puck.</summary>
+    /// <summary>Adds a hockey stick with a puck to the mesh.</summary>
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
         Vector2[] puck = [new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f)];

@@ -20,8 +20,8 @@ static class Accompaniment
         ["octaves"] = static (chord, span) => new BassLine(chord, span).Play("r.or.ror", length: .42),
     };
 
-    /// <summary>Creates the notes of an accompaniment for a single chord.</summary>
-    /// <param name="style">Name of the accompaniment's style, such as "strum" or "waltz".</param>
+    /// <summary>Returns the notes of an accompaniment for a single chord.</summary>
+    /// <param name="style">Accompaniment style, such as "strum" or "waltz".</param>
     public static IEnumerable<Note> CreateNotes(string style, Chord chord, ChordSpan span)
     {
         if (styles.TryGetValue(style, out var play)) return play(chord, span);

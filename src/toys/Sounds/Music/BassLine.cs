@@ -1,16 +1,18 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Bass notes that accompany a chord.</summary>
+/// <summary>Generates the bass notes of an accompaniment for a chord.</summary>
 sealed class BassLine(Chord chord, ChordSpan span)
 {
-    /// <summary>MIDI note number at which the octave of the bass notes starts.</summary>
+    /// <summary>MIDI note number of the lowest possible root note.</summary>
     public const int LowestKey = 52;
 
     const int HighestFifth = 62;
 
     readonly int root = chord.GetBassKey(LowestKey);
 
-    /// <summary>Returns the root and the fifth of the chord in turn, in a rhythm that fits the length of the bars.</summary>
+    /// <summary>
+    /// Returns a bass line that alternates between the root and the fifth of the chord, in a rhythm that fits the time signature.
+    /// </summary>
     public IEnumerable<Note> PlayRoots() => span.BeatsPerBar switch
     {
         2 => Play("r.f.", length: .9),

@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Notes of a chord that is strummed, plucked or played in short stabs.</summary>
+/// <summary>Generates the notes of a chord in several playing styles: strummed, plucked or as short stabs.</summary>
 sealed class ChordFigure(Chord chord, ChordSpan span)
 {
-    // MIDI note number at which the octave of the chords starts.
+    // MIDI note number of the lowest possible note in a chord.
     const int LowestKey = 55;
 
     /// <summary>MIDI note numbers of the chord, from the lowest to the highest.</summary>
     readonly int[] keys = chord.GetKeys(LowestKey);
 
-    /// <summary>Returns the notes of the whole chord, played at the same time.</summary>
+    /// <summary>Returns all notes of the chord, played simultaneously.</summary>
     public IEnumerable<Note> Play(double beat, double length) => keys.Select(key => new Note(beat, length, key));
 
-    /// <summary>Returns short chords (stabs) in the given rhythm.</summary>
+    /// <summary>Returns stabs, which are short chords, in the given rhythm.</summary>
     public IEnumerable<Note> Stab(string rhythm, double length, int eighthsPerBeat = 2) =>
         span.ReadRhythm(rhythm, eighthsPerBeat: eighthsPerBeat).SelectMany(stroke => Play(stroke.Beat, length));
 
@@ -21,7 +21,7 @@ sealed class ChordFigure(Chord chord, ChordSpan span)
 
     public IEnumerable<Note> Pluck() => PluckStrings(span.IsPhraseEnd ? "01210121" : "01212121", keys, length: 1, upperLoudness: .75);
 
-    /// <summary>Returns the notes of an arpeggio from the lowest string to the highest and back.</summary>
+    /// <summary>Returns an arpeggio from the lowest string to the highest string and back.</summary>
     public IEnumerable<Note> Roll()
     {
         int root = chord.GetBassKey(BassLine.LowestKey);

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Time for which a chord of an accompaniment sounds, in beats.</summary>
+/// <summary>Start and duration of a chord in an accompaniment, in beats.</summary>
 readonly record struct ChordSpan(double Start, double Beats, double BeatsPerBar)
 {
     const char Rest = '.';
 
-    /// <summary>Whether the chord is in every fourth bar, where the melody ends a phrase.</summary>
+    /// <summary>Whether the chord is in the last bar of a four-bar phrase.</summary>
     public bool IsPhraseEnd => (int)(Start / BeatsPerBar) % 4 == 3;
 
     /// <summary>

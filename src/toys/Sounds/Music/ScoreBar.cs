@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Bar of a score, to which the notes of a part are appended. Its start and length are in beats.</summary>
+/// <summary>Bar of a score, with its start and length in beats. Parses the notes of a bar, and appends them to a part.</summary>
 readonly record struct ScoreBar(double Start, double Beats)
 {
     const int MiddleC = 60;
