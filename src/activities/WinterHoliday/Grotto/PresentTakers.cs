@@ -19,8 +19,8 @@ static class PresentTakers
     static SantaQueueController Queue => SantaQueueController.Instance;
 
     /// <summary>
-    /// Returns the character to whom a tapped present flies, or null. Only one present can fly at a time, and only if a child is waiting for
-    /// it.
+    /// Returns the character to whom a tapped present flies, or null. Only one present can fly at a time, and only if a child is waiting
+    /// for it.
     /// </summary>
     public static GrottoPerson? FindCatcher()
     {
