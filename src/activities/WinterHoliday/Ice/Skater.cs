@@ -16,14 +16,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
     // Speed of the skater after a bump, as a multiple of the speed before. Negative, because the skater slides back.
     const float BumpRebound = -.8f;
 
-    /// <summary>Distance between two skaters who spin together, in units.</summary>
-    const float SpinRadius = 1;
-
     /// <summary>Factor by which the friction of the ice increases when the skater is about to stop.</summary>
     const float TiredFriction = 3;
 
     static readonly int isSkatingHash = Animator.Hash("isSkating");
-    static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
     /// <summary>Speed at which the skater stops pushing off, in units per second.</summary>
     public float maxSkateSpeed = 3;
@@ -64,7 +60,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     readonly SkateSound sound;
     readonly SkaterCollisions collisions;
     readonly IceSlide slide;
-    Skater? partner;
+    readonly PairSpin spin;
     VelocityTracker dragTracker;
 
     /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
@@ -82,6 +78,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         sound = new(this);
         collisions = new(this);
         slide = new(this, skating);
+        spin = new(this, skating);
     }
 
     public Vector3 SkateVelocity => skating.Velocity;
@@ -89,7 +86,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public bool IsSkating
     {
         get => isSkating;
-        private set
+        internal set
         {
             isSkating = value;
             animator.SetBool(isSkatingHash, value);
@@ -111,6 +108,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
+
+    Skater? partner => spin.Partner;
 
     static FrozenLake Lake => Controller.frozenLake;
 
@@ -146,7 +145,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Makes the skater spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
-        Restart(ref motion, SpinWith(otherSkater, turnDir, spinTime));
+        Restart(ref motion, spin.SpinWith(otherSkater, turnDir, spinTime));
 
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
@@ -324,36 +323,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
         other.TurnAroundSkater(this, direction, seconds);
         TurnAroundSkater(other, direction, seconds);
         return true;
-    }
-
-    IEnumerator<Wait> SpinWith(Skater other, float turnDir, float spinTime)
-    {
-        float speedChange = 0;
-        bool isComplete = false;
-        partner = other;
-        animator.SetBool(isSpinningHash, true);
-        animator.SetTrigger(turnDir < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
-        try
-        {
-            yield return Over(spinTime, _ =>
-            {
-                // Set again, because the previous coroutine sets it to false when it is stopped.
-                IsSkating = true;
-                skating.Speed = Smooth.Damp(skating.Speed, .75f * maxSkateSpeed, ref speedChange, smoothTime: .3f);
-                skating.SteerAround(other.Transform.Position, SpinRadius, turnDir, smoothTime: .25f);
-            });
-            isComplete = true;
-        }
-        finally
-        {
-            animator.SetBool(isSpinningHash, false);
-            IsSkating = false;
-            partner = null;
-            // If the spin has been interrupted, the partner must stop spinning too.
-            bool mustReleasePartner = !isComplete && other is { IsActiveAndEnabled: true, IsDoingTrick: true };
-            if (mustReleasePartner && Controller.IsAlive()) other.Skate(other.GetSkateDir(other.skating.Velocity));
-        }
-        Skate(GetSkateDir(skating.Velocity));
     }
 
     IEnumerator<Wait> PromptPeriodically()
