@@ -1,28 +1,17 @@
-using static Mobbi.PlayHouse.FurnitureExtensions;
-
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the bathroom furniture.</summary>
-static class BathroomModels
+/// <summary>Bathtub on four feet, full of water and foam.</summary>
+static class BathtubPrefab
 {
-    public static readonly Model Tub = Model.Create(static mesh =>
+    static readonly Model tub = Model.Create(static mesh =>
     {
-        DrawTubBowl(mesh);
-        DrawTubFeet(mesh);
+        DrawBowl(mesh);
+        DrawFeet(mesh);
         DrawFoamAroundRim(mesh);
         DrawDotsOnFront(mesh);
     });
 
-    public static readonly Model Basin = Model.Create(static mesh =>
-    {
-        DrawBasinCabinet(mesh);
-        using (mesh.PushScale(x: 1.45f)) DrawBasinBowl(mesh);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .66f, .38f, new(1.3f, .34f, .22f), edgeRadius: .06f);
-    });
-
-    public static readonly Model Cabinet = HouseModels.CreateChest(drawerY: .04f, Palette.Lagoon);
-
-    static void DrawTubBowl(MeshBuilder mesh)
+    static void DrawBowl(MeshBuilder mesh)
     {
         var outside = mesh.CreateSmoothProfile(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f));
         Vector2[] rimAndInside = [new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f), new(0, .5f)];
@@ -32,7 +21,7 @@ static class BathroomModels
         mesh.DrawWaterSurface(new(0, .68f, 0), radius: .66f, segments: 36);
     }
 
-    static void DrawTubFeet(MeshBuilder mesh)
+    static void DrawFeet(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
         foreach (float z in (float[])[-.36f, .36f])
@@ -59,29 +48,28 @@ static class BathroomModels
     static void DrawDotsOnFront(MeshBuilder mesh)
     {
         foreach (var (x, y, radius) in new[] { (-.5f, .5f, .09f), (-.24f, .42f, .05f), (.3f, .54f, .07f), (.62f, .45f, .1f) })
-            mesh.AddDot(new(x, y, GetTubFrontZ(x, y)), outward: new(x * .2f, -.25f, -1), radius);
+            mesh.AddDot(new(x, y, GetFrontZ(x, y)), outward: new(x * .2f, -.25f, -1), radius);
     }
 
     /// <summary>Returns the z coordinate of the tub's front, which recedes towards both ends and leans forward towards the rim.</summary>
-    static float GetTubFrontZ(float x, float y)
+    static float GetFrontZ(float x, float y)
     {
         const float MiddleZ = -.62f, RecessionPerUnit = .06f, LeanPerUnit = .15f;
         return RecessionPerUnit * MathF.Abs(x) + MiddleZ - y * LeanPerUnit;
     }
 
-    static void DrawBasinCabinet(MeshBuilder mesh)
+    public static BathroomBathtub AddTo(BathroomBuilder bathroom, BathroomBubbleGun bubbleGun)
     {
-        mesh.SetPaint(Palette.Honey).AddStandingBox(new(1.2f, .68f, .75f), edgeRadius: .07f);
-        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f);
-        mesh.ForBothSides(.28f, x => mesh.AddStandingBox(x, .09f, -.37f, new(.5f, .5f, .06f), edgeRadius: .03f));
-        mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(.09f, x => mesh.AddSphere(new(x, .42f, -.43f), radius: .045f, detail: 3));
-    }
-
-    static void DrawBasinBowl(MeshBuilder mesh)
-    {
-        Vector2[] profile = [new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f), new(0, .1f)];
-        mesh.AddRevolved(new(0, .66f, -.05f), segments: 36, edgeRadius: .04f, profile);
-        mesh.DrawWaterSurface(new(0, .85f, -.05f), radius: .36f, segments: 24);
+        var sceneObject = bathroom.Scene.AddFurniture("Bathtub", tub, new(2.7f, 0, .3f))
+            .WithBoxCollider(new(3, .85f, 1.5f), new(0, .42f, 0));
+        sceneObject.AddChild("Water").WithBoxCollider(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
+        var bathtub = bathroom.AddSpot<BathroomBathtub>(sceneObject, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
+        bathtub.BeckonProximity = 2.5f;
+        bathtub.Faucet = bathroom.AddFaucet(sceneObject, new(1.15f, .86f, .42f), Palette.Ocean, fall: .46f, yaw: 50);
+        bathtub.WaterSplash = sceneObject.AddSplash(new(-.3f, .7f, 0), size: .75f);
+        bathtub.SplashClips = HouseSounds.GetClipVariants("splash");
+        bathtub.Suds = sceneObject.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columnCount: 7, width: 1.9f, bubbleSize: .42f);
+        bathtub.BubbleGun = bubbleGun;
+        return bathtub;
     }
 }
