@@ -22,7 +22,8 @@ sealed class LocalServer : IDisposable
     public void Dispose() => listener.Abort();
 
     /// <summary>
-    /// Waits in real time until a network operation is done, and returns it. Throws an exception after <see cref="TimeoutSeconds"/>.
+    /// Waits in real time until a network operation is complete, and returns the operation. Throws an exception after <see
+    /// cref="TimeoutSeconds"/>.
     /// </summary>
     public static T WaitUntilDone<T>(T operation) where T : IAsyncOperation
     {

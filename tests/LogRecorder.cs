@@ -1,4 +1,4 @@
-/// <summary>Test double of the log's output. It records the log entries until the end of the test, when the log is reset.</summary>
+/// <summary>Records all log entries until the end of the test, when the log is reset.</summary>
 sealed class LogRecorder
 {
     readonly List<Log.Line> entries = [];

@@ -2,10 +2,10 @@ using Quillmark.Device;
 
 namespace Toybox.Game;
 
-/// <summary>Session of the app in a window, from its start until the player leaves.</summary>
+/// <summary>Runs the app in a window, until the player closes it.</summary>
 static class AppSession
 {
-    /// <summary>Opens a scene on the screen and runs it. Returns the exit code of the program.</summary>
+    /// <summary>Opens a window and runs a scene. Returns the exit code of the program.</summary>
     public static int Run(string scene, CommandLine options)
     {
         // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.

@@ -66,7 +66,8 @@ sealed class SoakTest
         RunFor(1);
     }
 
-    /// <param name="description">Says in the error message what does not open.</param>
+    /// <summary>Simulates the app until a condition is true. Throws a <see cref="TimeoutException"/> if this takes too long.</summary>
+    /// <param name="description">Name of what is being opened, for the error message.</param>
     void RunUntil(Func<bool> isDone, string description, Action? onEachAttempt = null)
     {
         double timeout = Time.UnscaledNow + LoadTimeout;

@@ -13,7 +13,7 @@ namespace Toybox.Toys;
 public abstract class SubScene : AbstractSubScene
 {
     /// <summary>Yaw of an object that faces the camera, in degrees.</summary>
-    protected const float FacingCamera = 180;
+    public const float FacingCamera = 180;
 
     /// <summary>Sound book with the recipes and tunes of the sub-scene's activity, or null if the activity has none.</summary>
     protected virtual SoundBook? Book => InstalledBooks.FindByTitle(Name.Split('/')[0]);
@@ -29,7 +29,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Returns a sound from the activity's sound book, or a shared sound if the activity has no sound book.</summary>
-    protected SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
+    public SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
 
     /// <summary>
     /// Creates the sound bank of the sub-scene, which contains the sounds that activity code plays by id:
@@ -38,19 +38,19 @@ public abstract class SubScene : AbstractSubScene
     protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 
     /// <summary>Adds an empty object that marks a position for the code of the activity, such as a place to wait or to land.</summary>
-    protected Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
+    public Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 
     /// <summary>Adds a peg to which people, animals and bricks can snap.</summary>
     /// <param name="isSeat">Whether people sit on the peg instead of standing.</param>
-    protected T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
+    public T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
         Transform? parent = null)
         where T : BaseSnapPeg, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="AddSnapPeg"/>.</summary>
     /// <param name="triggersSit">Whether figures sit on the attach point. Otherwise, they stand.</param>
-    protected T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool triggersSit = true,
+    public T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool triggersSit = true,
         Transform? parent = null)
         where T : AttachPoint, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(seat =>
@@ -64,7 +64,7 @@ public abstract class SubScene : AbstractSubScene
     /// figures, use <see cref="AddFigure"/>.
     /// </summary>
     /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
-    protected T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
+    public T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
@@ -74,7 +74,7 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a small figure with a voice and a figure component.</summary>
     /// <param name="configure">Called with the figure component before it starts.</param>
-    protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
+    public T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         Action<T>? configure = null, Transform? parent = null) where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
 
@@ -97,24 +97,24 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Deactivates an object, so that activity code can copy it later as a template.</summary>
-    protected static SceneObject MakeTemplate(SceneObject sceneObject)
+    public static SceneObject MakeTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
         return sceneObject;
     }
 
     /// <inheritdoc cref="MakeTemplate(SceneObject)"/>
-    protected SceneObject MakeTemplate(string name) => MakeTemplate(Add(name));
+    public SceneObject MakeTemplate(string name) => MakeTemplate(Add(name));
 
     /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
-    protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
+    public void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
         foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).AddTapResponse(sound);
     }
 
     /// <summary>Adds a particle effect that must be started by code.</summary>
     /// <param name="seconds">Duration of the effect, or null for an endless effect.</param>
-    protected ParticleSystem AddBurst(ParticleEffect effect, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
+    public ParticleSystem AddBurst(ParticleEffect effect, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
         var particles = Add(effect, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
         particles.Prewarms = false;

@@ -119,7 +119,8 @@ public sealed partial class Toy : IPrefab
         cache.GetOrCreate((name, arguments), _ => BuildSimplified(build));
 
     /// <summary>
-    /// Returns the toy without joints that is cached for the calling method and its arguments, or builds and caches it. Thread-safe.
+    /// Returns the static toy (a toy without joints) that is cached for the calling method and its arguments. Builds the toy on the first
+    /// call. Thread-safe.
     /// </summary>
     /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
     /// <param name="name">Name of the toy's scene object.</param>
@@ -129,7 +130,7 @@ public sealed partial class Toy : IPrefab
         [CallerMemberName] string factory = "") => GetOrBuild(arguments, () => FromModel(name, Model.Create(draw), size), factory);
 
     /// <summary>
-    /// Returns the toy without joints that is cached for the calling method, or builds and caches it. Thread-safe.
+    /// Returns the static toy (a toy without joints) that is cached for the calling method. Builds the toy on the first call. Thread-safe.
     /// </summary>
     /// <param name="name">Name of the toy's scene object.</param>
     /// <param name="size">Scale of the model.</param>

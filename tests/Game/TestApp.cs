@@ -5,7 +5,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>The whole app with its start-up scenes, main menu and activities, and a record of its Analytics events.</summary>
+/// <summary>Test setup of the whole app, from the start-up scenes to the main menu and the activities. Records analytics events.</summary>
 sealed class TestApp
 {
     public TestApp() => AppSetup.Initialise();
@@ -36,14 +36,14 @@ sealed class TestApp
 
     public void WaitForLearningGoals() => Play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1);
 
-    /// <summary>Scrolls the list of activities, and presses one of them.</summary>
+    /// <summary>Scrolls the list of activities to an activity, and presses it.</summary>
     public PlaySession PressInList(MobbiIAPProductID activity, float seconds = .1f)
     {
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(MenuOrder, activity));
         return Play.Wait(1).Hold($"{activity}", seconds);
     }
 
-    /// <summary>Enters the year of birth in the open age gate.</summary>
+    /// <summary>Enters a year of birth for the given age in the open age gate.</summary>
     public void EnterAge(int age)
     {
         Play.Wait(.2f);

@@ -3,7 +3,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Opens and leaves the activity with the toy train.</summary>
+/// <summary>Extension methods that open and leave the toy train activity.</summary>
 static class TrainSetVisitExtensions
 {
     public static void EnterTrainSet(this TestApp app)

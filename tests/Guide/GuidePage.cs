@@ -14,13 +14,13 @@ sealed partial class GuidePage(string path)
 
     public string Name => Path.GetRelativePath(Root, path);
 
-    /// <summary>Paths in the repository that stand in backticks.</summary>
+    /// <summary>Repository paths that the page mentions in backticks.</summary>
     public IEnumerable<string> SourcePaths => SourcePathPattern().Matches(text).Select(static reference => reference.Groups["path"].Value);
 
-    /// <summary>Types, methods and enum members that the code examples declare.</summary>
+    /// <summary>Names of the types, methods and enum members that are declared in the page's code examples.</summary>
     public IEnumerable<string> DeclaredNames => DeclarationPattern().Matches(text).Select(static match => match.Groups["name"].Value);
 
-    /// <summary>C# code on the page, without comments and string literals.</summary>
+    /// <summary>C# code examples of the page, without comments and string literals.</summary>
     public IEnumerable<string> CodeExamples
     {
         get
@@ -33,7 +33,7 @@ sealed partial class GuidePage(string path)
         }
     }
 
-    /// <summary>Returns the links whose file or heading does not exist.</summary>
+    /// <summary>Returns all links to a file or heading that does not exist.</summary>
     public IEnumerable<string> FindBrokenLinks() =>
         from Match link in LinkPattern().Matches(CodeBlockPattern().Replace(text, ""))
         let target = link.Groups["path"].Value
@@ -43,7 +43,7 @@ sealed partial class GuidePage(string path)
         where !Path.Exists(file) || heading != "" && !FindHeadings(file).Contains(heading)
         select link.Value;
 
-    // Returns the anchors of a page's headings: in lower case, without punctuation, and with hyphens in place of spaces.
+    // Returns the anchors of all headings on a page: the heading in lower case, without punctuation, and with hyphens instead of spaces.
     static IEnumerable<string> FindHeadings(string file) => HeadingPattern().Matches(File.ReadAllText(file))
         .Select(static heading => PunctuationPattern().Replace(heading.Groups["text"].Value.ToLowerInvariant(), "").Replace(' ', '-'));
 

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Notes whether the camera has moved since the test began, and where it has stopped, as at the stations of a train.</summary>
+/// <summary>Records the movement of the camera during a test, and the positions at which it has stopped.</summary>
 sealed class CameraTracker
 {
     // Minimum change of the camera's position that counts as a movement, in units.
@@ -25,7 +25,7 @@ sealed class CameraTracker
         }
     }
 
-    /// <summary>Notes the position of the camera if it has not moved since the last call.</summary>
+    /// <summary>Records the position of the camera if it has not moved since the last call.</summary>
     public void Update()
     {
         var position = Position;
@@ -33,7 +33,7 @@ sealed class CameraTracker
         lastPosition = position;
     }
 
-    /// <summary>Whether an object is outside the screen now, but would be visible from an earlier stop of the camera.</summary>
+    /// <summary>Whether an object is no longer in view, but was visible from an earlier stop of the camera.</summary>
     public bool HasLeftBehind(SceneObject sceneObject)
     {
         var camera = Camera.Main!;

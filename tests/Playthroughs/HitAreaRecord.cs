@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Results of all checks whether touches on the visible parts of an object reach it.</summary>
+/// <summary>Results of the checks whether an object receives the touches on its visible parts.</summary>
 sealed class HitAreaRecord
 {
     // Number of consecutive failed checks at which a face is reported. Fewer failures may be caused by a passing figure.

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Check whether voices and music pause while nobody touches a scene.</summary>
+/// <summary>Checks that voices and music pause while the player does not touch a scene.</summary>
 static class IdleSoundCheck
 {
     // Maximum number of voices and spoken hints per minute.
@@ -12,8 +12,8 @@ static class IdleSoundCheck
     // Maximum time for which two pieces of music overlap, in seconds.
     const float CrossFadeSeconds = 2;
 
-    /// <summary>Listens for a minute. Throws an exception if there are too many voices, or two pieces of music at once.</summary>
-    /// <param name="wait">Waits in the scene for a minute.</param>
+    /// <summary>Listens for a minute. Throws an exception if there are too many voices, or if two pieces of music overlap.</summary>
+    /// <param name="wait">Simulates a minute in the scene without any touches.</param>
     public static void Run(TrialRun run, Action wait)
     {
         var statistics = new SoundStatistics();

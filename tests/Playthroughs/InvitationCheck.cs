@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Check whether an object moves to invite a player who does not touch the scene.</summary>
+/// <summary>Checks that an object moves to invite an idle player.</summary>
 static class InvitationCheck
 {
     const float MinuteSeconds = 60;

@@ -1,6 +1,8 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Check whether the number of coroutines, tweens or objects keeps growing while nobody touches a scene.</summary>
+/// <summary>
+/// Checks that the numbers of coroutines, tweens and objects do not keep growing while the player does not touch a scene.
+/// </summary>
 static class LeakCheck
 {
     const float PhaseSeconds = 60;

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Captures the appearance of single objects for a <see cref="SceneSnapshot"/>.</summary>
+/// <summary>Captures the appearance of individual objects for a <see cref="SceneSnapshot"/>.</summary>
 static class ObjectCapture
 {
     public static VisibleObject Capture(Renderer renderer) => renderer switch
@@ -28,7 +28,7 @@ static class ObjectCapture
         };
     }
 
-    /// <summary>Converts a world position to a fraction of the screen height.</summary>
+    /// <summary>Converts a world position to a screen position, as fractions of the screen height.</summary>
     public static Vector2 GetScreenPoint(Vector3 position) => (ScreenAreas.ToPixel(position) ?? default) / Screen.Height;
 
     static VisibleObject CaptureModel(ModelRenderer renderer, Model model)

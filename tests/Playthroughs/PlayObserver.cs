@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Notes what happens during a playthrough: conditions that come true for a moment, and sounds that start.</summary>
+/// <summary>Observes a playthrough: checks whether conditions have been true at any time, and which sounds have started.</summary>
 sealed class PlayObserver
 {
     readonly List<Action> watches = [];
@@ -30,7 +30,7 @@ sealed class PlayObserver
         });
     }
 
-    /// <summary>Checks the watched conditions. Called in every frame.</summary>
+    /// <summary>Updates all watched conditions. Must be called once per frame.</summary>
     public void Update()
     {
         foreach (var watch in watches) watch();

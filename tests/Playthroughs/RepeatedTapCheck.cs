@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Check whether objects still respond to taps after they have been tapped twice.</summary>
+/// <summary>Checks that objects still respond to a tap after they have been tapped twice.</summary>
 static class RepeatedTapCheck
 {
     // Number of randomly chosen objects that are tapped repeatedly.

@@ -1,9 +1,9 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Determines where objects are on the screen, in pixels.</summary>
+/// <summary>Calculates the areas that objects cover on the screen, in pixels.</summary>
 static class ScreenAreas
 {
-    /// <summary>Number of sample points on each object.</summary>
+    /// <summary>Number of sample points per object.</summary>
     public const int SampleCount = GridSize * GridSize;
 
     // Number of sample points on each object, both horizontally and vertically.
@@ -47,7 +47,7 @@ static class ScreenAreas
     /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
     public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => GetArea(renderer) is { } area ? SamplePoints(area) : [];
 
-    /// <summary>Returns a grid of sample points in an area, beginning with the centre.</summary>
+    /// <summary>Returns a grid of sample points in an area, starting with the centre.</summary>
     public static IEnumerable<Vector2> SamplePoints(UiArea area) => Enumerable.Range(0, SampleCount)
         .Select(static i => new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize)
         .OrderBy(static fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);

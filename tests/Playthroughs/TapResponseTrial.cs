@@ -6,7 +6,7 @@ namespace Toybox.Playthroughs;
 /// </summary>
 static class TapResponseTrial
 {
-    /// <summary>Time between the arrival in the scene and the first tap, in seconds.</summary>
+    /// <summary>Delay before the first tap after the arrival in the scene, in seconds.</summary>
     public const float FirstTapDelay = 6;
 
     // Time between the arrival in the scene and the second tap, in seconds. Only objects that did not respond to the first tap are tapped
@@ -17,8 +17,7 @@ static class TapResponseTrial
     const float ResponseTime = .3f;
 
     /// <summary>
-    /// Time after the beginning of a tap within which the object's own response must begin, in seconds. Before that, the touch feedback is
-    /// sufficient.
+    /// Maximum delay between a tap and the object's own response, in seconds. Until then, the general touch feedback is sufficient.
     /// </summary>
     public const float TargetResponseTime = 1.1f;
 

@@ -1,10 +1,11 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Opens a scene always in the same state, so that a run with taps can be compared with a run without them.</summary>
+/// <summary>Opens a scene in a reproducible state, so that runs with and without taps can be compared.</summary>
 static class TapTestScene
 {
     /// <summary>
-    /// Opens the tested scene and waits there. If the options set a custom duration for random touches, these touches come first.
+    /// Opens the tested scene, and simulates it for the given delay in seconds. If the options set a duration for random touches, simulates
+    /// these touches first.
     /// </summary>
     public static TrialRun Open(TrialOptions options, float delay)
     {

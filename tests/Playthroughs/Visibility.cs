@@ -106,7 +106,10 @@ static class Visibility
         return ownIndex >= 0 ? visiblePoints[ownIndex] : point;
     }
 
-    /// <summary>Whether a listener is an object, one of its descendants, or handles the touches of the object.</summary>
+    /// <summary>
+    /// Whether a listener handles the touches of an object: it is the object itself, one of its descendants, or the ancestor that receives
+    /// its events.
+    /// </summary>
     public static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
         listener is not null
         && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.FindListener<IPointerListener>(sceneObject));

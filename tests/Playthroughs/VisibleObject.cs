@@ -12,7 +12,9 @@ readonly record struct VisibleObject(Vector2[] Points, Vector4 Colour = default,
 
     public float Size => Vector2.Distance(Points.Aggregate(Vector2.Min), Points.Aggregate(Vector2.Max));
 
-    /// <summary>Returns the difference from the same object in another snapshot, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Returns the difference in appearance from the same object in another snapshot, as a fraction of the screen height.
+    /// </summary>
     public float GetDifference(in VisibleObject other)
     {
         bool hasSameContent = Equals(Content, other.Content);

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Finds the object that the player sees at a screen position, and objects that wrongly receive its touches.</summary>
+/// <summary>Finds the object that is visible at a screen position, and detects when another object receives its touches.</summary>
 static class VisibleSurface
 {
     /// <summary>

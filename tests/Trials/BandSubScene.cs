@@ -2,7 +2,7 @@ using Toybox.Toys;
 
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Base class of the scenes in the <see cref="Band"/>.</summary>
+/// <summary>Base class for the sub-scenes of the <see cref="Band"/> activity.</summary>
 abstract class BandSubScene(Flaw flaw) : SubScene
 {
     protected Flaw Flaw => flaw;

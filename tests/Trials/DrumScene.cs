@@ -2,7 +2,7 @@ using Toybox.Toys;
 
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Scene of the <see cref="DrumGame"/>, with a flaw.</summary>
+/// <summary>Test sub-scene with the <see cref="DrumGame"/>, in which a <see cref="Flaw"/> can be enabled.</summary>
 sealed class DrumScene(Flaw flaw) : FlawedScene(flaw)
 {
     protected override void Build()

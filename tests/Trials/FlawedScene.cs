@@ -6,10 +6,10 @@ using Toybox.Toys.People;
 
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Scene with objects that cause a <see cref="Flaw"/>.</summary>
+/// <summary>Base class for test scenes with a deliberate <see cref="Flaw"/>, which the playthrough checks must detect.</summary>
 abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
 {
-    /// <summary>Adds the objects that are part of the flaw, such as a cushion that covers the drum.</summary>
+    /// <summary>Adds the objects that cause the flaw, such as a cushion that covers the drum.</summary>
     protected void AddFlaw(SceneObject drum)
     {
         var position = drum.Transform.Position;

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>The layers of the landscape behind the menu, from the farthest to the nearest.</summary>
+/// <summary>Layers of the parallax landscape behind the menu, from the farthest to the nearest.</summary>
 static class LandStrips
 {
     public static readonly IReadOnlyList<LandStrip> All =

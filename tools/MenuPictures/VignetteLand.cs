@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Ground, background and lighting of the <see cref="Land"/>s in which vignettes take place.</summary>
+/// <summary>Ground, background and lighting for the vignettes, depending on their <see cref="Land"/>.</summary>
 static class VignetteLand
 {
     static readonly LightingPreset sea = LightingPresets.Day with

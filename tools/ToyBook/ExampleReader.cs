@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.ToyBook;
 
-/// <summary>Reads the doc comments with an example from source files.</summary>
+/// <summary>Reads doc comments that contain an example from source files.</summary>
 static partial class ExampleReader
 {
     const string DocLines = @"(?<doc>(?: *///.*\n)+)";

@@ -20,7 +20,7 @@ using var easel = new FrameRenderer(window.GL);
 var links = new List<string>();
 var catalogue = new StringBuilder();
 
-// A section of the catalogue is a folder of source files or a single file.
+// Each section of the catalogue is a folder of source files or a single source file.
 foreach (string shelf in Directory.GetFileSystemEntries("src/toys/Shelves").Order())
 {
     string[] files = Directory.Exists(shelf) ? [.. Directory.GetFiles(shelf, "*.cs").Order()] : [shelf];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Core;
 
-/// <summary>Estimates the graphics quality that a device can handle, before any frame rate has been measured.</summary>
+/// <summary>Estimates the graphics quality that a device can render smoothly, before any frame rate has been measured.</summary>
 static class DeviceRating
 {
     // Parts of lower-case device models. Slow models are checked first, since their codes begin with that of the fast ones.

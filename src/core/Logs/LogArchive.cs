@@ -3,8 +3,8 @@ namespace Quillmark.Logs;
 /// <summary>Compresses the log file for an upload.</summary>
 static class LogArchive
 {
-    /// <summary>Returns the compressed log file, or null if an error occurs.</summary>
-    /// <param name="temporaryPath">Path of the archive, which is deleted after it has been read.</param>
+    /// <summary>Returns the compressed log file, or null if an error has occurred.</summary>
+    /// <param name="temporaryPath">Path at which the archive is created. The archive is deleted after it has been read.</param>
     public static byte[]? Create(string temporaryPath) => TryCompressTo(temporaryPath) ? ReadAndDelete(temporaryPath) : null;
 
     static bool TryCompressTo(string path)

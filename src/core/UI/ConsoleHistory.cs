@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>The latest entries of the debug console, as rich text. Entries can be added on any thread.</summary>
+/// <summary>Latest entries of the debug console, as rich text. Thread-safe.</summary>
 /// <param name="capacity">Maximum number of entries. When the list is full, the oldest entry is removed.</param>
 sealed class ConsoleHistory(int capacity)
 {
@@ -27,11 +27,11 @@ sealed class ConsoleHistory(int capacity)
     public void Clear()
     {
         lock (entries) entries.Clear();
-        // The empty entry makes the console update its text.
+        // The empty entry triggers an update of the console's text.
         Add("");
     }
 
-    /// <summary>Returns all entries as one text, or null if there are no new entries since the last call.</summary>
+    /// <summary>Returns the text of all entries, or null if no entry has been added since the last call.</summary>
     public string? TakeNewText()
     {
         lock (entries)

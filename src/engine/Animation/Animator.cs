@@ -84,7 +84,8 @@ public sealed class Animator : Component
 
     /// <summary>
     /// Sets a trigger, which remains set until a state consumes it or <see
-    /// cref="AnimatorParameterExtensions.ResetTrigger(Animator, string)"/> is called. If the trigger does not exist, the state with the most
+    /// cref="AnimatorParameterExtensions.ResetTrigger(Animator, string)"/> is called. If the trigger does not exist, the state with the
+    /// most
     /// similar name is played instead.
     /// </summary>
     public void SetTrigger(string name)
@@ -177,7 +178,7 @@ public sealed class Animator : Component
             if (components[i] is IClipEventListener listener) listener.OnClipEvent(clipEvent.Name);
     }
 
-    /// <summary>Sets a parameter, which is given by its index. Has no effect if the index is null.</summary>
+    /// <summary>Sets a parameter by its index. Has no effect if the index is null.</summary>
     internal void Set(int? parameter, float value)
     {
         if (Parameters.TrySet(parameter, value)) needsEvaluation = true;

@@ -1,12 +1,14 @@
 namespace Toybox;
 
-/// <summary>Logs which parameters, states and layers an animator controller lacks. Each of them is reported only once.</summary>
+/// <summary>
+/// Logs requests for parameters, states and layers that an animator controller does not have. Each missing name is logged only once.
+/// </summary>
 static class AnimatorLog
 {
     static readonly HashSet<(string Controller, string Kind, string Name)> reported = [];
 
-    /// <summary>Logs a warning that the controller of an animator has nothing of this name.</summary>
-    /// <param name="kind">What is missing: "parameter", "state" or "layer".</param>
+    /// <summary>Logs a warning that an animator's controller lacks a parameter, state or layer.</summary>
+    /// <param name="kind">Kind of the missing element: "parameter", "state" or "layer".</param>
     public static void ReportMissing(Animator animator, string kind, string name)
     {
         string controller = animator.Controller.Name;
@@ -14,7 +16,7 @@ static class AnimatorLog
             Log.Warning($"[Animator] {controller} has no {kind} {name}; {animator.Name} does without.");
     }
 
-    /// <summary>Reports that a state with a similar name is played instead of a missing one.</summary>
+    /// <summary>Logs that a state with a similar name is played instead of a missing state.</summary>
     public static void ReportSubstitute(Animator animator, string name, string substitute)
     {
         string controller = animator.Controller.Name;
@@ -22,6 +24,6 @@ static class AnimatorLog
             Log.Info($"[Animator] {controller} has no {name}; {animator.Name} plays {substitute}.");
     }
 
-    /// <summary>Reports everything again in the next world.</summary>
+    /// <summary>Clears the list of logged names. Called when the world is reset, so that they are logged again.</summary>
     public static void Reset() => reported.Clear();
 }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that read and set the parameters of an animator, by name or by the hash of the name. A missing parameter causes a
-/// warning, and has the value 0 or false.
+/// Extension methods that get and set the parameters of an animator, by name or by the hash of the name. For a missing parameter, they log
+/// a warning and return 0 or false.
 /// </summary>
 public static class AnimatorParameterExtensions
 {

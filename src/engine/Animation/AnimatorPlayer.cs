@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Plays one layer of an animator: selects its state, and blends the pose of the state into the pose of the model.</summary>
+/// <summary>Plays a layer of an animator: selects the current state, and blends its pose with the poses of the other layers.</summary>
 sealed class AnimatorPlayer(CompiledLayer layer)
 {
     const float DefaultBlendSeconds = .15f;

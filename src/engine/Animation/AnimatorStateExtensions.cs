@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that tell what an animator is playing. Layer 0 moves the whole body. For a missing layer, they return null, false or 0.
+/// Extension methods that return the current state and transition of an animator. Layer 0 animates the whole body. If a layer does not
+/// exist, they return null, false or 0.
 /// </summary>
 public static class AnimatorStateExtensions
 {

@@ -57,7 +57,7 @@ sealed class CompiledLayer : ISharedOnCopy
         return null;
     }
 
-    /// <summary>Returns the factor by which a parameter reduces the weight of the layer, from 0 to 1.</summary>
+    /// <summary>Returns the factor for the layer's weight that is determined by an animator parameter, from 0 to 1.</summary>
     /// <param name="values">Values of the animator's parameters.</param>
     public float GetWeightFactor(float[] values)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Vocabulary for the fuzzy comparison of animation names: recognises synonyms among word stems.</summary>
+/// <summary>Vocabulary for the fuzzy matching of animation names. Contains synonyms and weights of word stems.</summary>
 static class NameVocabulary
 {
     const float PostureWeight = .5f;
@@ -10,7 +10,8 @@ static class NameVocabulary
     /// </summary>
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
-    // Groups of synonyms, as stems from WordStemmer. A word may be in several groups. Includes misspellings that occur in names.
+    // Groups of synonyms, as word stems from WordStemmer. A word can be in several groups. Includes misspellings that occur in animation
+    // names.
     static readonly string[][] synonymStems =
     [
         ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],

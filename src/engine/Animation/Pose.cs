@@ -107,7 +107,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Scales all movement by a factor from 0 (rest pose) to 1 (unchanged).</summary>
+    /// <summary>Scales the deviation from the rest pose by a factor from 0 (rest pose) to 1 (unchanged).</summary>
     public void ScaleMotion(float factor) => Blend(rest, 1 - factor);
 
     /// <summary>Blends another pose, such as a blink or a lean, additively into this one.</summary>

@@ -1,26 +1,23 @@
 namespace Toybox;
 
-/// <summary>Measures rigged models.</summary>
+/// <summary>Calculates the bounding boxes of rigged models.</summary>
 static class RiggedModelBounds
 {
-    /// <summary>Returns the bounding box of some parts of a model in its rest pose.</summary>
+    /// <summary>Returns the bounding box of the given parts of a model in its rest pose.</summary>
     public static Bounds MeasureAtRest(RiggedModel model, IEnumerable<RiggedPart> parts)
     {
         var matrices = ComputeRestMatrices(model);
         return Bounds.FromPoints(parts.SelectMany(part => PointsOf(part, matrices[(int)part.Joint])));
     }
 
-    /// <summary>
-    /// Adds a margin for movements to the bounds of the rest pose: raised arms and jumps reach higher, and a figure that lies down is as
-    /// long as it is high.
-    /// </summary>
+    /// <summary>Expands the bounding box of the rest pose to include movements such as raised arms, jumps and lying down.</summary>
     public static Bounds AddMargin(Bounds rest)
     {
         float reach = MathF.Max(rest.Max.Y, rest.Radius) * .6f;
         return new(Vector3.Min(rest.Min, new(-reach, 0, -reach)), Vector3.Max(rest.Max * 1.2f, new(reach, 0, reach)));
     }
 
-    // Returns the matrices of the parts on each joint, in the model's local space.
+    // Returns the matrix from each joint's parts to the model's local space, by joint.
     static Matrix4x4[] ComputeRestMatrices(RiggedModel model)
     {
         var rest = new Pose();
@@ -36,7 +33,7 @@ static class RiggedModelBounds
         return partMatrices;
     }
 
-    // Returns the corners of the part's bounds if they are known without its mesh, otherwise all vertices.
+    // Returns two corners of the part's bounding box if it is known without creating the mesh. Otherwise returns all vertices.
     static IEnumerable<Vector3> PointsOf(RiggedPart part, Matrix4x4 matrix)
     {
         if (part.Model.Bounds?.Transformed(matrix) is { } bounds) return [bounds.Min, bounds.Max];

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Plays the clip of an animator state: advances its time, raises its animation events, and applies its movement to a pose.</summary>
+/// <summary>
+/// Plays the clip of an animator state: advances its time, raises its animation events, and applies its movement to a pose.
+/// </summary>
 sealed class StatePlayback
 {
     /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
@@ -16,15 +18,15 @@ sealed class StatePlayback
     float speed = 1;
     float motionScale = 1;
 
-    /// <summary>The state that is playing, or null.</summary>
+    /// <summary>State that is being played, or null.</summary>
     public CompiledState? State { get; private set; }
 
-    /// <summary>Progress of the clip, which is 1 at its end. It continues above 1 while a clip loops.</summary>
+    /// <summary>Progress of the clip, from 0 at its start to 1 at its end. Increases beyond 1 while a clip loops.</summary>
     public float Progress => State is null ? 0 : time / State.Clip.Length;
 
     public bool HasClipEnded => State is not null && time >= State.Clip.Length;
 
-    /// <summary>Whether the clip has ended, and its last pose has been held for long enough.</summary>
+    /// <summary>Whether the clip has ended and its last pose has been held for the duration that is set in the state.</summary>
     public bool HasHoldEnded => State is { TimeParameter: null, Clip: { Loops: false } clip, State: var state }
         && time >= clip.Length + state.HoldSeconds * state.Speed;
 
@@ -38,7 +40,7 @@ sealed class StatePlayback
         }
     }
 
-    /// <summary>Starts a state, or ends the current one if the state is null.</summary>
+    /// <summary>Starts playing a state. Null stops the current state.</summary>
     /// <param name="startProgress">Start position in the clip, from 0 to 1.</param>
     public void Start(Animator animator, CompiledState? state, float startProgress)
     {
@@ -47,7 +49,7 @@ sealed class StatePlayback
         motionScale = state is null ? 1 : GetMotionScale(animator, state.State.FullMotionRadius);
     }
 
-    /// <summary>Changes to another state with the same looping clip, which continues.</summary>
+    /// <summary>Changes the current state without restarting the clip. Both states must have the same looping clip.</summary>
     public void ContinueAs(CompiledState state) => State = state;
 
     public void Advance(Animator animator, float seconds)
@@ -66,7 +68,7 @@ sealed class StatePlayback
         if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
     }
 
-    /// <summary>Applies the movement of the clip to a pose at rest.</summary>
+    /// <summary>Applies the current movement of the clip to a rest pose.</summary>
     public void Apply(Pose pose)
     {
         if (State?.Clip is { Gait: { } gait } walk) gait.Apply(walk, pose, scratch, time, speed);

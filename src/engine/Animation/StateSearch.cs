@@ -7,7 +7,7 @@ static class StateSearch
 {
     static readonly ConcurrentDictionary<Clip, CompiledState> clipStates = [];
 
-    /// <summary>Returns the state that plays a clip for which the controller has no state.</summary>
+    /// <summary>Returns a state that plays a clip directly, for clips without a state in the controller.</summary>
     public static CompiledState GetStateFor(Clip clip) => clipStates.GetOrAdd(clip, CompiledState.OnRequest);
 
     /// <summary>Returns the state with the given name or alias, or null.</summary>

@@ -1,9 +1,12 @@
 namespace Toybox;
 
-/// <summary>Measures how far a vehicle has driven, so that its wheels rotate by the same distance, regardless of what moves it.</summary>
+/// <summary>
+/// Measures the distance that a vehicle has driven, from which the rotation of its wheels is calculated. Works regardless of what moves the
+/// vehicle.
+/// </summary>
 struct WheelRoll
 {
-    // Smaller scales are replaced with this value, to avoid a division by zero.
+    // Minimum scale of the vehicle, to avoid a division by zero.
     const float MinScale = .01f;
 
     Vector3 lastPosition;
@@ -11,7 +14,9 @@ struct WheelRoll
     /// <summary>Distance that the vehicle has driven forwards, in its local units.</summary>
     public float Distance { get; private set; }
 
-    /// <summary>Begins at the current position of the vehicle. The distance so far is kept.</summary>
+    /// <summary>
+    /// Continues the measurement at the current position of the vehicle, for example after it has been moved without driving.
+    /// </summary>
     public void Restart(Transform vehicle) => lastPosition = vehicle.Position;
 
     /// <summary>Adds the distance that the vehicle has moved since the last call.</summary>
@@ -22,6 +27,6 @@ struct WheelRoll
         Add(vehicle, Vector3.Dot(offset, vehicle.Forward));
     }
 
-    /// <summary>Adds a distance in world units.</summary>
+    /// <summary>Adds a distance, which is given in world units.</summary>
     public void Add(Transform vehicle, float distance) => Distance += distance / MathF.Max(vehicle.Scale.Y, MinScale);
 }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Splits names into the stems of their words, so that "DoWaving" and "wave_loop" have a word in common.</summary>
+/// <summary>Splits animation names into word stems. For example, "DoWaving" and "wave_loop" have a stem in common.</summary>
 static class WordStemmer
 {
     static readonly string[] ignoredWords =

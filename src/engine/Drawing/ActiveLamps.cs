@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Point lights that currently shine on the objects in front of a camera, in world space.</summary>
+/// <summary>Point lights that light the visible objects in the current frame, in world space.</summary>
 sealed class ActiveLamps
 {
     /// <summary>Maximum number of point lights. The arrays in toy.frag have the same length.</summary>
@@ -10,13 +10,13 @@ sealed class ActiveLamps
 
     readonly List<PointLight> lamps = [];
 
-    /// <summary>All lamps that have been added, at most <see cref="MaxCount"/>.</summary>
+    /// <summary>Current point lights, at most <see cref="MaxCount"/>.</summary>
     public IReadOnlyList<PointLight> All => lamps;
 
     /// <summary>Removes all lamps.</summary>
     public void Clear() => lamps.Clear();
 
-    /// <summary>Adds the lamps of a lighting zone.</summary>
+    /// <summary>Adds the point lights of a lighting zone.</summary>
     /// <param name="strength">Brightness from 0 to 1, which changes while the camera moves between two zones.</param>
     public void Add(LightingZone zone, LightingPreset preset, float strength, float toyScale)
     {
@@ -28,7 +28,7 @@ sealed class ActiveLamps
         }
     }
 
-    /// <summary>Adds the glowing objects whose light reaches into the given bounds.</summary>
+    /// <summary>Adds the point lights of glowing objects whose light reaches the given bounds.</summary>
     public void AddGlows(Camera camera, Bounds bounds)
     {
         for (int i = 0; i < Glow.All.Count && lamps.Count < MaxCount; i++)

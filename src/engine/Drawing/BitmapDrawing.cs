@@ -6,7 +6,7 @@ namespace Toybox;
 /// <summary>Creates bitmaps with premultiplied alpha from drawing code, SVG documents and image files.</summary>
 static class BitmapDrawing
 {
-    /// <summary>Draws on a transparent bitmap.</summary>
+    /// <summary>Creates a transparent bitmap and draws on it.</summary>
     public static SKBitmap Draw(int width, int height, Action<SKCanvas> draw)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -16,7 +16,7 @@ static class BitmapDrawing
         return bitmap;
     }
 
-    /// <summary>Draws an SVG document, scaled to a size in pixels.</summary>
+    /// <summary>Renders an SVG document to a bitmap of the given size in pixels.</summary>
     public static SKBitmap DrawSvg(string text, int width, int height) => Draw(width, height, canvas =>
     {
         using var svg = new SKSvg();
@@ -25,14 +25,14 @@ static class BitmapDrawing
         canvas.DrawPicture(picture);
     });
 
-    /// <summary>Decodes an image file.</summary>
+    /// <summary>Decodes an image file, such as a PNG or JPEG.</summary>
     public static SKBitmap Decode(byte[] file)
     {
         using var image = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
         return Draw(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
     }
 
-    /// <summary>Converts pixels of four bytes from straight to premultiplied alpha.</summary>
+    /// <summary>Converts RGBA pixels from straight to premultiplied alpha.</summary>
     public static void Premultiply(ReadOnlySpan<byte> rgba, Span<byte> target)
     {
         for (int i = 0; i < rgba.Length; i += 4)

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Finds the edges of a camera's viewport in the world, for example to let an object enter from the side.</summary>
+/// <summary>
+/// Extension methods that calculate world positions at the edges of a camera's viewport, for example to let an object enter from the side.
+/// </summary>
 public static class CameraEdges
 {
     /// <summary>Returns the point moved along the world's x axis to the left edge of the viewport.</summary>
@@ -24,12 +26,11 @@ public static class CameraEdges
         camera.MoveToEdge(position, Vector3.UnitY, edge: -1) - new Vector3(0, distance, 0);
 
     /// <summary>
-    /// Clamps a point horizontally to the viewport of the camera at its <see cref="Camera.RestPose"/>. A camera that has temporarily moved
-    /// closer therefore does not narrow the range.
+    /// Clamps a point horizontally to the viewport of a camera at its <see cref="Camera.RestPose"/>. If the camera has temporarily zoomed
+    /// in, the range does not become narrower.
     /// </summary>
     /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
-    /// <param name="ground">Height of the ground. A lower point is clamped as if it were on the ground, where a camera that looks down sees
-    /// a narrower area.</param>
+    /// <param name="ground">Height of the ground. A point below it is clamped as if it were on the ground.</param>
     public static Vector3 ClampToView(this Camera camera, Vector3 position, float margin, float ground = float.NegativeInfinity)
     {
         var visiblePosition = position with { Y = MathF.Max(position.Y, ground) };

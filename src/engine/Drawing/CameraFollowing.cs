@@ -9,6 +9,7 @@ readonly record struct CameraFollowing(Vector3 Offset, float UpperOffset, float 
 {
     public static readonly CameraFollowing None = new(Offset: default, UpperOffset: 0, Scale: 1);
 
+    /// <summary>Calculates how the bounds follow a camera that has moved or zoomed out.</summary>
     /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
     public static CameraFollowing Of(Vector3 offset, float scale)

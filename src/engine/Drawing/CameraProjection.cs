@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Converts points between world space, the viewport of a camera and the screen. In all of them, the origin is the lower left corner.
+/// Extension methods that convert points between world space, viewport space and screen space. The origin of the viewport and the screen is
+/// the lower left corner.
 /// </summary>
 public static class CameraProjection
 {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Renders the view of a camera: first the shadows, then the opaque objects, then everything that is blended with them.</summary>
+/// <summary>Renders the view of a camera in several passes: shadows, opaque objects, and blended objects.</summary>
 sealed class CameraRenderer : IDisposable
 {
     // Factor by which portraits are treated as larger when their level of detail is selected, since they are rendered only once.
@@ -30,15 +30,15 @@ sealed class CameraRenderer : IDisposable
         blendedPass = new(gl, resources, quality, models, mask);
     }
 
-    /// <summary>Begins a new frame, in which each camera can be drawn.</summary>
+    /// <summary>Starts a new frame. Must be called before the first camera is drawn.</summary>
     public void BeginFrame()
     {
         frame++;
-        // The queue would otherwise keep the meshes of unloaded scenes.
+        // Otherwise, the queue would keep the meshes of unloaded scenes in memory.
         if (frame % MeshCache.MaxUnusedFrames == 0) queue.ReleaseMeshes();
     }
 
-    /// <summary>Renders the view of a camera to a part of a framebuffer.</summary>
+    /// <summary>Renders the view of a camera to an area of a framebuffer.</summary>
     /// <param name="viewport">Area of the image, in pixels: left, bottom, width and height.</param>
     public void Draw(Camera camera, Framebuffer framebuffer, Vector4 viewport)
     {
@@ -61,9 +61,9 @@ sealed class CameraRenderer : IDisposable
     }
 
     /// <summary>
-    /// Draws the next objects of a waiting scene, to warm up their shaders. A single pixel is sufficient, so all others are excluded.
+    /// Draws some objects of a scene that is not shown yet, to warm up their shaders. Restricts the output to a single pixel for speed.
     /// </summary>
-    /// <param name="sprites">All sprites of the scene. Those that are disabled are drawn too, since they may appear later.</param>
+    /// <param name="sprites">All sprites of the scene. Includes disabled sprites, which may appear later.</param>
     public void Draw(Camera camera, Framebuffer framebuffer, ShaderWarmUp warmUp, IReadOnlyList<SpriteRenderer> sprites)
     {
         Vector4 onePixel = new(0, 0, 1, 1);
@@ -76,7 +76,7 @@ sealed class CameraRenderer : IDisposable
         Draw(new RenderView(frustum, queue, lighting, shadowsByWorld.Current, viewport.W, warmUp), framebuffer, viewport, onePixel);
     }
 
-    /// <summary>Releases the meshes and the shadows of unloaded scenes.</summary>
+    /// <summary>Releases the meshes and shadow maps of unloaded scenes.</summary>
     public void Clear()
     {
         shadowsByWorld.Reset();

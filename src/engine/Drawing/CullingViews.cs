@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>View frustums of all cameras in the current frame.</summary>
+/// <summary>View frustums of all visible cameras, for frustum culling.</summary>
 sealed class CullingViews
 {
     readonly List<ViewFrustum> views = [];
@@ -11,7 +11,7 @@ sealed class CullingViews
     /// <summary>Whether there is no visible camera.</summary>
     public bool IsEmpty => views.Count == 0;
 
-    /// <summary>Whether no camera has moved since the last frame.</summary>
+    /// <summary>Whether the view frustums are the same as in the last frame.</summary>
     public bool AreUnchanged { get; private set; }
 
     /// <summary>Collects the view frustums of all visible cameras. Called once per frame.</summary>
@@ -25,9 +25,9 @@ sealed class CullingViews
         AreUnchanged = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
     }
 
-    /// <summary>Whether any camera sees a bounding box.</summary>
-    /// <param name="sceneObject">Object to which the bounding box belongs. Not all cameras may render its world.</param>
-    /// <param name="layers">Bit mask of the object layers. Only cameras that render one of them count.</param>
+    /// <summary>Whether a bounding box intersects the view frustum of any camera.</summary>
+    /// <param name="sceneObject">Object to which the bounding box belongs. Cameras in other worlds are ignored.</param>
+    /// <param name="layers">Bit mask of the object's layers. Cameras that render none of these layers are ignored.</param>
     public bool Contain(SceneObject sceneObject, Bounds bounds, uint layers)
     {
         foreach (ref readonly var view in CollectionsMarshal.AsSpan(views))

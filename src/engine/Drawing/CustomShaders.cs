@@ -2,17 +2,20 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Compiles the custom shaders of materials. Their code is appended to a fragment shader, which calls it.</summary>
+/// <summary>
+/// Cache of the compiled shader programs for materials with custom shaders. The code of a custom shader is appended to a fragment shader,
+/// which calls it.
+/// </summary>
 /// <param name="vertex">File name of the vertex shader.</param>
 /// <param name="fragment">File name of the fragment shader.</param>
 /// <param name="defines">Preprocessor directives for both shaders.</param>
 sealed class CustomShaders(GL gl, string vertex, string fragment, string defines = "") : IDisposable
 {
-    // Contains null for each shader that does not compile.
+    // The value is null if a shader does not compile.
     readonly Dictionary<Shader, ShaderProgram?> programs = [];
 
     /// <summary>
-    /// Returns the program for a custom shader, or null if the shader is null or does not compile. The error is logged only once.
+    /// Returns the compiled program of a custom shader. Null if the shader is null or does not compile. An error is logged only once.
     /// </summary>
     public ShaderProgram? Find(Shader? shader)
     {

@@ -11,10 +11,10 @@ public sealed class Framebuffer : IDisposable
     readonly GL gl;
     readonly DepthOfField? depthOfField;
 
-    // Image of the scene without multisampling and before depth of field.
+    // Resolved image of the scene: without multisampling, and before depth of field is applied.
     readonly FramebufferObject scene;
 
-    // Both are the same object as the scene if there is no multisampling or no depth of field.
+    // Framebuffer to which the scene is drawn. Without multisampling, the same object as the resolved image.
     readonly FramebufferObject drawTarget;
     readonly FramebufferObject output;
 
@@ -58,8 +58,8 @@ public sealed class Framebuffer : IDisposable
         if (camera is not null) depthOfField?.Apply(Output, Width, Height, camera);
     }
 
-    /// <summary>Copies the finished image, or its lower left part, into memory.</summary>
-    /// <param name="pixels">Receives four bytes per pixel, row by row from the bottom.</param>
+    /// <summary>Copies the finished image, or the lower left part of it, from the GPU to memory.</summary>
+    /// <param name="pixels">Target buffer, which receives four bytes per pixel, row by row from the bottom.</param>
     public unsafe void ReadPixels(int width, int height, Span<byte> pixels)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Output);

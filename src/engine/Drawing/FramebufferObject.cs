@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>OpenGL framebuffer together with the textures or the multisampled buffers that store its image.</summary>
+/// <summary>OpenGL framebuffer with its attachments: textures or multisampled renderbuffers.</summary>
 sealed class FramebufferObject : IDisposable
 {
     readonly GL gl;
@@ -19,13 +19,13 @@ sealed class FramebufferObject : IDisposable
     /// <summary>OpenGL ID of the framebuffer.</summary>
     public uint Id { get; }
 
-    /// <summary>OpenGL texture with the image, or 0 if it has several samples per pixel.</summary>
+    /// <summary>OpenGL ID of the colour texture, or 0 if the framebuffer is multisampled.</summary>
     public uint ColourTexture { get; private init; }
 
-    /// <summary>OpenGL texture with the depth and the stencil mask, or 0 if there is none.</summary>
+    /// <summary>OpenGL ID of the depth and stencil texture, or 0 if there is none.</summary>
     public uint DepthTexture { get; private init; }
 
-    /// <summary>Creates a framebuffer whose image can be read as a texture.</summary>
+    /// <summary>Creates a framebuffer with textures that shaders can read.</summary>
     public static FramebufferObject WithTextures(GL gl, int width, int height, bool hasDepth)
     {
         var framebuffer = new FramebufferObject(gl)
@@ -42,7 +42,7 @@ sealed class FramebufferObject : IDisposable
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, attachment, TextureTarget.Texture2D, texture, 0);
     }
 
-    /// <summary>Creates a framebuffer with several samples per pixel. Its image must be copied before it can be read.</summary>
+    /// <summary>Creates a multisampled framebuffer. Its image must be resolved to another framebuffer before it can be read.</summary>
     public static FramebufferObject Multisampled(GL gl, int width, int height, int samples)
     {
         var framebuffer = new FramebufferObject(gl);

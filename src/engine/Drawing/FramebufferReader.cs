@@ -36,7 +36,7 @@ public static class FramebufferReader
         return pixels;
     }
 
-    // Copies the pixels upside down, since OpenGL stores the lowest row first.
+    // Copies the pixels and flips them vertically, because OpenGL stores the lowest row first.
     static void CopyFlipped(ReadOnlySpan<byte> pixels, SKBitmap target)
     {
         int rowBytes = target.Width * BytesPerPixel;

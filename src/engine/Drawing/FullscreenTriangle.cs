@@ -2,10 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Triangle that covers the whole viewport, for shaders that draw every pixel. Its corners come from screen.vert.</summary>
+/// <summary>
+/// Triangle that covers the whole viewport, for shaders that process every pixel. The vertex shader screen.vert generates its corners.
+/// </summary>
 sealed class FullscreenTriangle(GL gl) : IDisposable
 {
-    // OpenGL requires a vertex array even for a shader that reads no vertices.
+    // OpenGL requires a vertex array even if the shader reads no vertex attributes.
     readonly uint emptyVertexArray = gl.GenVertexArray();
 
     /// <summary>Draws the triangle with the active shader.</summary>

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Mesh in GPU memory, with buffers for the instances of it that are drawn at the same time.</summary>
+/// <summary>Mesh in GPU memory, with instance buffers for drawing several copies at once.</summary>
 sealed unsafe class GpuMesh : IDisposable
 {
     readonly GL gl;
@@ -14,7 +14,7 @@ sealed unsafe class GpuMesh : IDisposable
     readonly uint instanceBuffer;
     readonly uint plainVertexArray;
 
-    // Created only if an instance has a material of its own.
+    // Created only if an instance has its own material.
     uint materialBuffer;
     uint materialVertexArray;
 
@@ -31,7 +31,7 @@ sealed unsafe class GpuMesh : IDisposable
         plainVertexArray = CreateVertexArray();
     }
 
-    /// <summary>Frame in which the mesh was last drawn.</summary>
+    /// <summary>Frame number in which the mesh was last drawn.</summary>
     public int LastUsed { get; set; }
 
     /// <summary>Uploads the vertices if the mesh is new or has changed.</summary>
@@ -45,7 +45,7 @@ sealed unsafe class GpuMesh : IDisposable
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Draws all instances of the mesh with one draw call.</summary>
+    /// <summary>Draws all instances of the mesh with a single draw call.</summary>
     /// <param name="drawsDetails">See <see cref="MeshCache.Draw(DrawList, bool)"/>.</param>
     public void Draw(DrawList.InstanceBatch batch, bool drawsDetails)
     {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Square framebuffer that stores heights instead of colours, for the <see cref="AmbientOcclusionMap"/>.</summary>
+/// <summary>Square framebuffer that stores the heights of objects instead of colours, for the <see cref="AmbientOcclusionMap"/>.</summary>
 sealed class HeightMap : IDisposable
 {
     readonly GL gl;
@@ -27,7 +27,7 @@ sealed class HeightMap : IDisposable
     /// <summary>OpenGL ID of the framebuffer.</summary>
     public uint Framebuffer { get; }
 
-    /// <summary>Binds the heights as a texture.</summary>
+    /// <summary>Binds the height map to a texture unit.</summary>
     public void Bind(int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);

@@ -2,13 +2,15 @@ using SDL;
 
 namespace Toybox;
 
-/// <summary>Passes keys and typed text to the <see cref="Keyboard"/>, except for the keys that toggle full-screen mode.</summary>
+/// <summary>
+/// Forwards key presses and typed text from the window to the <see cref="Keyboard"/>. Handles the keys that toggle full-screen mode itself.
+/// </summary>
 sealed class KeyEvents(Window window)
 {
     /// <summary>Name of the preference for full-screen mode.</summary>
     public const string FullScreenPreference = "window.fills_screen";
 
-    /// <summary>Handles an event if it comes from the keyboard.</summary>
+    /// <summary>Handles a keyboard event. Other events are ignored.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

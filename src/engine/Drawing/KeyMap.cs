@@ -2,11 +2,11 @@ using SDL;
 
 namespace Toybox;
 
-/// <summary>Translates the keys of the system to those of the <see cref="Keyboard"/>.</summary>
+/// <summary>Converts SDL key codes to keys of the <see cref="Keyboard"/>.</summary>
 static class KeyMap
 {
     /// <summary>
-    /// Returns the key of a keyboard event. Letters and digits are identified by their key labels, other keys by their position.
+    /// Returns the key of a keyboard event. Letters and digits depend on the keyboard layout, other keys on their physical position.
     /// </summary>
     public static Key Translate(in SDL_KeyboardEvent key) => (int)key.key switch
     {

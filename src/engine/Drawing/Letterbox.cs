@@ -1,13 +1,14 @@
 namespace Toybox;
 
-/// <summary>Position of the image in the window. If the window is too tall, there are bars above and below the image.</summary>
+/// <summary>
+/// Position of the rendered image in the window. If the window is too tall, there are black bars above and below the image.
+/// </summary>
 /// <param name="WindowHeight">Height of the whole window, in pixels.</param>
 /// <param name="BarHeight">Height of each bar, in pixels.</param>
 readonly record struct Letterbox(int WindowHeight, int BarHeight)
 {
     /// <summary>
-    /// Converts a window position, in pixels from the upper left corner, to a screen position. Positions on the bars are clamped to the
-    /// nearest edge of the image.
+    /// Converts a window position to a screen position. Positions on the black bars are clamped to the nearest edge of the image.
     /// </summary>
     public Vector2 ToScreen(float x, float y)
     {
@@ -15,7 +16,7 @@ readonly record struct Letterbox(int WindowHeight, int BarHeight)
         return new(x, BarHeight > 0 ? Math.Clamp(height, 0, Screen.Height - 1) : height);
     }
 
-    /// <summary>Converts an area of the window to an area of the image, which it cannot exceed.</summary>
+    /// <summary>Converts an area of the window to image coordinates, and clips it to the image.</summary>
     /// <param name="upperLeft">Upper left corner in pixels, from the upper left corner of the window.</param>
     /// <param name="lowerRight">Lower right corner in pixels, from the upper left corner of the window.</param>
     public UiArea ToImageArea(Vector2 upperLeft, Vector2 lowerRight, Vector2 imageSize)

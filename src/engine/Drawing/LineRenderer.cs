@@ -43,7 +43,7 @@ public sealed class LineRenderer : RibbonRenderer
         }
     }
 
-    /// <summary>Width at the end of the line, in units. Null for the same width as at the start.</summary>
+    /// <summary>Width at the end of the line, in units. If null, the same as at the start.</summary>
     public float? EndWidth { get; set; }
 
     /// <summary>Length of one repetition of the texture, in units; 0 stretches the texture over the whole line.</summary>

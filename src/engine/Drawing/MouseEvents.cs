@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Passes the left mouse button and the movements of the mouse to <see cref="Pointers"/>.</summary>
+/// <summary>Forwards mouse movements and presses of the left button from the window to <see cref="Pointers"/>.</summary>
 sealed class MouseEvents(Window window)
 {
-    /// <summary>Handles an event if it comes from the mouse.</summary>
+    /// <summary>Handles a mouse event. Other events are ignored.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)
@@ -23,7 +23,7 @@ sealed class MouseEvents(Window window)
         }
     }
 
-    // Some systems also report touches as mouse events, which are ignored.
+    // Whether an event comes from the left mouse button. False for touches, which some systems also report as mouse events.
     static bool IsLeftButton(in SDL_MouseButtonEvent button) =>
         button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
 

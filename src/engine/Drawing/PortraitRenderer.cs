@@ -2,13 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Renders portraits and copies their pixels into memory.</summary>
+/// <summary>Renders portraits, which are images of single models, and copies their pixels to memory.</summary>
 sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
 {
     // Minimum width and height of the framebuffer, in pixels.
     const int MinSize = 512;
 
-    // Maximum width of a portrait in pixels, without and with software rendering. A larger one would take too long for a frame.
+    // Maximum width of a portrait with hardware rendering, in pixels. Larger portraits would delay the frame.
     const int MaxHardwareWidth = 1024;
     const int MaxSoftwareWidth = 512;
 
@@ -28,14 +28,14 @@ sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
         target.ReadPixels(width, height, pixels);
     }
 
-    /// <summary>Frees the memory. The next portrait allocates it again.</summary>
+    /// <summary>Frees the memory of the framebuffer. The next portrait allocates it again.</summary>
     public void Release()
     {
         framebuffer?.Dispose();
         framebuffer = null;
     }
 
-    // Returns a framebuffer of at least the given size. It never shrinks, since recreating it takes longer than rendering many portraits.
+    // Returns a framebuffer of at least the given size. It never shrinks, because reallocation takes longer than rendering many portraits.
     Framebuffer GetFramebuffer(int width, int height)
     {
         if (framebuffer is { } existing && existing.Width >= width && existing.Height >= height) return existing;

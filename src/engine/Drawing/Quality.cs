@@ -90,7 +90,7 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
     /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }
 
-    /// <summary>Whether everything is rendered without a graphics card.</summary>
+    /// <summary>Whether the image is rendered in software, without a graphics card.</summary>
     internal bool IsSoftware => FlushInterval > 0;
 
     internal static void Reset()

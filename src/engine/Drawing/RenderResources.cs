@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Shaders, meshes and textures on the graphics card, which all cameras and passes share.</summary>
+/// <summary>GPU resources that all cameras and rendering passes share: shaders, meshes, textures and framebuffers.</summary>
 sealed class RenderResources : IDisposable
 {
     public RenderResources(GL gl, Quality quality)
@@ -27,10 +27,10 @@ sealed class RenderResources : IDisposable
     /// <summary>Framebuffers of the render textures.</summary>
     public RenderTargetCache Targets { get; }
 
-    /// <summary>Renderer of the user interfaces, with an atlas for their images and letters.</summary>
+    /// <summary>Renderer for user interfaces, which has its own texture atlas for images and letters.</summary>
     public UiRenderer Ui { get; }
 
-    /// <summary>Evicts what has not been drawn for some time. Must be called once per frame.</summary>
+    /// <summary>Frees resources that have not been used for some time. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         Meshes.RemoveUnused();
@@ -39,7 +39,7 @@ sealed class RenderResources : IDisposable
         Ui.RemoveUnused();
     }
 
-    /// <summary>Deletes all meshes and textures. Those that are still needed are uploaded again.</summary>
+    /// <summary>Deletes all meshes and textures. They are uploaded again when they are needed.</summary>
     public void Clear()
     {
         Meshes.Clear();

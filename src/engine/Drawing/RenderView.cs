@@ -1,8 +1,8 @@
 namespace Toybox;
 
-/// <summary>What a camera is about to draw: the visible objects, with their light and their shadows.</summary>
+/// <summary>Input of the rendering passes for a camera: the visible objects, the lighting and the shadows.</summary>
 /// <param name="Height">Height of the image, in pixels.</param>
-/// <param name="WarmUp">Warm-up for which the image is drawn, or null if the image will be shown.</param>
+/// <param name="WarmUp">Shader warm-up for which the objects are drawn, or null if the image will be shown.</param>
 readonly record struct RenderView(ViewFrustum Frustum, RenderQueue Queue, Lighting Lighting, Shadows Shadows, float Height,
     ShaderWarmUp? WarmUp = null)
 {
@@ -13,8 +13,8 @@ readonly record struct RenderView(ViewFrustum Frustum, RenderQueue Queue, Lighti
     public Matrix4x4 Matrix => Frustum.Matrix;
 
     /// <summary>
-    /// Returns whether to draw the next object. False only during a warm-up, which is spread over many frames. Must be called once for each
-    /// object.
+    /// Returns whether the next object should be drawn. Returns false only during a shader warm-up, which is spread over several frames.
+    /// Must be called once for each object.
     /// </summary>
     public bool TryStartDraw() => WarmUp is null || WarmUp.TryStartDraw();
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base class for lines and trails, whose width and colour can change along their length.</summary>
+/// <summary>Base class for lines and trails. Their width and colour can change along the length.</summary>
 public abstract class RibbonRenderer : FlatRenderer
 {
     private protected RibbonRenderer() { }
@@ -11,16 +11,16 @@ public abstract class RibbonRenderer : FlatRenderer
     /// <summary>Multiplier for the width along the ribbon, at positions from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }
 
-    /// <summary>Colour at the end, or null for the default of the renderer.</summary>
+    /// <summary>Colour at the end. If null, the default colour of the renderer.</summary>
     public RgbaColour? EndColour { get; set; }
 
-    /// <summary>Colours along the ribbon, which are multiplied with its own colour, or null.</summary>
+    /// <summary>Colour gradient along the ribbon, which is multiplied by the ribbon's colour. Null for a single colour.</summary>
     public Gradient? Gradient { get; set; }
 
-    /// <summary>Texture that runs along the ribbon, with its left edge at the start.</summary>
+    /// <summary>Texture that is stretched along the ribbon. Its left edge is at the start.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>Returns a ribbon through the given points, with the common settings.</summary>
+    /// <summary>Returns a ribbon through the given points, with the width, colours and texture of the renderer.</summary>
     private protected Ribbon CreateRibbon(ReadOnlySpan<Vector3> points) => new()
     {
         Points = points,

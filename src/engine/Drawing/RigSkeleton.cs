@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Joints of a rigged model, which are scene objects that animators and game code can move.</summary>
+/// <summary>Skeleton of a rigged model. Its joints are scene objects, which animators and game code can move.</summary>
 sealed class RigSkeleton
 {
     readonly Transform?[] joints = new Transform?[Pose.JointCount];
@@ -8,7 +8,7 @@ sealed class RigSkeleton
     /// <summary>Returns the transform of a joint, or null if the model does not have the joint.</summary>
     public Transform? this[Joint joint] => joints[(int)joint];
 
-    /// <summary>Sum of the versions of all transforms. Since each can only increase, it changes whenever a joint has moved.</summary>
+    /// <summary>Version number that increases whenever a joint has moved. It is the sum of the versions of all transforms.</summary>
     public int Version
     {
         get
@@ -19,7 +19,7 @@ sealed class RigSkeleton
         }
     }
 
-    /// <summary>Creates a child object for each joint.</summary>
+    /// <summary>Creates a scene object for each joint, as a descendant of the given transform.</summary>
     public void Create(RiggedModel model, Transform root)
     {
         foreach (ref readonly var bone in model.Bones)
@@ -29,7 +29,7 @@ sealed class RigSkeleton
         }
     }
 
-    /// <summary>Moves all joints to a pose.</summary>
+    /// <summary>Moves all joints to the positions of a pose.</summary>
     public void ApplyPose(RiggedModel model, Pose pose)
     {
         foreach (ref readonly var bone in model.Bones)

@@ -1,19 +1,21 @@
 namespace Toybox;
 
-/// <summary>Meshes, textures and sprites of a scene, including those of inactive objects.</summary>
+/// <summary>
+/// List of all meshes, textures and sprite sheets in a scene that must be uploaded to the GPU, including those of inactive objects.
+/// </summary>
 sealed class SceneAssets
 {
     readonly HashSet<ISharedOnCopy> known = new(ReferenceEqualityComparer.Instance);
     readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
 
-    /// <summary>Collects the assets of a scene. Must be called on the thread that loads the scene, since it decodes the textures.</summary>
+    /// <summary>Collects the assets of a scene and decodes its textures. Must be called on the thread that loads the scene.</summary>
     public SceneAssets(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) AddRenderer(renderer);
         foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) TryDecode(image.Texture);
     }
 
-    /// <summary>Each mesh, texture and sprite sheet once.</summary>
+    /// <summary>Distinct meshes, textures and sprite sheets to upload.</summary>
     public List<ISharedOnCopy> Uploads { get; } = [];
 
     /// <summary>All sprites of the scene, including disabled ones.</summary>

@@ -2,13 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Compiles shaders from the engine's resources, for OpenGL on computers as well as on tablets.</summary>
+/// <summary>Compiles shaders from the engine's resources. Supports OpenGL on computers and OpenGL ES on tablets.</summary>
 static class ShaderCompiler
 {
     const string DesktopHeader = "#version 330 core";
     const string MobileHeader = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
 
-    /// <summary>Compiles and links a program, and returns its OpenGL ID.</summary>
+    /// <summary>Compiles and links a shader program, and returns its OpenGL ID.</summary>
     /// <param name="vertex">File name of the vertex shader.</param>
     /// <param name="fragment">File name of the fragment shader.</param>
     /// <param name="defines">Preprocessor directives for both shaders.</param>

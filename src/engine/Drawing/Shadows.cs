@@ -12,7 +12,7 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     readonly ShadowSchedule shadowSchedule = new(quality.ShadowInterval);
     readonly ShadowSchedule occlusionSchedule = new(quality.OcclusionInterval, offset: 1);
 
-    // The maps are created on first use, since flat scenes have no shadows.
+    // Created on first use, because scenes with only flat objects have no shadows.
     ShadowMap? shadowMap;
     AmbientOcclusionMap? occlusionMap;
 
@@ -50,11 +50,11 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
         occlusionSchedule.Invalidate();
     }
 
-    /// <summary>Whether <see cref="Update"/> will draw a map in this frame.</summary>
+    /// <summary>Whether <see cref="Update"/> will redraw the shadow map or the ambient occlusion map in this frame.</summary>
     public bool IsUpdateDue(int frame, Lighting lighting) =>
         shadowSchedule.IsDue(frame, lighting) || occlusionSchedule.IsDue(frame, lighting);
 
-    /// <summary>Draws the maps that are due.</summary>
+    /// <summary>Redraws the shadow map and the ambient occlusion map, if their updates are due.</summary>
     public void Update(int frame, Lighting lighting, RenderQueue queue)
     {
         Bounds bounds = new(lighting.ShadowBounds.Min / lighting.ToyScale, lighting.ShadowBounds.Max / lighting.ToyScale);

@@ -3,18 +3,17 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Shadows of the visible worlds. While one scene slides across another, two worlds are visible, and the cameras take turns with their
-/// shadows.
+/// Shadow maps of the two worlds that can be visible at the same time. This happens while one scene slides across another.
 /// </summary>
 sealed class ShadowsByWorld(GL gl, RenderResources resources, Quality quality) : IDisposable
 {
     Shadows other = new(gl, resources, quality);
     int swappedFrame;
 
-    /// <summary>Shadows of the world that was selected last.</summary>
+    /// <summary>Shadow maps of the currently selected world.</summary>
     public Shadows Current { get; private set; } = new(gl, resources, quality);
 
-    /// <summary>Makes the shadows of a scene's world the current ones.</summary>
+    /// <summary>Selects the shadow maps of the world to which a scene belongs.</summary>
     public void Select(Scene scene, int frame)
     {
         int world = scene.IsIsolated ? scene.Number : 0;
@@ -26,7 +25,7 @@ sealed class ShadowsByWorld(GL gl, RenderResources resources, Quality quality) :
         swappedFrame = frame;
     }
 
-    /// <summary>Ensures that all shadows are rendered again before their next use.</summary>
+    /// <summary>Marks all shadow maps as outdated, so that they are rendered again before their next use.</summary>
     public void Reset()
     {
         Current.AssignTo(0);

@@ -20,7 +20,7 @@ sealed class SpriteBatch
 
     public IReadOnlyList<SpriteDrawCall> DrawCalls => drawCalls;
 
-    /// <summary>Directions of the camera for which the triangles are added.</summary>
+    /// <summary>Axes of the camera that the triangles face.</summary>
     public CameraAxes Camera { get; private set; }
 
     /// <summary>
@@ -93,7 +93,7 @@ sealed class SpriteBatch
         AddStrip(first, first + 2);
     }
 
-    // Returns the area of a texture in GPU memory, where render textures are stored upside down.
+    // Returns the area of a texture in GPU memory. Flips the area for render textures, because they are stored upside down.
     static TextureArea GetStoredArea(Texture? texture)
     {
         if (texture is null) return TextureArea.Whole;

@@ -10,14 +10,14 @@ sealed class SpriteBatchRenderer(GL gl, RenderResources resources) : IDisposable
     readonly UniformWriter uniforms = new(resources.Textures);
     readonly SpriteVertexArray vertexArray = new(gl);
 
-    /// <summary>Triangles that are drawn, after they have been uploaded.</summary>
+    /// <summary>Batch to which the triangles are added.</summary>
     public SpriteBatch Batch { get; } = new();
 
-    /// <summary>Uploads the triangles of the batch. Must be called before <see cref="Draw"/>.</summary>
+    /// <summary>Uploads the triangles of the batch to the GPU. Must be called before <see cref="Draw"/>.</summary>
     public void Upload() => vertexArray.Upload(Batch);
 
-    /// <summary>Executes one draw call of the batch.</summary>
-    /// <param name="minAlpha">Pixels with a lower alpha are not drawn.</param>
+    /// <summary>Executes a draw call of the batch, which is given by its index.</summary>
+    /// <param name="minAlpha">Minimum alpha of the pixels that are drawn.</param>
     public void Draw(int callIndex, in Matrix4x4 view, float minAlpha = 0)
     {
         var call = Batch.DrawCalls[callIndex];

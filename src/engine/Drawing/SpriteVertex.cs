@@ -2,12 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Vertex of a flat renderer, in the format of sprite.vert. Its 28 bytes are uploaded to the GPU unchanged.</summary>
+/// <summary>
+/// Vertex of a flat renderer, in the format of the vertex shader sprite.vert. The 28 bytes are uploaded to the GPU unchanged.
+/// </summary>
 /// <param name="Shading">Saturation and roundness; see <see cref="PackShading"/>.</param>
 [StructLayout(LayoutKind.Sequential)]
 readonly record struct SpriteVertex(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading)
 {
-    /// <summary>Packs two values for the shader: half the saturation in the lowest byte, and the roundness in the next.</summary>
+    /// <summary>
+    /// Packs two values for the shader into an integer: half the saturation in the lowest byte, and the roundness in the next byte.
+    /// </summary>
     /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
     public static uint PackShading(in Surface surface, bool isRound)
     {

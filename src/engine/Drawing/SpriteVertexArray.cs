@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Copy of a <see cref="SpriteBatch"/> on the graphics card.</summary>
+/// <summary>Vertex array with the triangles of a <see cref="SpriteBatch"/> in GPU memory.</summary>
 sealed unsafe class SpriteVertexArray : IDisposable
 {
     readonly GL gl;
@@ -19,7 +19,7 @@ sealed unsafe class SpriteVertexArray : IDisposable
         gl.BindVertexArray(vertexArray);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        // Attributes of sprite.vert, in the order of the fields in SpriteVertex.
+        // Defines the vertex attributes of sprite.vert, in the order of the fields in SpriteVertex.
         int coordinateOffset = sizeof(Vector3);
         int colourOffset = coordinateOffset + sizeof(Vector2);
         int shadingOffset = colourOffset + sizeof(uint);
@@ -38,7 +38,9 @@ sealed unsafe class SpriteVertexArray : IDisposable
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>Draws the triangles of a range of indices with the active shader.</summary>
+    /// <summary>
+    /// Draws a range of the triangles with the active shader. The range is given by its first index and its exclusive end.
+    /// </summary>
     /// <param name="end">Index after the last one of the range.</param>
     public void Draw(int first, int end)
     {

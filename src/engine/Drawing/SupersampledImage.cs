@@ -2,11 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Scales down images that were rendered larger, for smooth edges.</summary>
+/// <summary>Downsamples images that were rendered at a larger size, for antialiasing.</summary>
 static class SupersampledImage
 {
-    /// <summary>Averages each square of pixels, and flips the image vertically, since OpenGL stores the lowest row first.</summary>
-    /// <param name="scale">Factor by which the source is larger than the target.</param>
+    /// <summary>
+    /// Scales an image down by averaging square blocks of pixels. Also flips the image vertically, because OpenGL stores the lowest row
+    /// first.
+    /// </summary>
+    /// <param name="scale">Factor by which the source image is larger than the target.</param>
     /// <param name="width">Width of the target, in pixels.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)

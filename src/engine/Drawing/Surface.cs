@@ -93,6 +93,8 @@ public readonly record struct Surface
     /// <summary>Whether <see cref="InstanceMaterial"/> visibly differs from the default material.</summary>
     internal bool HasInstanceMaterial { get; init; }
 
-    /// <summary>Returns the visible area of a texture, in texture coordinates of its uncropped source.</summary>
+    /// <summary>
+    /// Returns the area of a texture that is visible on the surface, in texture coordinates of the uncropped source texture.
+    /// </summary>
     internal TextureArea GetPrintedArea(Texture texture) => texture.SourceArea.Part(TextureArea);
 }

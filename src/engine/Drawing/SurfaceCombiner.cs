@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Combines the material properties of a renderer to a <see cref="Surface"/>.</summary>
+/// <summary>Combines all material properties of a renderer into a <see cref="Surface"/>.</summary>
 static class SurfaceCombiner
 {
     const float PlasticSmoothness = .7f;

@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Creates textures on the graphics card that do not repeat beyond their edges.</summary>
+/// <summary>Creates OpenGL textures that are clamped to their edges instead of repeated.</summary>
 static class TextureMemory
 {
-    /// <summary>Creates a texture without pixels, and binds it.</summary>
+    /// <summary>Creates and binds a texture without any pixels.</summary>
     /// <param name="filter">Filter between the pixels: <see cref="GLEnum.Linear"/> or <see cref="GLEnum.Nearest"/>.</param>
     public static uint Create(GL gl, GLEnum filter = GLEnum.Linear)
     {
@@ -18,7 +18,7 @@ static class TextureMemory
         return texture;
     }
 
-    /// <summary>Creates a texture of a certain size, which is filled later, for example by rendering to it.</summary>
+    /// <summary>Creates a texture of the given size with uninitialised pixels, for example as a render target.</summary>
     /// <param name="filter">Filter between the pixels: <see cref="GLEnum.Linear"/> or <see cref="GLEnum.Nearest"/>.</param>
     public static unsafe uint Allocate(GL gl, int width, int height, InternalFormat format, PixelFormat pixelFormat, PixelType pixelType,
         GLEnum filter = GLEnum.Linear)

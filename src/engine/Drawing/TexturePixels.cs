@@ -3,18 +3,20 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Pixels of a texture. They are created on first use, and released when a scene is left if they can be created again.</summary>
+/// <summary>
+/// Pixels of a texture in memory. They are created on first use. When a scene is unloaded, pixels that can be created again are released.
+/// </summary>
 /// <param name="create">Creates the bitmap. Can be called several times, on any thread.</param>
 /// <param name="isFromFile">Whether the bitmap comes from an image file, which is quick to decode again.</param>
 sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
 {
-    // Pixels that are in memory and can be created again.
+    // Pixels that are currently in memory and can be created again.
     static readonly ConditionalWeakTable<TexturePixels, object?> releasable = [];
 
     readonly Lock gate = new();
     SKBitmap? bitmap;
 
-    /// <summary>Frees the memory of all pixels that can be created again. Threads that are still reading them can finish.</summary>
+    /// <summary>Releases all pixels that can be created again. Threads that are still using the bitmaps are not affected.</summary>
     public static void ReleaseAll()
     {
         foreach (var (pixels, _) in releasable)
@@ -24,7 +26,7 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
-    /// <summary>Returns the bitmap for reading, which is created on the first call.</summary>
+    /// <summary>Returns the bitmap for reading. Creates it on first use.</summary>
     public SKBitmap GetBitmap()
     {
         lock (gate)
@@ -36,7 +38,9 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
-    /// <summary>Returns the bitmap for modification. From then on, it is no longer released, since it cannot be created again.</summary>
+    /// <summary>
+    /// Returns the bitmap for writing. The bitmap is then never released, because it could not be created again with the changes.
+    /// </summary>
     public SKBitmap GetWritableBitmap()
     {
         lock (gate)
@@ -47,7 +51,10 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
-    /// <summary>Called after the pixels have been uploaded to the GPU. Frees their memory if they are quick to decode again.</summary>
+    /// <summary>
+    /// Called when the pixels have been uploaded to the GPU. Releases them if they come from an image file, which can quickly be decoded
+    /// again.
+    /// </summary>
     public void OnUploaded()
     {
         lock (gate)

@@ -3,12 +3,12 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Passes the fingers on the screen to <see cref="Pointers"/>.</summary>
+/// <summary>Forwards touches from the window to <see cref="Pointers"/>.</summary>
 sealed class TouchEvents(Window window)
 {
     readonly TouchIds ids = new();
 
-    /// <summary>Handles an event if it comes from a finger. When the window loses the focus, all fingers are forgotten.</summary>
+    /// <summary>Handles a touch event. Other events are ignored. Cancels all touches when the window loses the focus.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)
@@ -37,6 +37,6 @@ sealed class TouchEvents(Window window)
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
         is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
-    // Touches are reported in fractions of the window size.
+    // Converts the position of a finger, which is given as fractions of the window size, to a screen position in pixels.
     Vector2 GetPosition(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
 }

@@ -2,20 +2,22 @@ using SDL;
 
 namespace Toybox;
 
-/// <summary>Assigns pointer IDs to the fingers that touch the screen. The IDs of the system can be any number.</summary>
+/// <summary>
+/// Assigns consecutive pointer IDs to the fingers that touch the screen, because the IDs of the operating system are arbitrary numbers.
+/// </summary>
 sealed class TouchIds
 {
-    // The index is the pointer ID. Null for unused IDs.
+    // Fingers by pointer ID. Null for unused IDs.
     readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
 
-    /// <summary>Returns the pointer ID of a finger, or null if it does not touch the screen.</summary>
+    /// <summary>Returns the pointer ID of a finger, or null if the finger does not touch the screen.</summary>
     public int? Find(in SDL_TouchFingerEvent finger)
     {
         int id = fingers.IndexOf((finger.touchID, finger.fingerID));
         return id < 0 ? null : id;
     }
 
-    /// <summary>Returns the pointer ID of a new touch, which is the lowest unused one from 0.</summary>
+    /// <summary>Assigns the lowest unused pointer ID to a new finger, starting from 0.</summary>
     public int Add(in SDL_TouchFingerEvent finger)
     {
         int id = Find(finger) ?? FindUnused();
@@ -23,10 +25,10 @@ sealed class TouchIds
         return id;
     }
 
-    /// <summary>Makes the ID of a finger available again.</summary>
+    /// <summary>Releases the pointer ID of a finger that has left the screen.</summary>
     public void Remove(int id) => fingers[id] = null;
 
-    /// <summary>Removes all fingers.</summary>
+    /// <summary>Releases all pointer IDs.</summary>
     public void Clear() => fingers.Clear();
 
     int FindUnused()

@@ -14,11 +14,13 @@ sealed class UniformWriter(TextureCache textures)
         program.Use();
     }
 
-    /// <summary>Sets the texture that every shader for flat renderers and overlays has. Null sets a white texture.</summary>
+    /// <summary>
+    /// Sets the main texture, which all shaders for flat renderers and overlays have. If it is null, a white texture is used.
+    /// </summary>
     public void SetMainTexture(Texture? texture) => SetTexture("_MainTex", texture);
 
-    /// <summary>Sets the properties of a material with a custom shader, and those that all materials share.</summary>
-    /// <param name="aspect">Ratio of the width to the height of the drawn area.</param>
+    /// <summary>Sets the uniforms for the properties of a material with a custom shader, and those that all custom shaders share.</summary>
+    /// <param name="aspect">Aspect ratio (width divided by height) of the drawn area.</param>
     public void SetMaterial(ShaderMaterial material, float aspect)
     {
         program.SetTime();

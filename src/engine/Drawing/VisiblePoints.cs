@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Collects the vertices of toys in world space, so that a camera can be placed to see all of them.</summary>
+/// <summary>Returns the vertices of objects in world space, so that a camera can be positioned to show the objects completely.</summary>
 static class VisiblePoints
 {
     /// <summary>
-    /// Returns the points of a renderer. Reading the vertices also builds the meshes on this thread, before the frame that draws them.
+    /// Returns the vertices of a renderer's model. Also builds the meshes on the current thread, if they have not been built yet.
     /// </summary>
-    /// <param name="ancestor">Limits the points to the parts of this object, or null for all.</param>
+    /// <param name="ancestor">If not null, only parts below this object are included.</param>
     public static IEnumerable<Vector3> Of(Renderer renderer, Transform? ancestor = null)
     {
         if (renderer is RiggedModelRenderer rig)

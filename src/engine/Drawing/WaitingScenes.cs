@@ -2,13 +2,16 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Prepares the graphics card for scenes that are loaded but not shown yet, a little in each frame.</summary>
+/// <summary>Uploads the assets and warms up the shaders of scenes that are loaded but not shown yet, spread over several frames.</summary>
 sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer cameras, Quality quality) : IDisposable
 {
-    // Tiny, since nobody sees what is drawn into it.
+    // The size does not matter, because the image is never shown.
     readonly Framebuffer framebuffer = new(gl, width: 2, height: 2, quality with { HasDepthOfField = false });
 
-    /// <summary>Uploads the next meshes and textures of all waiting scenes, and then draws their objects once.</summary>
+    /// <summary>
+    /// Uploads the next meshes and textures of all waiting scenes. After the last upload, draws the objects of a scene to warm up their
+    /// shaders.
+    /// </summary>
     public void Prepare()
     {
         for (int i = 0; i < Scenes.Loaded.Count; i++)

@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Opens a window of the system with an OpenGL context.</summary>
+/// <summary>Opens native windows with an OpenGL context.</summary>
 static unsafe class WindowOpener
 {
-    /// <summary>Opens a window.</summary>
+    /// <summary>Opens a window with an OpenGL context.</summary>
     /// <param name="offscreen">Whether to render without a visible window, which also works without a display.</param>
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     /// <exception cref="InvalidOperationException">There is no display or no OpenGL.</exception>

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Renders the world from the view of its cameras. It never modifies the world, so gameplay is the same without a window.
+/// Renders the world from the view of all cameras. Never modifies the world, so that the game behaves the same without a window.
 /// </summary>
 public sealed class WorldRenderer : IDisposable
 {

@@ -50,7 +50,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new(centre - newHalfSize, centre + newHalfSize);
     }
 
-    /// <summary>Whether the other box lies completely inside this one.</summary>
+    /// <summary>Whether another bounding box lies completely inside this one.</summary>
     public bool Contains(Bounds other) => Vector3.Min(Min, other.Min) == Min && Vector3.Max(Max, other.Max) == Max;
 
     public bool Intersects(Bounds other)

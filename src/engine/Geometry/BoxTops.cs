@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension method that adds the tops of boxes to a mesh, for tiles whose sides are never visible.</summary>
+/// <summary>Extension method that adds only the top faces of boxes to a mesh, for tiles whose sides are never visible.</summary>
 public static class BoxTops
 {
     /// <summary>

@@ -1,16 +1,16 @@
 namespace Toybox;
 
 /// <summary>
-/// Checks whether edges of a <see cref="CollapsibleMesh"/> can be collapsed without flipping a triangle or folding the surface.
+/// Checks whether an edge of a <see cref="CollapsibleMesh"/> can be collapsed without flipping triangles or folding the surface.
 /// </summary>
 sealed class CollapseCheck(CollapsibleMesh mesh)
 {
-    // Minimum cosine of the angle by which a triangle may turn.
+    // Minimum cosine of the angle between the old and new normal of a triangle.
     const float MinFlipCosine = .25f;
 
     readonly HashSet<int> neighbours = [];
 
-    /// <summary>Whether a point can move onto another one.</summary>
+    /// <summary>Whether an edge can be collapsed by moving one of its end points onto the other.</summary>
     public bool CanCollapse(int from, int to)
     {
         int sharedTriangles = 0;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Triangulates a polygon without holes: cuts off one corner after the other.</summary>
+/// <summary>Triangulates a simple polygon without holes by ear clipping: repeatedly cuts off a convex corner.</summary>
 /// <param name="outline">Point indices of the polygon in anticlockwise order. Corners are removed from the list as they are cut
 /// off.</param>
 sealed class EarClipper(Vector2[] points, List<int> outline)
@@ -24,7 +24,7 @@ sealed class EarClipper(Vector2[] points, List<int> outline)
             && Triangulator.GetDoubleArea(Point, Next, p) >= 0 && Triangulator.GetDoubleArea(Next, Previous, p) >= 0;
     }
 
-    /// <summary>Returns three point indices per triangle.</summary>
+    /// <summary>Returns the triangles of the polygon, as three point indices each.</summary>
     public List<int> Clip()
     {
         var triangles = new List<int>();

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Simplifies a mesh by edge collapses with quadric error metrics. Points only move onto neighbouring points, so that no gaps appear and
-/// the borders between colours are preserved.
+/// Simplifies a mesh by collapsing edges, in the order of their quadric error. Points only move onto neighbouring points, so that no gaps
+/// appear and the borders between colours are preserved.
 /// </summary>
 sealed class EdgeCollapser
 {

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Merges the holes of a polygon into its outline, so that it can be triangulated. A bridge leads from each hole's rightmost point to the
-/// nearest visible corner of the outline.
+/// Merges the holes of a polygon into its outline, so that the polygon can be triangulated. Connects the rightmost point of each hole to
+/// the nearest visible corner of the outline by a bridge edge.
 /// </summary>
 sealed class HoleConnector(Vector2[] points, List<int[]> rings)
 {
-    // Lines that come closer than this only touch each other.
+    // Distance below which two lines touch but do not intersect.
     const float Tolerance = 1e-7f;
 
     readonly List<int> outline = [.. rings[0]];
@@ -14,7 +14,7 @@ sealed class HoleConnector(Vector2[] points, List<int[]> rings)
     // From right to left, so that most bridges are short.
     readonly Queue<int[]> unconnectedHoles = new(rings.Skip(1).OrderByDescending(hole => hole.Max(i => points[i].X)));
 
-    /// <summary>Returns the point indices of the outline, including all holes and the way along the bridges and back.</summary>
+    /// <summary>Returns the point indices of the merged outline, which runs along each bridge edge twice: to the hole and back.</summary>
     public List<int> Connect()
     {
         while (unconnectedHoles.TryPeek(out int[]? hole))

@@ -3,11 +3,11 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Finds the neighbours with which a point of a <see cref="SurfaceNet"/> can be merged without moving a border between paints.
+/// Finds the neighbours into which a point of a <see cref="SurfaceNet"/> can be merged without moving a border between two paints.
 /// </summary>
 sealed class MergeCandidates(SurfaceNet net, TriangleFans trianglesAround, SimplificationLimits limits)
 {
-    // Maximum distance of a point from the line along a border, relative to other deviations.
+    // Maximum distance of a point from a straight border, as a multiple of SimplificationLimits.MaxDeviation.
     const float BorderTolerance = 1.5f;
 
     // All neighbours of the current point, sorted by distance.
@@ -15,10 +15,10 @@ sealed class MergeCandidates(SurfaceNet net, TriangleFans trianglesAround, Simpl
     readonly List<float> squaredDistances = [];
     readonly List<int> borderNeighbours = [];
 
-    /// <summary>Candidates for the current point, nearest first.</summary>
+    /// <summary>Neighbours into which the current point can be merged, nearest first.</summary>
     public List<int> Points { get; } = [];
 
-    /// <summary>Finds the candidates for another point.</summary>
+    /// <summary>Makes a point the current one and finds its candidates.</summary>
     public void Update(int point)
     {
         CollectNeighbours(point);

@@ -5,10 +5,12 @@ namespace Toybox;
 /// </summary>
 sealed class MergeCheck(SurfaceNet net, TriangleFans trianglesAround, SimplificationLimits limits)
 {
-    // Squared length from which on the side of a triangle counts as long.
+    // Squared length, in square units, above which the longest side of a triangle counts as long.
     const float LongSideSquared = .012f;
 
-    /// <summary>Whether the triangles around the point would still be well shaped and face outwards.</summary>
+    /// <summary>
+    /// Whether the triangles around a point would still be well shaped and face outwards if the point was merged into a neighbour.
+    /// </summary>
     public bool KeepsShape(int point, int target)
     {
         foreach (int i in trianglesAround[point])
@@ -16,7 +18,9 @@ sealed class MergeCheck(SurfaceNet net, TriangleFans trianglesAround, Simplifica
         return true;
     }
 
-    /// <summary>Whether the triangles around the point would stay close to the surface of the shape.</summary>
+    /// <summary>
+    /// Whether the triangles around a point would stay close to the surface of the shape if the point was merged into a neighbour.
+    /// </summary>
     public bool StaysNearSurface(int point, int target)
     {
         foreach (int i in trianglesAround[point])

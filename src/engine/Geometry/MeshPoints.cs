@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Points of a mesh. All vertices at the same position share a point, although their paints and normals may differ.</summary>
+/// <summary>
+/// Distinct positions of a mesh's vertices. Vertices at the same position share a point, although their paints and normals may differ.
+/// </summary>
 sealed class MeshPoints
 {
     // Resolution for comparing vertex positions, in steps per unit. Vertices that round to the same step share a point.
@@ -28,9 +30,9 @@ sealed class MeshPoints
 
     public IReadOnlyList<Vector3> Positions => positions;
 
-    /// <summary>Returns the point of a vertex. Both are given by their indices.</summary>
+    /// <summary>Returns the index of the point at which a vertex lies.</summary>
     public int this[int vertex] => pointOfVertex[vertex];
 
-    /// <summary>Adds a vertex to an existing point.</summary>
+    /// <summary>Adds a vertex at an existing point, which is given by its index.</summary>
     public void AddVertex(int point) => pointOfVertex.Add(point);
 }

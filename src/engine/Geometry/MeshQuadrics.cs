@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Creates the error quadrics of a mesh, which measure how far each point moves away from the original surface, and from the borders
+/// Creates the error quadrics of a mesh. A quadric measures how far a point moves away from the original surface and from the borders
 /// between colours.
 /// </summary>
 static class MeshQuadrics
@@ -21,7 +21,7 @@ static class MeshQuadrics
     // Triangles with a smaller normal, whose length is twice the area, are ignored.
     const float MinNormalLength = 1e-9f;
 
-    /// <summary>Returns one quadric per point.</summary>
+    /// <summary>Returns the error quadric of each point.</summary>
     public static Quadric[] Create(CollapsibleMesh mesh)
     {
         var quadrics = new Quadric[mesh.Positions.Count];

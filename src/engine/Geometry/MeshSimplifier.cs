@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension method that simplifies finished meshes; see <see cref="EdgeCollapser"/>.</summary>
+/// <summary>Extension method that reduces the number of triangles in a mesh. See <see cref="EdgeCollapser"/> for the algorithm.</summary>
 public static class MeshSimplifier
 {
     /// <summary>

@@ -1,15 +1,18 @@
 namespace Toybox;
 
-/// <summary>Adjusts the points of a <see cref="SurfaceNet"/> for an even mesh with the volume of the original shape.</summary>
+/// <summary>
+/// Adjusts the points of a <see cref="SurfaceNet"/>, so that they are evenly spaced and the mesh keeps the volume of the shape.
+/// </summary>
 static class SurfaceRelaxation
 {
     const int Rounds = 3;
 
-    // Fraction of the missing volume that is compensated.
+    // Fraction of the lost volume that is restored.
     const float VolumeStrength = .6f;
 
     /// <summary>
-    /// Evens out the distances between points. Moves each point towards the average of its neighbours, and then back onto the surface.
+    /// Evens out the distances between points by Laplacian smoothing: repeatedly moves each point towards the average of its neighbours,
+    /// and then back onto the surface.
     /// </summary>
     public static void Relax(SurfaceNet net, List<DistanceGrid.Quad> quads)
     {

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Free ranges of the <see cref="MeshSwapFile"/>, including the space of meshes that no longer exist.</summary>
+/// <summary>Free space in the <see cref="MeshSwapFile"/>, including the space of meshes that no longer exist.</summary>
 sealed class SwapFileSpace
 {
-    /// <summary>Free range, in bytes.</summary>
+    /// <summary>Free byte range of the file. The end is exclusive.</summary>
     readonly record struct Gap(long Start, long End)
     {
         public long Length => End - Start;
@@ -23,7 +23,7 @@ sealed class SwapFileSpace
         gaps.Add(new(end, long.MaxValue));
     }
 
-    /// <summary>Reserves the first free range that is large enough. Returns its start.</summary>
+    /// <summary>Reserves space in the first free range that is large enough. Returns the byte offset of its start.</summary>
     public long Allocate(long byteLength)
     {
         int index = gaps.FindIndex(gap => gap.Length >= byteLength);

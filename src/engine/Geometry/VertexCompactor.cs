@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Collects the vertices that a simplified mesh still uses, and assigns new indices to them.</summary>
+/// <summary>Collects the vertices that a simplified mesh still uses, and renumbers them.</summary>
 sealed class VertexCompactor(List<Vertex> vertices)
 {
     readonly List<Vertex> usedVertices = [];
@@ -10,7 +10,7 @@ sealed class VertexCompactor(List<Vertex> vertices)
 
     public Vertex[] UsedVertices => [.. usedVertices];
 
-    /// <summary>Returns the new index of a vertex, which is given by its old index. Adds the vertex on its first use.</summary>
+    /// <summary>Returns the new index of a vertex by its old index. Adds the vertex on its first use.</summary>
     public uint GetOrAddIndex(int vertex)
     {
         ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, vertex, out bool isKnown);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods for punches and shakes: short movements after which an object returns to its place. They only affect rendering, and
-/// can overlap other movements.
+/// Extension methods that punch or shake an object: it moves briefly and returns to its original place. They only affect rendering, and can
+/// overlap other movements.
 /// </summary>
 public static class TransformEffects
 {

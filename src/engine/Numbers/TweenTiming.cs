@@ -23,10 +23,13 @@ readonly record struct TweenTiming(float SecondsPerPass, Ease Ease, float Delay 
 
     public bool RunsBackwards(int pass) => Loop == LoopMode.PingPong && pass % 2 == 1;
 
-    /// <summary>Returns the eased progress at a fraction of a pass.</summary>
+    /// <summary>Returns the eased progress of the value at a completed fraction of a pass.</summary>
     public float GetProgress(int pass, float fraction) => Ease.Evaluate(RunsBackwards(pass) ? 1 - fraction : fraction);
 
-    /// <summary>Returns the pass that runs at a time since the end of the delay, and its completed fraction from 0 to 1.</summary>
+    /// <summary>
+    /// Returns the index of the pass that runs at a given time, and the completed fraction of that pass from 0 to 1. The time is in
+    /// seconds, without the delay.
+    /// </summary>
     public (int Pass, float Fraction) GetPassAt(double time)
     {
         if (time >= TotalSeconds - Time.Tolerance) return (Math.Max(PassCount, 1) - 1, 1);
@@ -34,7 +37,9 @@ readonly record struct TweenTiming(float SecondsPerPass, Ease Ease, float Delay 
         return (pass, (float)(time / SecondsPerPass - pass));
     }
 
-    /// <summary>Returns the timing of an endless tween that ends with the pass at the given time, which includes the delay.</summary>
+    /// <summary>
+    /// Returns a copy of an endless tween's timing that ends with the current pass. The time is in seconds and includes the delay.
+    /// </summary>
     public TweenTiming EndingAfter(double seconds)
     {
         double completedPasses = Math.Max(seconds - Delay, 0) / Math.Max(SecondsPerPass, Time.Tolerance);

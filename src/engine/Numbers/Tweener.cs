@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Tween, which changes a value over time. It starts in the next frame, is updated once per frame, and ends when its target is destroyed.
-/// The methods in <see cref="TweenSettings"/> configure it.
+/// Base class for tweens, which change a value over time. A tween starts in the next frame, is updated once per frame, and ends when its
+/// target is destroyed. The methods in <see cref="TweenSettings"/> configure it.
 /// </summary>
 public abstract class Tweener : IAsyncOperation, IDestroyable
 {
@@ -140,7 +140,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <param name="progress">Progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> exceed this range.</param>
     internal abstract void ApplyProgress(float progress);
 
-    /// <summary>Sets the value for the completed fraction of a repetition, which is from 0 to 1.</summary>
+    /// <summary>Sets the value for the progress within a repetition, from 0 to 1.</summary>
     internal virtual void ApplyProgress(int pass, float fraction) =>
         ApplyProgress(Timing.GetProgress(pass, fraction) + (Timing.Loop == LoopMode.Incremental ? pass : 0));
 
@@ -152,7 +152,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         catch (Exception error) { Log.Exception(error, Target); }
     }
 
-    // Sets the value for a time since the end of the delay. A callback, a condition or an exception may kill the tween.
+    // Sets the value for a time in seconds, without the delay. A callback, a condition or an exception may kill the tween.
     void ApplyTime(double time)
     {
         try

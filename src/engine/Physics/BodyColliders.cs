@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>The colliders of a rigid body, and its centre of mass, which depends on them.</summary>
 sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
 {
-    // Smaller movements of the centre of mass are ignored as rounding errors.
+    // Squared distance below which a movement of the centre of mass is ignored as a rounding error.
     const float MinSquaredShift = 1e-10f;
 
     readonly List<ColliderShape> shapes = [];
@@ -41,7 +41,7 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
         IsMassOutdated = true;
     }
 
-    /// <summary>Queues an update of all colliders, because the body is being removed.</summary>
+    /// <summary>Queues an update of all colliders. Called when the body is removed.</summary>
     public void ReleaseAll()
     {
         foreach (var shape in shapes) ColliderAttachment.QueueUpdate(shape);

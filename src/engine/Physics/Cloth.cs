@@ -81,7 +81,7 @@ public sealed class Cloth : Component
         if (mesh is not null && !IsAsleep) UpdateVertices(mesh);
     }
 
-    // The vertices of the front are followed by those of the back, at the same positions.
+    // Copies the positions of the points to the mesh. The vertices of the front are followed by those of the back, at the same positions.
     void UpdateVertices(DynamicMesh mesh)
     {
         var toLocal = Transform.WorldToLocal;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>The capsules that are close enough to touch a <see cref="Cloth"/>, in world space.</summary>
+/// <summary>Capsule colliders that are close enough to touch a <see cref="Cloth"/>, in world space.</summary>
 sealed class ClothColliders
 {
     // Minimum distance between the cloth and the surface of a capsule.
@@ -15,7 +15,9 @@ sealed class ClothColliders
     List<Capsule> capsules = [];
     List<Capsule> previousCapsules = [];
 
-    /// <summary>Finds the capsules that are within reach of the cloth. Returns whether any of them has come, gone or moved.</summary>
+    /// <summary>
+    /// Finds the capsules within reach of the cloth. Returns whether any of them has been added, removed or moved since the last call.
+    /// </summary>
     /// <param name="reach">Maximum distance of the cloth from the point at which it is attached.</param>
     public bool Update(List<CapsuleCollider> colliders, Vector3 attachment, float reach)
     {
@@ -33,7 +35,7 @@ sealed class ClothColliders
         return !CollectionsMarshal.AsSpan(capsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
     }
 
-    /// <summary>Moves all points that are inside a capsule to its surface.</summary>
+    /// <summary>Moves all points that are inside a capsule to the surface of the capsule.</summary>
     public void PushOut(Span<Vector3> points)
     {
         foreach (var capsule in capsules) PushOut(points, capsule);

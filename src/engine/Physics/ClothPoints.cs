@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// The points of a <see cref="Cloth"/> in world space, which are connected by springs. They move by Verlet integration: the velocity of a
-/// point is the difference between its current and its previous position.
+/// Points of a <see cref="Cloth"/> in world space, which are connected by springs. They move by Verlet integration: the velocity of a point
+/// is the difference between its current and its previous position.
 /// </summary>
 sealed class ClothPoints
 {
-    /// <summary>Minimum distance between two points at which the direction between them can be computed.</summary>
+    /// <summary>Minimum distance between two points, in units. The direction between closer points cannot be computed.</summary>
     public const float MinLength = 1e-6f;
 
     // Distance per step up to which a movement is ignored.
@@ -31,7 +31,7 @@ sealed class ClothPoints
 
     public IReadOnlyList<Vector3> Positions => points;
 
-    /// <summary>Positions of the points that can move, which are all except the top row.</summary>
+    /// <summary>Positions of the points that can move: all rows except the fixed top row.</summary>
     public Span<Vector3> FreePositions => points.AsSpan(Grid.Columns);
 
     /// <summary>Whether any point has moved noticeably in the last step.</summary>
@@ -71,7 +71,7 @@ sealed class ClothPoints
         }
     }
 
-    /// <summary>Moves connected points towards the rest length of the spring between them.</summary>
+    /// <summary>Moves the two points of each spring so that the spring returns to its rest length.</summary>
     public void ApplySprings()
     {
         foreach (ref readonly var spring in springs.AsSpan()) Apply(spring);

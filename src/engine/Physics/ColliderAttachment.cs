@@ -19,7 +19,7 @@ static class ColliderAttachment
         pending.Add(shape);
     }
 
-    /// <summary>Updates all queued colliders.</summary>
+    /// <summary>Attaches all queued colliders to their bodies, and detaches disabled ones.</summary>
     public static void UpdateQueued()
     {
         foreach (var shape in pending) Update(shape);
@@ -35,7 +35,7 @@ static class ColliderAttachment
     }
 
     /// <summary>
-    /// Removes disabled colliders from the queue while no steps are simulated. Otherwise, they would keep their whole scene in memory.
+    /// Removes disabled colliders from the queue while physics is not simulated. Otherwise, they would keep their whole scene in memory.
     /// Returns whether any collider has been removed since the last call.
     /// </summary>
     public static bool ReleaseRemoved()

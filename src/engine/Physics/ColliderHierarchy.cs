@@ -10,7 +10,7 @@ sealed class ColliderHierarchy
 
     readonly ColliderNodePool nodes = new();
 
-    /// <summary>Index of the topmost node, or <see cref="ColliderNode.None"/> if the tree is empty.</summary>
+    /// <summary>Index of the root node, or <see cref="ColliderNode.None"/> if the tree is empty.</summary>
     public int Root { get; private set; } = None;
 
     public ref ColliderNode this[int index] => ref nodes[index];
@@ -23,7 +23,7 @@ sealed class ColliderHierarchy
         return leaf;
     }
 
-    /// <summary>Changes the bounding box of a leaf node, and moves the node to a suitable place in the tree.</summary>
+    /// <summary>Changes the bounding box of a leaf node, and reinserts the node at a suitable place in the tree.</summary>
     public void Move(int leaf, Bounds bounds)
     {
         Detach(leaf);
@@ -86,7 +86,7 @@ sealed class ColliderHierarchy
         else nodes[parent].ReplaceChild(oldChild, newChild);
     }
 
-    // Returns the node that becomes the sibling of a new leaf, so that the surface area of all bounding boxes grows the least.
+    // Returns the node that becomes the sibling of a new leaf, chosen so that the total surface area of the bounding boxes grows the least.
     int FindSibling(Bounds bounds)
     {
         int index = Root;

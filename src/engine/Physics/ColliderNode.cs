@@ -1,9 +1,11 @@
 namespace Toybox;
 
-/// <summary>Node of a <see cref="ColliderHierarchy"/>: a single collider, or an inner node that encloses two child nodes.</summary>
+/// <summary>
+/// Node of a <see cref="ColliderHierarchy"/>: a leaf node with a collider, or an inner node that encloses two child nodes.
+/// </summary>
 struct ColliderNode
 {
-    /// <summary>Index that stands for no node.</summary>
+    /// <summary>Node index that means "no node".</summary>
     public const int None = -1;
 
     /// <summary>The collider of a leaf node, or null for an inner node.</summary>

@@ -18,7 +18,7 @@ sealed class ColliderNodePool
         return index;
     }
 
-    // The free nodes are a linked list, in which Parent is the next node.
+    // The free nodes form a linked list, in which Parent is the index of the next node.
     public void Remove(int index)
     {
         nodes[index] = new() { Parent = firstFree };

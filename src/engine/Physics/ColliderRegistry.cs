@@ -15,7 +15,7 @@ static class ColliderRegistry
     /// <summary>Colliders that have moved or changed since the last physics step.</summary>
     public static List<ColliderShape> MovedShapes { get; } = [];
 
-    /// <summary>Queues an update of an object's colliders after the object has moved or changed.</summary>
+    /// <summary>Queues an update of an object's colliders. Called when the object has moved or changed.</summary>
     public static void QueueUpdate(Transform transform)
     {
         if (transform.Watched == Transform.Watch.Notified) return;
@@ -50,7 +50,7 @@ static class ColliderRegistry
         History.Clear();
     }
 
-    // Returns whether the object has any enabled collider.
+    // Updates the colliders of an object in the search trees. Returns whether any of them is enabled.
     static bool UpdateColliders(SceneObject sceneObject)
     {
         bool hasCollider = false;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Search trees for all enabled colliders: one for solid colliders, and one for triggers, which many queries leave out.</summary>
+/// <summary>Search trees for all enabled colliders: one for solid colliders, and one for triggers, which many queries exclude.</summary>
 sealed class ColliderTrees
 {
     readonly ColliderTree solid = new();

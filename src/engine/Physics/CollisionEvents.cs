@@ -2,7 +2,9 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>Detects when colliders begin and end to touch or overlap, and sends collision and trigger events after each physics step.</summary>
+/// <summary>
+/// Sends collision and trigger events after each physics step, when colliders begin, continue or cease to touch or overlap.
+/// </summary>
 static class CollisionEvents
 {
     static readonly ContactPairs pairs = new();

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Two colliders that touch or overlap.</summary>
+/// <summary>Pair of colliders that touch or overlap.</summary>
 sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
 {
     public ColliderShape A => a;
@@ -18,13 +18,13 @@ sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
     /// <summary>Impact speed along the contact normal, in units per second.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Value of <see cref="Physics.StepCount"/> when a trigger was last found to overlap the other collider.</summary>
+    /// <summary>Value of <see cref="Physics.StepCount"/> at which the trigger last overlapped the other collider.</summary>
     public long LastSeenStep { get; set; }
 
     /// <summary>Whether either collider has moved since the last physics step.</summary>
     public bool HasMoved => a.LastMovedStep == Physics.StepCount || b.LastMovedStep == Physics.StepCount;
 
-    /// <summary>Whether both colliders rest on each other, so that no events are sent until something wakes them.</summary>
+    /// <summary>Whether both colliders are at rest, so that no more events are sent until one of them wakes up.</summary>
     public bool IsResting => Stage == ContactStage.Stay && !isTrigger && IsAsleep(a) && IsAsleep(b);
 
     public bool Includes(ColliderShape shape) => a == shape || b == shape;

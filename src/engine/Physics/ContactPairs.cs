@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>List of all pairs of colliders that touch or overlap, in the order in which their events are sent.</summary>
 sealed class ContactPairs
 {
-    // Two colliders can have a solid and a trigger contact at the same time.
+    // Two colliders can have a solid contact and a trigger contact at the same time.
     readonly record struct Key(ulong ShapeId, ulong OtherShapeId, bool IsTrigger);
 
     static readonly Comparison<ContactPair> byShapeIds = static (pair, other) =>
@@ -21,7 +21,7 @@ sealed class ContactPairs
 
     public ContactPair this[int index] => pairs[index];
 
-    /// <summary>Returns the contact of two colliders, which are given by their IDs, or null.</summary>
+    /// <summary>Returns the contact of two colliders by their IDs, or null.</summary>
     public ContactPair? Find(ulong shapeId, ulong otherShapeId, bool isTrigger) =>
         byKey.GetValueOrDefault(new(shapeId, otherShapeId, isTrigger));
 

@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// The pose in which physics has last displayed an object. Comparing it with the transform shows whether game code has moved the object
-/// since then.
+/// Last pose in which physics has displayed an object. A different transform means that game code has moved the object since then.
 /// </summary>
 struct DisplayedPose(Transform transform)
 {
@@ -15,7 +14,7 @@ struct DisplayedPose(Transform transform)
     /// <summary>Whether the transform has changed since the last update. This includes changes of its ancestors.</summary>
     public readonly bool IsOutdated => transform.Version != version;
 
-    /// <summary>Whether the object has kept its place relative to its parent.</summary>
+    /// <summary>Whether the object has not moved relative to its parent since the last update.</summary>
     public readonly bool IsLocallyUnchanged => transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
 
     /// <summary>Moves the object to a new pose.</summary>

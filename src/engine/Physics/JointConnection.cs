@@ -23,7 +23,7 @@ sealed class JointConnection : ISharedOnCopy
     /// <summary>Whether the constraints still exist. The physics engine removes them together with either body.</summary>
     public bool IsValid => Constraints[0].IsValid;
 
-    /// <summary>Whether the force or torque in the last physics step has exceeded its limit.</summary>
+    /// <summary>Whether the force or torque in the last physics step has exceeded its limit, so that the joint breaks.</summary>
     public bool IsOverloaded(float maxForce, float maxTorque)
     {
         foreach (var constraint in Constraints)

@@ -24,7 +24,7 @@ readonly record struct LineSegment(Vector2 From, Vector2 To)
         return reachesBothSides && other.SideOf(From) * other.SideOf(To) <= 0;
     }
 
-    /// <summary>Whether the bounds of the segment do not touch a rectangle.</summary>
+    /// <summary>Whether the segment's bounding rectangle lies outside another rectangle.</summary>
     public bool IsOutside(Vector2 min, Vector2 max) => Min.X > max.X || Max.X < min.X || Min.Y > max.Y || Max.Y < min.Y;
 
     // Returns a positive value if a point is to the left of the line, and a negative one if it is to the right.

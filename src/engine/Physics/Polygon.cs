@@ -34,7 +34,7 @@ public static class Polygon
             for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
                 if (edge.Intersects(new(other[previous] + otherOffset, other[k] + otherOffset))) return true;
         }
-        // Without a common edge point, the polygons only overlap if one contains the other.
+        // If their edges do not intersect, two polygons only overlap if one contains the other.
         return Contains(other, outline[0] - otherOffset) || Contains(outline, other[0] + otherOffset);
     }
 

@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Synchronises the pose of an object with its rigid body. Before each physics step, the object moves the body if game code has moved the
-/// object. After the step, a dynamic body moves the object.
+/// Synchronises the pose of an object with its rigid body. Before each physics step, the body follows the object if game code has moved the
+/// object. After the step, the object follows a dynamic body.
 /// </summary>
 sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders colliders) : ISharedOnCopy
 {
@@ -65,7 +65,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         displayed.Show(isInterpolating ? BodyPose.Interpolate(previousPose, currentPose, progress) : currentPose);
     }
 
-    /// <summary>Ends any push or interpolation. Called when the body becomes dynamic or kinematic.</summary>
+    /// <summary>Stops pushing other bodies and interpolating the pose. Called when the body becomes dynamic or kinematic.</summary>
     public void EndMovement()
     {
         isPushing = false;
@@ -94,7 +94,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         return isMoved;
     }
 
-    // Makes a kinematic body push others on the way to its new pose. Returns false if the distance is too large.
+    // Makes a kinematic body push others on the way to its new pose. Returns false if the distance is too large for a push.
     bool TryPush()
     {
         var centre = WorldCentreOfMass;

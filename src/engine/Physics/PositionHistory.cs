@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Previous positions of moving colliders within the last 0.2 seconds, which is about the reaction time of the player. A touch can then
-/// still reach an object that has just moved away.
+/// Positions at which moving colliders were in the last 0.2 seconds, which is about the reaction time of the player. This allows a touch to
+/// hit an object that has just moved away.
 /// </summary>
 sealed class PositionHistory
 {
@@ -10,7 +10,7 @@ sealed class PositionHistory
 
     readonly Queue<(ColliderShape Shape, Vector3 Position, double LeftAt)> entries = [];
 
-    /// <summary>The stored colliders and positions, oldest first.</summary>
+    /// <summary>Colliders with their previous positions, oldest first.</summary>
     public IEnumerable<(ColliderShape Shape, Vector3 Position)> Recent
     {
         get
@@ -20,7 +20,7 @@ sealed class PositionHistory
         }
     }
 
-    /// <summary>Stores the position that a collider leaves now.</summary>
+    /// <summary>Stores the current position of a collider. Called before the collider moves.</summary>
     public void Add(ColliderShape shape) => entries.Enqueue((shape, shape.Position, Time.UnscaledNow));
 
     public void RemoveOld()

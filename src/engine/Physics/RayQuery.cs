@@ -4,7 +4,7 @@ namespace Toybox;
 /// <param name="layers">Layer mask of the colliders to include, with one bit per layer.</param>
 struct RayQuery(Ray ray, float maxDistance, uint layers)
 {
-    // Smaller components of the direction are replaced with this value, to avoid a division by zero.
+    // Minimum absolute value of a component of the direction, to avoid a division by zero.
     const float MinComponent = 1e-12f;
 
     readonly Vector3 inverseDirection =
@@ -25,7 +25,7 @@ struct RayQuery(Ray ray, float maxDistance, uint layers)
         return !isMissed;
     }
 
-    /// <summary>Returns the hit on a collider, or null if the ray misses or excludes it.</summary>
+    /// <summary>Returns the point at which the ray hits a collider. Null if the ray misses it or its layer is excluded.</summary>
     public readonly RayHit? Cast(ColliderShape shape) => shape.IsInQuery(layers) ? shape.RayCast(ray, MaxDistance) : null;
 
     static float NonZero(float component) => MathF.Abs(component) < MinComponent ? MinComponent : component;

@@ -6,7 +6,7 @@ namespace Toybox;
 /// <summary>Extension methods that stop and steer the rigid bodies of the physics engine.</summary>
 static class RigidBodyMotion
 {
-    // Shorter rotations are ignored. Given as the sine of half the angle.
+    // Sine of half the angle below which a rotation is ignored.
     const float MinSine = 1e-7f;
 
     public static void Stop(this RigidBody body)
@@ -18,7 +18,9 @@ static class RigidBodyMotion
         body.Data.DeltaAngularVelocity = JVector.Zero;
     }
 
-    /// <summary>Sets the velocities that take a body to a new pose within one physics step, so that it pushes others in its path.</summary>
+    /// <summary>
+    /// Sets the velocities that move a body to a new pose within one physics step, so that it pushes other bodies in its path.
+    /// </summary>
     public static void MoveInOneStep(this RigidBody body, Vector3 centre, Quaternion orientation)
     {
         var movement = centre - body.Position;

@@ -100,7 +100,8 @@ static class Simulation
         return created;
     }
 
-    // The physics engine releases removed bodies only during a step, so an empty world is disposed instead.
+    // Disposes the world of the physics engine if it contains no bodies. Otherwise, removed bodies would stay in memory until the next
+    // step.
     static void DisposeEmptyWorld()
     {
         if (world is null || world.RigidBodies.Any(body => body != world.NullBody)) return;

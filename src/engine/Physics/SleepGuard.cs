@@ -3,15 +3,15 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Keeps a dynamic body awake while it moves. The physics engine may put a newly released body to sleep together with its neighbours, and
-/// it would then hang in mid-air.
+/// Prevents a dynamic body from falling asleep while it moves. The physics engine may put a newly released body to sleep together with its
+/// neighbours, so that it would hang in mid-air.
 /// </summary>
 struct SleepGuard
 {
     // Maximum speed at which a body may fall asleep, in units per second.
     const float MaxSleepSpeed = .5f;
 
-    // Number of steps for which a body stays awake after it has been released, so that it can gain speed.
+    // Number of physics steps for which a body stays awake after its release, so that it can gain speed.
     const int StepsAwakeAfterRelease = 5;
 
     int awakeStepsLeft;

@@ -3,12 +3,12 @@ namespace Toybox;
 /// <summary>Extension methods for the random decisions of a <see cref="TouchFuzzer"/>.</summary>
 static class FuzzRandom
 {
-    /// <summary>Returns true once in the given number of calls, on average.</summary>
+    /// <summary>Returns true with a probability of one in the given number.</summary>
     public static bool HappensOnceIn(this Random random, int times) => random.Next(times) == 0;
 
-    /// <summary>Returns a vector with components between -0.5 and 0.5.</summary>
+    /// <summary>Returns a random offset with components from -0.5 to 0.5.</summary>
     public static Vector2 NextOffset(this Random random) => new(random.NextSingle() - .5f, random.NextSingle() - .5f);
 
-    /// <summary>Returns a position anywhere on the screen, in pixels.</summary>
+    /// <summary>Returns a random position on the screen, in pixels.</summary>
     public static Vector2 NextScreenPosition(this Random random) => new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
 }

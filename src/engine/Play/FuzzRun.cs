@@ -11,7 +11,7 @@ static class FuzzRun
     // Time without any change after which the game counts as stuck, in seconds. Long cutscenes may stand still for a while.
     const int MaxStillSeconds = 60;
 
-    // Duration after which a single frame counts as an endless loop, in real milliseconds.
+    // Duration of a single frame after which the scene counts as hanging, in real milliseconds.
     const int HangTimeoutMilliseconds = 60_000;
 
     /// <summary>Starts a new world, plays the scene faster than real time, and returns a report.</summary>

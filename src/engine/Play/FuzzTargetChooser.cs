@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Chooses where the fingers of a <see cref="TouchFuzzer"/> touch the screen. Like children, it prefers objects that move or have just been
-/// released.
+/// Chooses the screen positions at which a <see cref="TouchFuzzer"/> touches. Like a child, prefers objects that are moving or have just
+/// been released.
 /// </summary>
 sealed class FuzzTargetChooser(Random random)
 {
@@ -21,7 +21,8 @@ sealed class FuzzTargetChooser(Random random)
     public void OnReleased(SceneObject released) => lastReleased = (released, Time.UnscaledNow);
 
     /// <summary>
-    /// Returns the position of the object that was just released or of a moving object. Often returns null, to choose another target.
+    /// Returns the position of an object that is moving or has just been released. Null if there is none or, at random, to choose another
+    /// target instead.
     /// </summary>
     public Vector2? TakeTempting()
     {

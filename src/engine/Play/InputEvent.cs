@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Line of an <see cref="InputScript"/>: an input event and the time at which it is sent.</summary>
+/// <summary>
+/// Base class for the lines of an <see cref="InputScript"/>. Each is an input event with the time at which it is sent, in seconds.
+/// </summary>
 abstract record InputEvent(double Seconds)
 {
     /// <summary>Text of the input event as it is written in a script, without the time. For example, <c>key Back</c>.</summary>

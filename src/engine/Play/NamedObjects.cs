@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds the objects that a test refers to by name, and the positions at which they can be touched.</summary>
+/// <summary>Finds the objects that a test refers to by name, and their touchable screen positions.</summary>
 static class NamedObjects
 {
     /// <summary>Returns the first object with the given name, preferring active objects.</summary>
@@ -27,7 +27,7 @@ static class NamedObjects
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
     }
 
-    /// <summary>Returns the screen position of an object, even if it cannot be touched there.</summary>
+    /// <summary>Returns the screen position of an object by its name, even if it cannot be touched there.</summary>
     public static Vector2 GetScreenPosition(string name) => GetScreenPosition(name, Find(name));
 
     static Vector2 GetScreenPosition(string name, SceneObject sceneObject) =>

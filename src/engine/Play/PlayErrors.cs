@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Collects the errors that are logged during a <see cref="PlaySession"/>. A new session replaces the previous one.</summary>
+/// <summary>Collects the errors that are logged during a <see cref="PlaySession"/>. Only the latest session receives them.</summary>
 sealed class PlayErrors
 {
     static PlayErrors? current;

@@ -6,7 +6,7 @@ static class ClickGesture
     // Maximum duration of a tap that still counts as a tap on a nearby object, in seconds.
     const float MaxTapDuration = 1;
 
-    /// <summary>Clicks the pressed object, unless the pointer has left it.</summary>
+    /// <summary>Clicks the pressed object. Has no effect if the pointer has left the object.</summary>
     public static void Click(PointerEvent pointer)
     {
         if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;

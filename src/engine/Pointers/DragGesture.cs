@@ -1,9 +1,11 @@
 namespace Toybox;
 
-/// <summary>Drags objects with a pointer. If the pressed object cannot be dragged, a draggable object nearby takes its place.</summary>
+/// <summary>Drags objects with a pointer. If the pressed object cannot be dragged, a draggable object nearby is dragged instead.</summary>
 static class DragGesture
 {
-    /// <summary>Sends the drag events after the pointer has moved. The drag begins once the pointer has left the press position.</summary>
+    /// <summary>
+    /// Continues the drag after the pointer has moved. The drag begins when the pointer has moved far enough from the press position.
+    /// </summary>
     public static void Continue(PointerEvent pointer)
     {
         if (pointer.Dragged is null) return;
@@ -18,7 +20,7 @@ static class DragGesture
         PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
     }
 
-    /// <summary>Sends a drop event to the object below the dragged one.</summary>
+    /// <summary>Sends a drop event to the object below the dragged one, which is the drop target.</summary>
     public static void Drop(PointerEvent pointer)
     {
         if (!pointer.IsDragging || pointer.Dragged is not { } dragged) return;

@@ -35,7 +35,7 @@ static class PointerHover
             PointerListeners.Send<IPointerEnter>(hovered[i], pointer, static (listener, pointer) => listener.OnPointerEnter(pointer));
     }
 
-    // Returns the number of objects that the pointer has not left.
+    // Sends exit events to the objects that the pointer has left. Returns the number of objects that it has not left.
     static int SendExits(PointerEvent pointer, List<Component> previous)
     {
         int sharedCount = 0;

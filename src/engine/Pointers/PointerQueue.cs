@@ -7,7 +7,7 @@ static class PointerQueue
     static readonly List<PointerInput> current = [];
     static readonly List<PointerInput> deferred = [];
 
-    /// <summary>Raised when input is queued. Used to record it.</summary>
+    /// <summary>Raised when touch or mouse input is added to the queue, for example to record the input.</summary>
     public static event Action<PointerInput>? InputReceived;
 
     public static bool IsEmpty => pending.Count == 0;
@@ -25,7 +25,7 @@ static class PointerQueue
         pending.Add(new(PointerInput.Kind.Release, id));
     }
 
-    /// <summary>Processes all queued input. New input that is queued in the meantime waits until the next frame.</summary>
+    /// <summary>Processes all queued input. Input that is added during processing waits until the next frame.</summary>
     public static void ProcessAll()
     {
         current.AddRange(pending);

@@ -36,7 +36,7 @@ static class PressGesture
         return !hasCollider;
     }
 
-    // If the press narrowly missed a draggable object, snaps the pointer to that object. Returns the topmost hit at the pointer's position.
+    // Snaps the pointer to a draggable object that the press has narrowly missed. Returns the topmost hit at the pointer's position.
     static PointerHit? SnapToNearbyTarget(PointerEvent pointer, PointerHit? top)
     {
         if (!TouchTolerance.IsBackdropOrEmpty(top)) return top;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Determines whether a touch has hit or missed a touchable object, or has probably been meant for one nearby.</summary>
+/// <summary>Determines whether a touch has hit a touchable object, or has probably narrowly missed one.</summary>
 static class TouchTolerance
 {
     // Distance within which IsNearMiss searches for draggable objects, in fingertip radii.

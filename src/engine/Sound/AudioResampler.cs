@@ -1,8 +1,9 @@
 namespace Toybox;
 
-/// <summary>Adds recorded samples to the mix, at any playback speed.</summary>
+/// <summary>Resamples recorded sounds to the playback speed, and adds them to the mix.</summary>
 static class AudioResampler
 {
+    /// <summary>Adds a section of a recorded sound to the output, resampled to the playback speed.</summary>
     /// <param name="output">Buffer of interleaved stereo samples.</param>
     /// <param name="position">Position of the first sample to play. May lie beyond the end of a loop.</param>
     /// <param name="rate">Playback speed, as a multiple of the normal speed.</param>

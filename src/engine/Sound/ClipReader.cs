@@ -2,10 +2,10 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>Reads the samples of a clip during playback, as soon as the clip has been generated: of a recording or of a tune.</summary>
+/// <summary>Reads the samples of a recording or tune during playback, as soon as its clip has been generated.</summary>
 sealed class ClipReader(SoundClip clip, bool loops)
 {
-    // One of them is set when the clip is ready.
+    // When the clip is ready, one of the two fields is set, depending on the kind of clip.
     Audio? audio;
     TuneReader? tune;
 
@@ -14,7 +14,7 @@ sealed class ClipReader(SoundClip clip, bool loops)
     /// <summary>Whether the clip is a tune. Only valid after <see cref="TryPrepare"/> has returned true.</summary>
     public bool IsTune => audio is null;
 
-    /// <summary>Whether the clip is a recording that is as loud at its start as at its end.</summary>
+    /// <summary>Whether the clip is a recording that loops without an audible seam.</summary>
     public bool IsSeamless => audio is { Loops: true };
 
     /// <summary>Length in sample frames.</summary>
@@ -43,7 +43,7 @@ sealed class ClipReader(SoundClip clip, bool loops)
         Volatile.Write(ref tune, new(player, clip.SampleCount));
     }
 
-    /// <summary>Changes the volume of one part of a tune, from 0 to 1.</summary>
+    /// <summary>Sets the volume of a part of the tune, from 0 to 1. Has no effect on recordings.</summary>
     public void SetPartVolume(string part, float volume)
     {
         (partVolumes ??= [])[part] = volume;

@@ -11,7 +11,7 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
 {
     const int NoRequest = -1;
 
-    // Most recently started sound of the sync group, whose clips play in time with each other. All sounds in the group share this object.
+    // The sync group's most recently started sound. All sounds in a sync group play in time with each other, and share this reference.
     readonly StrongBox<PlaybackPosition?> newestInGroup = groupMember?.newestInGroup ?? new();
 
     double position;
@@ -49,7 +49,9 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
         }
     }
 
-    /// <summary>Begins at the current position of the sync group, or at the start of the clip if no other sound of it has played.</summary>
+    /// <summary>
+    /// Starts at the current position of the sync group, or at the start of the clip if no other sound in the group has played.
+    /// </summary>
     public void Begin(long currentFrame)
     {
         // The other sound may already have been mixed for this chunk, or may have just stopped.
@@ -74,6 +76,6 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
         Volatile.Write(ref position, position + (double)rate * frames);
     }
 
-    /// <summary>Jumps from beyond the end of a loop to its start.</summary>
+    /// <summary>Wraps a position beyond the end of a loop around to its start. The length is in sample frames.</summary>
     public void Repeat(int length) => position %= length;
 }

@@ -42,7 +42,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Position in the clip, in seconds.</summary>
     public double Position { get => Playback.Position.Seconds; set => Playback.Position.Seconds = value; }
 
-    /// <summary>Part of the sound that the mixer advances, which can run on the audio thread.</summary>
+    /// <summary>Playback state that the mixer advances, possibly on the audio thread.</summary>
     internal SoundPlayback Playback { get; }
 
     internal SoundGroup? Group { get; init; }
@@ -91,7 +91,7 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal bool IsShort => !Loops && Clip.Kind is not SoundKind.Music;
 
-    /// <summary>Whether the sound is quieter each time it is repeated. Only applies to audible effects and voices.</summary>
+    /// <summary>Whether the sound becomes quieter with each repetition. True for audible effects and voices.</summary>
     internal bool HasLimitedRepetitions => IsShort && !IsSilencedByOthers && IsAudible;
 
     /// <summary>Whether the sound comes from the voice of a character, such as speech or a call.</summary>
@@ -121,7 +121,9 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Changes the volume of one part of a tune during playback, from 0 to 1.</summary>
     public void SetPartVolume(string part, float volume) => Playback.Reader.SetPartVolume(part, volume);
 
-    /// <summary>Stops the sound if it has faded out or its scene has ended. Otherwise, moves it with its object.</summary>
+    /// <summary>
+    /// Updates the sound's position from the object that it follows. Stops the sound if it has faded out or its scene has ended.
+    /// </summary>
     internal void Follow(double now)
     {
         Playback.Reader.OpenTune();

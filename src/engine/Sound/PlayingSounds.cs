@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>All sounds that are playing. Starts new ones, moves them with their objects, and removes them when they have ended.</summary>
+/// <summary>Manages all playing sounds: starts them, moves them with their objects, and removes them when they have ended.</summary>
 sealed class PlayingSounds
 {
     readonly List<PlayingSound> sounds = [];
@@ -43,7 +43,7 @@ sealed class PlayingSounds
         foreach (var sound in sounds) sound.Follow(output.Now);
     }
 
-    /// <summary>Updates the volume and the pitch of all sounds.</summary>
+    /// <summary>Updates the volume and pitch of all sounds, for example to duck the music.</summary>
     public void Balance()
     {
         voiceLimiter.Step(output.Now);
@@ -89,8 +89,8 @@ sealed class PlayingSounds
         listeners.Send(group.EndedEventName, sound.FollowTarget.AliveOrNull());
     }
 
-    // Returns the pitch factor that transposes a sound from C to the key of the current tune, by the smaller interval up or down. Returns 1
-    // if there is no music.
+    // Returns the pitch factor that transposes a sound from C to the key of the current tune, up or down by the smaller interval. Returns 1
+    // without music.
     float GetPitchOfMusic()
     {
         if (sounds.FindLast(static sound => sound.IsAudibleMusic) is not { } tune) return 1;

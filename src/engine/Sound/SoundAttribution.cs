@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Decides which sounds a player attributes to an object, for example as its response to a touch.</summary>
+/// <summary>Determines which sounds the player attributes to an object, for example as its response to a touch.</summary>
 static class SoundAttribution
 {
     /// <summary>

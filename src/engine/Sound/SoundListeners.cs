@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listeners for sound events, for example for the start and the end of each sound.</summary>
+/// <summary>Calls listeners when sound events are fired, for example at the start and the end of each sound.</summary>
 sealed class SoundListeners
 {
     readonly List<ISoundEventListener> listeners = [];

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>Output of the mix: to the sound device, to a recording, or to nowhere.</summary>
+/// <summary>Destination of the mixed sound: the sound device, a recording, or none.</summary>
 sealed class SoundOutput : IDisposable
 {
     readonly float[] stepBuffer = new float[2 * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
@@ -19,7 +19,7 @@ sealed class SoundOutput : IDisposable
     /// <summary>Whether sound generation is skipped, because there is neither a sound device nor a recording.</summary>
     public bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
-    /// <summary>Opens the sound device, which then plays the mix. If there is none, nothing is heard.</summary>
+    /// <summary>Opens the sound device, which then plays the mix. Without a device, the sounds are inaudible.</summary>
     public void OpenDevice()
     {
         isDeviceRequested = true;
@@ -38,7 +38,9 @@ sealed class SoundOutput : IDisposable
         if (recording == ended) recording = null;
     }
 
-    /// <summary>Mixes the sounds of one frame, unless a sound device does so on its own thread.</summary>
+    /// <summary>
+    /// Mixes the sounds of one frame. Has no effect if there is a sound device, because it requests samples on its own thread.
+    /// </summary>
     public void Step()
     {
         if (device is not null) return;

@@ -1,11 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Playback of a sound by the mixer, which can run on the audio thread. It approaches the volume and speed that the main thread has set.
+/// Playback state of a sound in the mixer, which can run on the audio thread. Smoothly follows the volume and speed that the main thread
+/// has set.
 /// </summary>
 sealed class SoundPlayback
 {
-    /// <summary>Stage of a playback, which only the mixer changes.</summary>
+    /// <summary>Stage of the playback. Only the mixer changes it.</summary>
     public enum Stage { Waiting, Sounding, Ended }
 
     /// <summary>
@@ -45,7 +46,7 @@ sealed class SoundPlayback
         position = new(clip, loops, groupMember?.position);
     }
 
-    /// <summary>Clip that is played.</summary>
+    /// <summary>Clip that is being played.</summary>
     public SoundClip Clip { get; }
 
     /// <summary>Mixer frame at which the sound starts.</summary>
@@ -137,7 +138,7 @@ sealed class SoundPlayback
         return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
     }
 
-    // Adds the next samples of the sound to the output, and fades to the target volume. If the sound is about to end, fades it out.
+    // Adds the next samples of the sound to the output, with a fade to the target volume. Fades out the sound if it is about to end.
     void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
     {
         int frames = output.Length / ChannelCount;

@@ -1,22 +1,22 @@
 namespace Toybox;
 
 /// <summary>
-/// Sound groups, buses or playlists by name. They are created on first use, and reset when the player leaves the play set; see <see
-/// cref="SceneLifetime"/>.
+/// Collection of sound groups, buses or playlists by name. Items are created on first use, and reset when the player leaves the play set;
+/// see <see cref="SceneLifetime"/>.
 /// </summary>
-/// <param name="create">Creates the default settings for a name.</param>
-/// <param name="discard">Called with old settings that are replaced, or null.</param>
+/// <param name="create">Creates an item with default settings for a name.</param>
+/// <param name="discard">Called with an old item when it is replaced, or null.</param>
 sealed class SoundSettings<T>(Func<string, T> create, Action<T>? discard = null) where T : class
 {
     readonly Dictionary<string, (T Value, SceneLifetime Lifetime)> settings = [];
 
-    /// <summary>All settings, including those whose lifetime has ended.</summary>
+    /// <summary>All items, including those whose lifetime has ended.</summary>
     public Dictionary<string, (T Value, SceneLifetime Lifetime)>.ValueCollection All => settings.Values;
 
-    /// <summary>Returns the settings for a name, or null if they have never been used.</summary>
+    /// <summary>Returns the item with a name, or null if it has never been used.</summary>
     public T? Find(string name) => settings.GetValueOrDefault(name).Value;
 
-    /// <summary>Returns the settings for a name, and extends their lifetime to the current scenes.</summary>
+    /// <summary>Returns the item with a name, or creates it. Extends its lifetime to the current scenes.</summary>
     public T Get(string name)
     {
         var (current, lifetime) = settings.GetValueOrDefault(name);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>All playing sounds, with the settings for their volume and pitch. Exists as long as the world in which they are heard.</summary>
+/// <summary>Sound state of the world: the playing sounds, and the settings for their volume and pitch.</summary>
 sealed class SoundWorld : IDisposable
 {
     public SoundWorld() => Playing = new(Output, Listeners);
@@ -14,10 +14,10 @@ sealed class SoundWorld : IDisposable
     /// <summary>Sounds that are playing.</summary>
     public PlayingSounds Playing { get; }
 
-    /// <summary>Sounds by name, with the settings that all sounds of the same name share.</summary>
+    /// <summary>Groups of all sounds with the same name, which share a volume and a pitch.</summary>
     public SoundSettings<SoundGroup> Groups { get; } = new(static name => new(name));
 
-    /// <summary>Buses by name, which control several groups together.</summary>
+    /// <summary>Buses by name. Each controls several sound groups together.</summary>
     public SoundSettings<SoundBus> Buses { get; } = new(static name => new(name, SoundKind.Effect));
 
     /// <summary>Playlists for music by name.</summary>

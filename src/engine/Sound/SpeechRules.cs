@@ -3,13 +3,13 @@ namespace Toybox;
 /// <summary>Prevents a character from saying two phrases at the same time.</summary>
 static class SpeechRules
 {
-    /// <summary>Whether a sound is the audible voice of a character.</summary>
+    /// <summary>Whether a sound is the audible voice of the given character.</summary>
     public static bool IsSaying(Transform speaker, PlayingSound sound) =>
         sound is { IsPlaying: true, IsSilencedByOthers: false, IsSpoken: true } && sound.Emitter == speaker;
 
     /// <summary>
-    /// Silences either a new phrase or what its speaker is already saying. A new phrase silences the old one, unless it is only a quiet
-    /// remark. If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
+    /// Silences either a new phrase or the phrase that its speaker is already saying. A new phrase silences the old one, unless the new one
+    /// is only a quiet remark. If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
     /// </summary>
     public static void Interrupt(List<PlayingSound> playing, PlayingSound next)
     {

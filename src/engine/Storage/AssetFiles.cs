@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Finds the assets in the files that are packaged with the app or have been downloaded. <see cref="Assets"/> prevents simultaneous access
-/// by several threads.
+/// Finds assets in the files that are packaged with the app or have been downloaded. Not thread-safe: <see cref="Assets"/> synchronises
+/// access.
 /// </summary>
 static class AssetFiles
 {

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>The file in which <see cref="Preferences"/> are stored. Several instances of the program can share it.</summary>
+/// <summary>
+/// Reads and writes the file in which <see cref="Preferences"/> are stored. Several instances of the app can share the file.
+/// </summary>
 static class PreferenceFile
 {
     public static string FullPath => Path.Combine(Files.DataFolder, "preferences.json");
@@ -23,7 +25,7 @@ static class PreferenceFile
     }
 
     /// <summary>
-    /// Applies changes to the newest version of the file, which another instance may have written. Returns the changed preferences.
+    /// Applies changes to the latest version of the file, which another instance may have written. Returns the updated preferences.
     /// </summary>
     public static PreferenceTable Update(IEnumerable<Action<PreferenceTable>> changes)
     {

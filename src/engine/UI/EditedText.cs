@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Text with a caret. Each edit returns the changed text. Characters that take two code units, such as emoji, are never split.
+/// Immutable text with a caret. Each edit returns the changed text. Characters of two UTF-16 code units, such as emoji, are never split.
 /// </summary>
 readonly record struct EditedText
 {
@@ -21,17 +21,17 @@ readonly record struct EditedText
 
     int CaretAfter => Caret < Text.Length && char.IsSurrogatePair(Text, Caret) ? Caret + 2 : Math.Min(Caret + 1, Text.Length);
 
-    /// <summary>Moves the caret to an index, which is limited to the text.</summary>
+    /// <summary>Moves the caret to an index, which is clamped to the length of the text.</summary>
     public EditedText MoveCaret(int caret) => new(Text, caret);
 
     /// <summary>Moves the caret before the previous character.</summary>
     public EditedText MoveLeft() => MoveCaret(CaretBefore);
 
-    /// <summary>Moves the caret behind the next character.</summary>
+    /// <summary>Moves the caret after the next character.</summary>
     public EditedText MoveRight() => MoveCaret(CaretAfter);
 
     /// <summary>Inserts text at the caret.</summary>
-    /// <param name="maxLength">Maximum length of the whole text, or null. What exceeds it is left out.</param>
+    /// <param name="maxLength">Maximum length of the whole text, or null. Any excess is left out.</param>
     public EditedText Insert(string typed, int? maxLength = null)
     {
         int length = Math.Clamp((maxLength ?? int.MaxValue) - Text.Length, 0, typed.Length);

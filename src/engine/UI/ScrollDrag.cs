@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Drag of a scroll view's content by one or more pointers. The content follows one of them, until that pointer rests while another one
-/// moves.
+/// Drag of a scroll view's content by one or more pointers. The content follows a single pointer. It switches to another pointer that moves
+/// while the first one rests.
 /// </summary>
 sealed class ScrollDrag
 {
@@ -17,14 +17,14 @@ sealed class ScrollDrag
     /// <summary>Whether any pointer drags the content.</summary>
     public bool IsActive => pointers != 0;
 
-    /// <summary>Begins a drag. The content then follows this pointer.</summary>
+    /// <summary>Begins a drag. The content then follows the new pointer.</summary>
     public void Begin(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         pointers |= GetMask(pointer);
         Follow(pointer, pointer.Position, viewport, content);
     }
 
-    /// <summary>Returns the movement by which the content follows a pointer, or null if it follows another one.</summary>
+    /// <summary>Returns the distance by which a pointer moves the content, or null if the content follows another pointer.</summary>
     public Vector2? GetMovement(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         if (viewport.PixelToLocal(pointer.Position) is not { } position) return null;
@@ -46,7 +46,7 @@ sealed class ScrollDrag
 
     static int GetMask(PointerEvent pointer) => 1 << pointer.Id;
 
-    // The movement of the pointer is measured from the given screen position.
+    // Makes the content follow a pointer, whose movement is measured from the given screen position.
     void Follow(PointerEvent pointer, Vector2 from, UiRect viewport, UiRect content)
     {
         leader = pointer;

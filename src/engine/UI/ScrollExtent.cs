@@ -3,7 +3,9 @@ namespace Toybox;
 /// <summary>Bounds of a scroll view's content and of its viewport, in the local space of the viewport.</summary>
 readonly record struct ScrollExtent(UiArea Content, UiArea View)
 {
-    /// <summary>Measures the content of a scroll view. Content that is smaller than the viewport is treated as equally large.</summary>
+    /// <summary>
+    /// Measures the scroll range of a scroll view. Content that is smaller than the viewport is treated as equally large.
+    /// </summary>
     public static ScrollExtent Measure(UiRect content, UiRect viewport)
     {
         var toView = content.Transform.LocalToWorld * viewport.Transform.WorldToLocal;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Movement of scrolled content along one axis: its inertia, its resistance at the end, and how it springs back.</summary>
+/// <summary>Physics of a scroll view's content along one axis: inertia, resistance beyond the end, and springing back.</summary>
 static class ScrollPhysics
 {
     // Fraction of the velocity that remains after one second of inertia.
@@ -15,7 +15,7 @@ static class ScrollPhysics
     // Distance from the edge at which the content jumps to it.
     const float SettledDistance = .05f;
 
-    /// <summary>Returns the movement of released content, which slows down.</summary>
+    /// <summary>Returns the movement of released content in a time step, and reduces its speed by friction.</summary>
     public static float Coast(ref float speed, float seconds)
     {
         speed *= MathF.Pow(SpeedRetention, seconds);
@@ -23,7 +23,7 @@ static class ScrollPhysics
         return speed * seconds;
     }
 
-    /// <summary>Returns the movement of released content that springs back to its edge.</summary>
+    /// <summary>Returns the movement in a time step of content that has been released beyond its edge and springs back.</summary>
     /// <param name="distance">Offset from the content to its edge.</param>
     /// <param name="springSeconds">Time that the content takes to spring back.</param>
     public static float SpringBack(float distance, ref float speed, float springSeconds, float seconds)
@@ -36,7 +36,7 @@ static class ScrollPhysics
     }
 
     /// <summary>
-    /// Returns how far the content actually moves beyond its edge: the farther it has been dragged, the less it follows the pointer.
+    /// Returns how far the content actually moves beyond its edge. The resistance increases with the distance of the drag.
     /// </summary>
     /// <param name="overscroll">Distance by which the pointer has dragged the content beyond its edge.</param>
     /// <param name="viewSize">Size of the visible area along the axis.</param>

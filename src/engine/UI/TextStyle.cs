@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>How the text of a label is laid out in its rectangle.</summary>
+/// <summary>Font size, alignment and wrapping of a label's text.</summary>
 /// <param name="FontSize">Font size, in canvas units.</param>
 /// <param name="MinFontSize">Minimum font size of a text that shrinks.</param>
 /// <param name="LineHeight">Line spacing, as a fraction of the font size.</param>

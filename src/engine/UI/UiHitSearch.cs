@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Hit test of a single user interface. Visits the UI elements in drawing order.</summary>
+/// <summary>Hit test of a single user interface: finds the UI elements at a screen position, in drawing order.</summary>
 struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
 {
     // Difference in distance between consecutively drawn elements, which makes the topmost element the nearest one.
@@ -15,7 +15,7 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     int currentPass;
     int? nextPass = UiOrder.MinOrder;
 
-    /// <summary>Adds a hit for each touched graphic.</summary>
+    /// <summary>Adds a hit for each touched graphic to the list.</summary>
     public void Run()
     {
         while (nextPass is { } order)

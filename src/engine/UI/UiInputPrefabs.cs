@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension methods that add toggle switches and text fields.</summary>
+/// <summary>Extension methods that add toggle switches and text fields to a user interface.</summary>
 public static class UiInputPrefabs
 {
     /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>

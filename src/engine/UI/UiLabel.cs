@@ -11,7 +11,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     bool? rightToLeft;
     TextStyle style = TextStyle.Default;
 
-    // Text and layout for the current settings, or null if these have changed.
+    // Cached text and layout for the current settings. Null after the settings have changed.
     ShapedText? shaped;
     TextLayout? layout;
 
@@ -113,7 +113,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         batch.AddImage(texture: null, new(min, max), Colour);
     }
 
-    // Changes a setting that affects the shapes of the letters.
+    // Changes a setting that affects the glyphs, so that the text must be shaped again.
     void Reshape<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

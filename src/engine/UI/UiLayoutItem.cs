@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Element that a layout can resize and move: its preferred size, and how it shares the available space.</summary>
+/// <summary>
+/// Base class for UI elements that a layout can move and resize. Defines the preferred size and how an element shares the available space.
+/// </summary>
 public abstract class UiLayoutItem : Component
 {
     private protected UiLayoutItem() { }

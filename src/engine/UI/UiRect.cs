@@ -162,7 +162,7 @@ public sealed class UiRect : UiLayoutItem
         UpdateTransform();
     }
 
-    /// <summary>Changes the size without changing <see cref="UiLayoutItem.OwnSize"/>.</summary>
+    /// <summary>Changes the size for a layout, without changing <see cref="UiLayoutItem.OwnSize"/>.</summary>
     internal void Resize(Vector2 newSize)
     {
         if (newSize == size) return;

@@ -1,18 +1,18 @@
 namespace Toybox;
 
-/// <summary>Converts between positions on the screen, in the world and on a <see cref="UiRect"/>.</summary>
+/// <summary>Extension methods that convert between positions on the screen, in the world and on a <see cref="UiRect"/>.</summary>
 public static class UiScreenPositions
 {
     /// <summary>Whether the rectangle contains a screen position, in pixels.</summary>
     public static bool Contains(this UiRect rect, Vector2 pixel) => rect.PixelToLocal(pixel) is { } point && rect.Area.Contains(point);
 
     /// <summary>
-    /// Converts a screen position in pixels to the local space of a rectangle. Returns null if the position is not on its plane.
+    /// Converts a screen position in pixels to the local space of a UI element. Returns null if the position is not on the element's plane.
     /// </summary>
     public static Vector2? PixelToLocal(this UiRect rect, Vector2 pixel) => rect.PixelToLocal(pixel, rect.Root?.Camera.AliveOrNull());
 
     /// <summary>
-    /// Converts a screen position in pixels to the local space of a rectangle. Returns null if the position is not on its plane.
+    /// Converts a screen position in pixels to the local space of a UI element. Returns null if the position is not on the element's plane.
     /// </summary>
     /// <param name="camera">Camera of the user interface. Null if the user interface is an overlay on the screen.</param>
     public static Vector2? PixelToLocal(this UiRect rect, Vector2 pixel, Camera? camera)
@@ -32,7 +32,10 @@ public static class UiScreenPositions
         return new(hit.X, hit.Y);
     }
 
-    /// <summary>Converts a screen position in pixels to a world position on the plane of a rectangle, or returns null.</summary>
+    /// <summary>
+    /// Converts a screen position in pixels to a world position on the plane of a UI element. Returns null if the position is not on the
+    /// plane.
+    /// </summary>
     public static Vector3? PixelToWorld(this UiRect rect, Vector2 pixel) =>
         rect.PixelToLocal(pixel) is { } point ? rect.Transform.PointToWorld(new(point, 0)) : null;
 

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Styles images as panels, fields and progress bars, which look like moulded plastic.</summary>
+/// <summary>Extension methods that style images as panels, fields and progress bars with the look of moulded plastic.</summary>
 public static class UiStyles
 {
     // Height of a field whose texture is not scaled, in units.

@@ -1,19 +1,18 @@
 namespace Toybox;
 
 /// <summary>
-/// Visits the cells of a grid that a line crosses, in order. Uses the algorithm of Amanatides and Woo, which needs only one addition per
-/// cell.
+/// Visits the grid cells that a line crosses, in order. Uses the algorithm of Amanatides and Woo, which needs only one addition per cell.
 /// </summary>
 struct GridLine
 {
     readonly int columnStep;
     readonly int rowStep;
 
-    // Intervals between two columns or rows along the line, as fractions of its length.
+    // Distance between two columns or rows along the line, as a fraction of the line's length.
     readonly float columnInterval;
     readonly float rowInterval;
 
-    // Positions on the line, as fractions, at which it enters the next column or row.
+    // Position on the line at which it enters the next column or row, as a fraction of the line's length.
     float nextColumn;
     float nextRow;
 

@@ -18,10 +18,10 @@ sealed class GridSearch(WalkGrid grid)
     int nearestCell;
     float nearestDistance;
 
-    /// <summary>Whether the goal can be reached. Otherwise, the path ends at the nearest cell that can.</summary>
+    /// <summary>Whether the path reaches the goal. Otherwise, the path ends at the nearest reachable cell.</summary>
     public bool IsGoalReached => searchIds[goalCell] == searchId;
 
-    /// <summary>The cell in which the path ends.</summary>
+    /// <summary>Last cell of the path.</summary>
     public int LastCell => IsGoalReached ? goalCell : nearestCell;
 
     public void Begin(int start, int goal)
@@ -55,7 +55,7 @@ sealed class GridSearch(WalkGrid grid)
         return true;
     }
 
-    /// <summary>Adds the centres of all cells on the path to a list, from its end back to the start. The start itself is left out.</summary>
+    /// <summary>Adds the centres of the path's cells to a list, from the end back to the start. The start itself is excluded.</summary>
     public void AddPathTo(List<Vector2> steps)
     {
         for (int cell = LastCell; cell != startCell; cell = previousCells[cell]) steps.Add(grid.CentreOf(cell));

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Searches the free position of a <see cref="WalkGrid"/> that is nearest to a given one. Visits square rings of cells around the position,
-/// until no further ring can contain a nearer point.
+/// Finds the free position of a <see cref="WalkGrid"/> that is nearest to a given position. Searches square rings of cells around the
+/// position, until no further ring can contain a nearer point.
 /// </summary>
 struct NearestFreeSearch(WalkGrid grid, Vector2 position, float maxDistance)
 {
@@ -35,7 +35,7 @@ struct NearestFreeSearch(WalkGrid grid, Vector2 position, float maxDistance)
     {
         for (int row = Math.Max(centreRow - ring, 0); row <= Math.Min(centreRow + ring, grid.Height - 1); row++)
         {
-            // The first and last row belong to the ring completely, all others only with their ends.
+            // In the first and last row, all cells belong to the ring. In the other rows, only the two outer cells do.
             bool isWholeRow = row == centreRow - ring || row == centreRow + ring;
             int step = isWholeRow ? 1 : Math.Max(2 * ring, 1);
             for (int column = centreColumn - ring; column <= centreColumn + ring; column += step) VisitCell(column, row);
@@ -55,6 +55,6 @@ struct NearestFreeSearch(WalkGrid grid, Vector2 position, float maxDistance)
         nearest = point;
     }
 
-    // Returns how far an index lies outside the range of a row or column, in cells.
+    // Returns the distance between an index and the valid range, in cells. 0 if the index is valid.
     static int GetDistanceOutside(int index, int count) => Math.Max(Math.Max(-index, index - count), 0);
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Finds the paths that <see cref="Walker"/>s request. Long searches are spread over several frames.</summary>
+/// <summary>Path finder for the <see cref="Walker"/>s on a grid. Long searches are spread over several frames.</summary>
 sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
 {
     readonly GridSearch search = new(grid);
@@ -11,7 +11,7 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
     Vector2 start;
     Vector2 goal;
 
-    // The request whose search continues in the next frame.
+    // Request whose search continues in the next frame.
     (Walker Walker, int RequestId)? current;
 
     public WalkGrid Grid => grid;
@@ -55,7 +55,7 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
         return true;
     }
 
-    // Converts the path from cells to a smoothed list of corners.
+    // Converts the result of the search from cells to a smoothed list of corners.
     void BuildPath()
     {
         steps.Clear();

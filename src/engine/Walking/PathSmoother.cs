@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Straightens paths on a <see cref="WalkGrid"/>: removes unnecessary corners, and moves the others closer together.</summary>
+/// <summary>Shortens paths on a <see cref="WalkGrid"/>: removes unnecessary corners, and moves the others closer together.</summary>
 static class PathSmoother
 {
     const int SmoothingPasses = 2;
 
-    // Precision to which a corner is moved, as a fraction of the distance to its neighbour.
+    // Minimum distance by which a corner is moved, as a fraction of the distance to the neighbouring corner.
     const float MinStep = .03f;
 
-    /// <summary>Finds the corners of the shortest line along a path, and adds them to a list.</summary>
+    /// <summary>Adds the corners of the shortened path to a list.</summary>
     /// <param name="steps">All positions of the path after its start, from the end back to the start.</param>
     public static void AddCorners(WalkGrid grid, Vector2 start, List<Vector2> steps, List<Vector2> corners)
     {

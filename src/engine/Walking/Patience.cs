@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Patience of a <see cref="Walker"/> with others, from 1 to -1. It decreases while the walker is stuck. An impatient walker takes right of
-/// way and keeps less distance; at -1, it passes through walkers that block it.
+/// Patience of a <see cref="Walker"/> with other walkers, from 1 down to -1. It decreases while the walker is stuck. An impatient walker
+/// takes right of way and keeps less distance. At -1, it passes through walkers that block it.
 /// </summary>
 struct Patience()
 {

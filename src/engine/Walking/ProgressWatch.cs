@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Detects walkers that keep moving but get no closer to their destination.</summary>
+/// <summary>Detects when a walker keeps moving but gets no closer to its destination.</summary>
 struct ProgressWatch
 {
     // Time in which the walker must come nearer, in seconds.
     const float MaxSecondsWithoutProgress = 2;
 
-    // Minimum distance by which it must come nearer, in units.
+    // Minimum decrease of the distance to the destination that counts as progress, in units.
     const float MinProgress = .1f;
 
     float shortestRemainingDistance;

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Limits how quickly a <see cref="Walker"/> accelerates and turns.</summary>
 static class Steering
 {
-    /// <summary>Returns a velocity that is changed towards a target by at most the given amount.</summary>
+    /// <summary>Returns a velocity changed towards a target velocity by at most the given amount, in units per second.</summary>
     public static Vector2 Accelerate(Vector2 velocity, Vector2 target, float maxChange)
     {
         var change = target - velocity;

@@ -52,7 +52,7 @@ sealed class WalkGrid : ISharedOnCopy
         return isInside ? (int)cell.X + (int)cell.Y * Width : -1;
     }
 
-    /// <summary>Converts a position to columns and rows from the corner of the grid.</summary>
+    /// <summary>Converts a position on the ground to grid coordinates, in cells from the corner of the grid.</summary>
     public Vector2 ToCells(Vector2 position) => (position - origin) / CellSize;
 
     public Vector2 CentreOf(int cell) => origin + new Vector2(cell % Width + .5f, cell / Width + .5f) * CellSize;
@@ -93,7 +93,7 @@ sealed class WalkGrid : ISharedOnCopy
         IsFree(position) ? position : NearestFreeSearch.Find(this, position, maxDistance);
 
     /// <summary>
-    /// Returns the position at which a movement ends if an obstacle blocks it: the walker slides along one of the axes, or stops.
+    /// Returns the end position of a movement. If an obstacle blocks the movement, the walker slides along one of the axes, or stops.
     /// </summary>
     public Vector2 Slide(Vector2 from, Vector2 to)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Path of a <see cref="Walker"/>: the corners that it still has to reach, as positions on the ground.</summary>
+/// <summary>Path of a <see cref="Walker"/>: positions on the ground of all corners that the walker has not reached yet.</summary>
 sealed class WalkPath
 {
     // Maximum distance that the destination can move without a new path search.
@@ -9,7 +9,7 @@ sealed class WalkPath
     readonly List<Vector2> corners = [];
     int nextIndex;
 
-    // End of the path when it was found, before any adjustment.
+    // Original end of the path, before any adjustment to a moving destination.
     Vector2 originalEnd;
 
     public bool IsFinished => nextIndex >= corners.Count;
@@ -38,7 +38,7 @@ sealed class WalkPath
         nextIndex = 0;
     }
 
-    /// <summary>Moves the end of the path to a nearby destination. Returns false if this requires a new search.</summary>
+    /// <summary>Moves the end of the path to a nearby new destination. Returns false if a new path must be searched instead.</summary>
     public bool TryMoveEnd(WalkGrid grid, Vector2 position, Vector2 end)
     {
         if (corners.Count - nextIndex < 2 || Vector2.Distance(originalEnd, end) > MaxAdjustment) return false;
@@ -47,7 +47,9 @@ sealed class WalkPath
         return true;
     }
 
-    /// <summary>Skips all corners that are less than a step away, or from which the walker can already cut to the following corner.</summary>
+    /// <summary>
+    /// Skips corners that are less than a step away, or that the walker can cut because the way to the next corner is free.
+    /// </summary>
     /// <param name="grid">Grid of the walk area, or null if the walker is outside all areas.</param>
     public void SkipReachedCorners(Vector2 position, float stepLength, WalkGrid? grid)
     {

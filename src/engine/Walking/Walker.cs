@@ -246,7 +246,7 @@ public sealed class Walker : Component
         patience.Update(isStuck, isBlocked, deltaTime);
     }
 
-    // Whether the walker hardly moves, or is blocked by others and gets no closer to its destination although it moves.
+    // Whether the walker hardly moves, or is blocked by others and gets no closer to its destination.
     bool IsStuck(float movedDistance, float deltaTime)
     {
         bool isSlow = movedDistance < MinSpeedFraction * Speed * deltaTime;

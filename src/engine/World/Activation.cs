@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Activates and deactivates objects together with their descendants, and calls the lifecycle hooks of all components.</summary>
+/// <summary>Activates and deactivates scene objects with their descendants, and calls the lifecycle hooks of their components.</summary>
 static class Activation
 {
-    /// <summary>Activates or deactivates an object and those of its descendants that are not inactive themselves.</summary>
+    /// <summary>Activates or deactivates an object and its descendants, except descendants that are inactive themselves.</summary>
     public static void Apply(SceneObject root, bool isActive)
     {
         var components = ComponentLists.Rent();
@@ -13,7 +13,7 @@ static class Activation
         ComponentLists.Return(components);
     }
 
-    /// <summary>Activates all objects of a scene that has been built.</summary>
+    /// <summary>Activates all objects of a scene. Called when the scene has been built.</summary>
     public static void ActivateAll(Scene scene)
     {
         var components = ComponentLists.Rent();
@@ -23,7 +23,8 @@ static class Activation
         ComponentLists.Return(components);
     }
 
-    // Marks all objects first, so that their components can find each other in the hooks. Adds the components of these objects to a list.
+    // Marks an object and its descendants before any hook is called, so that components can find each other in the hooks. Adds the
+    // components of these objects to a list.
     static void Propagate(SceneObject sceneObject, bool isActive, List<Component> changed)
     {
         if (sceneObject.IsActiveInHierarchy == isActive) return;
@@ -44,7 +45,7 @@ static class Activation
             if (component.IsEnabled && component.Object.IsActiveInHierarchy) component.ApplyEnabled(true);
     }
 
-    // Cameras come first, so that all other components can find them.
+    // Enables all cameras first, so that other components can find them.
     static void EnableCameras(List<Component> components)
     {
         foreach (var component in components)

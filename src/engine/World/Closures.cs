@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Inspects closures, which are the objects in which the compiler stores the captured variables of lambdas.</summary>
+/// <summary>Inspects closures: compiler-generated objects that store the captured variables of lambdas.</summary>
 static class Closures
 {
     public static bool IsCompilerGenerated(object value) => value.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
@@ -19,6 +19,6 @@ static class Closures
         return false;
     }
 
-    // The compiler gives the type of a closure this name.
+    // Whether an object is a closure. The compiler gives the types of closures this name.
     static bool IsClosure(object value) => value.GetType().Name.StartsWith("<>c__DisplayClass", StringComparison.Ordinal);
 }

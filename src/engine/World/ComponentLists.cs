@@ -5,7 +5,7 @@ static class ComponentLists
 {
     static readonly Stack<List<Component>> pool = new();
 
-    /// <summary>Returns an empty list. Call <see cref="Return"/> after use.</summary>
+    /// <summary>Returns an empty list from the pool. Pass it to <see cref="Return"/> after use.</summary>
     public static List<Component> Rent() => pool.TryPop(out var list) ? list : [];
 
     public static void Return(List<Component> list)

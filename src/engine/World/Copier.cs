@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Deep-copies scene objects with all their descendants. Each component is cloned with all its fields. References between copied objects
-/// then refer to the copies; see <see cref="ObjectCloner"/>.
+/// Deep-copies a scene object with its components and descendants. References between copied objects then refer to the copies; see <see
+/// cref="ObjectCloner"/>.
 /// </summary>
 sealed class Copier
 {
@@ -13,7 +13,7 @@ sealed class Copier
     public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? position, Quaternion? rotation, bool? isActive)
     {
         var copier = new Copier();
-        // The copy is inactive until it is complete, so that no hooks are called.
+        // The copy stays inactive until it is complete, so that no hooks are called before.
         var copy = copier.CopyHierarchy(original, parent, isActive: false);
         copier.CloneComponents();
         copier.ReplaceReferences();

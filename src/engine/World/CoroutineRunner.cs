@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class of components, with methods that run code over several frames. Coroutines end when the component is destroyed or its object is
-/// deactivated. Delayed calls also continue while the object is inactive.
+/// Base class of components with coroutines and delayed calls. Coroutines end when the component is destroyed or its object is deactivated.
+/// Delayed calls continue while the object is inactive.
 /// </summary>
 public abstract class CoroutineRunner : IDestroyable
 {
     private protected CoroutineRunner() { }
 
-    /// <summary>The object to which the component belongs. Available in all hooks, including when the component is destroyed.</summary>
+    /// <summary>Object to which the component belongs. Available in all hooks, even while the component is being destroyed.</summary>
     public abstract SceneObject Object { get; }
 
     public abstract bool IsAlive { get; }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Steps of common coroutines: a tween and delayed calls.</summary>
+/// <summary>Coroutines for tweens and delayed calls.</summary>
 static class CoroutineSteps
 {
     /// <inheritdoc cref="CoroutineRunner.Over(float, Action{float}, Action?, Func{bool}?)"/>
@@ -24,7 +24,7 @@ static class CoroutineSteps
         action();
     }
 
-    /// <summary>Calls an action after a delay in seconds of game time, or immediately if the delay is 0.</summary>
+    /// <summary>Coroutine that calls an action after a delay in seconds of game time, or immediately if the delay is 0.</summary>
     public static IEnumerator<Wait> CallAfter(float seconds, Action action)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);

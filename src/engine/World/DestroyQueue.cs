@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Objects and components that are destroyed at the end of the current frame.</summary>
+/// <summary>Queue of objects and components that are destroyed at the end of the current frame.</summary>
 static class DestroyQueue
 {
     static readonly List<IDestroyable> queue = [];
@@ -11,11 +11,11 @@ static class DestroyQueue
         if (destroyable.IsAlive) queue.Add(destroyable);
     }
 
-    /// <summary>Whether the object or one of its ancestors is queued.</summary>
+    /// <summary>Whether an object or one of its ancestors is queued for destruction.</summary>
     public static bool Contains(SceneObject sceneObject) =>
         queue.Contains(sceneObject) || sceneObject.Transform.Parent is { } parent && Contains(parent.Object);
 
-    /// <summary>Destroys all queued objects and components, including those that are added in the meantime.</summary>
+    /// <summary>Destroys all queued objects and components, including those that are queued by hooks during destruction.</summary>
     public static void DestroyAll()
     {
         for (int i = 0; i < queue.Count; i++)

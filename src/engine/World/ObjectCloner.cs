@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Toybox;
 
 /// <summary>
-/// Clones plain objects, collections and delegates so that they refer to the copies of other objects. Each object is cloned only once. Scene
-/// objects that have not been added as copies, and <see cref="ISharedOnCopy"/> assets, are shared instead of cloned.
+/// Clones plain objects, collections and delegates, and replaces their references to copied objects with references to the copies. Each
+/// object is cloned only once. Other scene objects and <see cref="ISharedOnCopy"/> assets are shared instead.
 /// </summary>
 sealed class ObjectCloner
 {
@@ -14,10 +14,12 @@ sealed class ObjectCloner
 
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Registers the copy of an object, to which cloned references then refer.</summary>
+    /// <summary>Registers the copy of an object, with which references to the original are replaced.</summary>
     public void Add(object original, object copy) => copies[original] = copy;
 
-    /// <summary>Clones an object without its references, which still refer to the originals until <see cref="ReplaceReferences"/>.</summary>
+    /// <summary>
+    /// Returns a shallow clone of an object. Its fields refer to the originals until <see cref="ReplaceReferences"/> is called.
+    /// </summary>
     public T CloneShallow<T>(T original) where T : class
     {
         var copy = memberwiseClone(original);
@@ -25,7 +27,7 @@ sealed class ObjectCloner
         return (T)copy;
     }
 
-    /// <summary>Replaces all references in the fields of a clone with references to copies.</summary>
+    /// <summary>Replaces the references in the fields of a clone with references to copies.</summary>
     public void ReplaceReferences(object copy)
     {
         foreach (var field in ReferenceFields.Of(copy.GetType()))
@@ -91,7 +93,7 @@ sealed class ObjectCloner
         return to;
     }
 
-    // Binds each call of a delegate to the copy of its target. Lambdas whose captured variables refer to no copied object are shared.
+    // Binds the methods of a delegate to the copies of their targets. Lambdas that capture no copied object are shared.
     Delegate CopyDelegate(Delegate original)
     {
         var calls = original.GetInvocationList();
@@ -108,8 +110,8 @@ sealed class ObjectCloner
     }
 
     /// <summary>
-    /// Whether objects of a type are cloned. This applies to collections and the project's own types. All other types of the platform and
-    /// of libraries are shared.
+    /// Whether objects of a type are cloned. True for collections and the project's own types. Other types of the platform and of libraries
+    /// are shared.
     /// </summary>
     static bool IsCloned(Type type)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Wait that a coroutine has begun, with the time at which it began.</summary>
+/// <summary>Wait instruction of a coroutine, with the time at which the wait began.</summary>
 readonly struct PendingWait(Wait wait)
 {
     readonly double start = Time.Now;
@@ -9,6 +9,6 @@ readonly struct PendingWait(Wait wait)
 
     public Wait Wait => wait;
 
-    /// <summary>Whether the wait is over. It lasts at least until the next frame.</summary>
+    /// <summary>Whether the wait is over. A wait lasts at least until the next frame.</summary>
     public bool IsDone => startFrame < Time.FrameCount && wait.IsDone(start, startUnscaled);
 }

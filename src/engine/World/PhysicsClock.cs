@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Runs the physics steps that are due in each frame. The steps are longer than a frame, so some frames have none.</summary>
+/// <summary>
+/// Runs the physics steps that are due in each frame. A step has a fixed duration that is longer than a frame, so some frames have no step.
+/// </summary>
 static class PhysicsClock
 {
     static double unsimulatedTime;

@@ -2,20 +2,20 @@ using System.Reflection;
 
 namespace Toybox;
 
-/// <summary>Finds the fields of a type that can contain references. All other fields of a clone already have the correct values.</summary>
+/// <summary>Finds the fields of a type that can contain references, and must therefore be updated in a clone.</summary>
 static class ReferenceFields
 {
     const BindingFlags DeclaredFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Dictionary<Type, FieldInfo[]> fieldsByType = [];
 
-    /// <summary>Returns the reference fields of a type and its base classes, but not those of <see cref="Component"/>.</summary>
+    /// <summary>Returns the reference fields of a type and its base classes, except the fields of <see cref="Component"/>.</summary>
     public static FieldInfo[] Of(Type type)
     {
         lock (fieldsByType)
         {
             if (fieldsByType.TryGetValue(type, out var known)) return known;
-            // Prevents an endless recursion for types that contain themselves.
+            // Prevents infinite recursion for types that contain themselves.
             fieldsByType[type] = [];
             var found = new List<FieldInfo>();
             for (var level = type; level is not null && level != typeof(object) && level != typeof(Component); level = level.BaseType)

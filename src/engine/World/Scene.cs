@@ -105,10 +105,10 @@ public abstract class Scene
     /// Adds an empty object, and makes it the default parent of new objects until the result is disposed: <c>using var stall =
     /// WithOrigin(new(4, 0, 2));</c>
     /// </summary>
-    protected OriginScope WithOrigin(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
+    public OriginScope WithOrigin(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 
     /// <summary>Makes a transform the default parent of new objects until the result is disposed.</summary>
-    protected OriginScope WithParent(Transform parent)
+    public OriginScope WithParent(Transform parent)
     {
         var previousParent = defaultParent;
         defaultParent = parent;
@@ -136,7 +136,7 @@ public abstract class Scene
     public override string ToString() => Name;
 
     /// <summary>Restores the previous default parent when it is disposed. See <see cref="WithOrigin"/>.</summary>
-    protected readonly struct OriginScope : IDisposable
+    public readonly struct OriginScope : IDisposable
     {
         readonly Scene scene;
         readonly Transform? last;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Raises events so that each listener runs in the context of its own scene. Exceptions are logged and do not affect the other listeners.
+/// Raises events. Each listener runs in the context of its own scene. Exceptions are logged and do not affect the other listeners.
 /// </summary>
 static class SceneEvents
 {

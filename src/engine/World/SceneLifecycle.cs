@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Builds the objects of scenes, and destroys them when the scenes are unloaded.</summary>
+/// <summary>Builds the objects of a scene, and destroys them when the scene is unloaded.</summary>
 static class SceneLifecycle
 {
     [ThreadStatic]
     static Scene? sceneBeingBuilt;
 
-    /// <summary>The scene that is being built on the current thread, or null.</summary>
+    /// <summary>Scene that is being built on the current thread, or null.</summary>
     public static Scene? SceneBeingBuilt => sceneBeingBuilt;
 
     public static void Build(Scene scene)
@@ -17,7 +17,9 @@ static class SceneLifecycle
         finally { sceneBeingBuilt = previous; }
     }
 
-    /// <summary>Destroys all objects of a scene. All components are disabled first, so that their hooks can still find each other.</summary>
+    /// <summary>
+    /// Destroys all objects of a scene. Disables all components first, so that they can still find each other in their hooks.
+    /// </summary>
     public static void Destroy(Scene scene)
     {
         var components = ComponentLists.Rent();

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Scenes that are being loaded. They are added to the world in the order in which they were requested.</summary>
+/// <summary>Queue of scenes that are being loaded. Scenes are added to the world in the order in which they were requested.</summary>
 static class SceneLoadQueue
 {
     static readonly Queue<SceneLoad> loads = [];
@@ -9,7 +9,7 @@ static class SceneLoadQueue
 
     public static void Add(SceneLoad load) => loads.Enqueue(load);
 
-    /// <summary>Adds all scenes that have been built to the world. Called at the start of each frame.</summary>
+    /// <summary>Adds scenes to the world that have been built in the background. Called at the start of each frame.</summary>
     public static void AddBuiltScenes()
     {
         while (loads.TryPeek(out var load) && load.IsBuilt)

@@ -1,8 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// Object in a scene, with a name, a transform, and components that define its behaviour. An object without a parent belongs to the scene
-/// that is being built or, if there is none, to the active scene. For finding components and descendants, see <see cref="HierarchySearch"/>.
+/// Object in a scene, with a name, a transform, and components that define its behaviour. New objects without a parent are added to the
+/// scene that is being built or, if there is none, to the active scene. To find components and descendants, see <see
+/// cref="HierarchySearch"/>.
 /// </summary>
 public sealed class SceneObject : IDestroyable
 {
@@ -171,7 +172,9 @@ public sealed class SceneObject : IDestroyable
         foreach (var child in Transform.ChildList) child.Object.SetScene(scene);
     }
 
-    /// <summary>Activates or deactivates the object after its parent, its scene or <see cref="IsActive"/> has changed.</summary>
+    /// <summary>
+    /// Activates or deactivates the object as necessary after its parent, its scene or <see cref="IsActive"/> has changed.
+    /// </summary>
     internal void UpdateActiveState()
     {
         bool shouldBeActive = isActive && (Transform.Parent?.Object.IsActiveInHierarchy ?? Scene.IsAwake);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Functions that create the scenes of the game, by scene name. The code of a play set is loaded only when it is needed.</summary>
+/// <summary>Registry of the functions that create scenes, by scene name. The code of a play set is loaded only when it is needed.</summary>
 static class SceneRegistry
 {
     static readonly Dictionary<string, Func<Scene>> factories = [];
@@ -19,7 +19,7 @@ static class SceneRegistry
     {
         string setName = name.Split('/')[0];
         if (!lazyRegistrations.TryGetValue(setName, out var register)) return;
-        // The same function may be registered under several names, but must be called only once.
+        // The same function may be registered under several names, but must only be called once.
         foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
         register();
     }

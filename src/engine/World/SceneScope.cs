@@ -18,7 +18,7 @@ public readonly ref struct SceneScope
 
     public void Dispose() => Current = previous;
 
-    /// <summary>Enters the scene of an event listener. Has no effect if the listener is not a component.</summary>
+    /// <summary>Makes the scene of an event listener the current one. Has no effect if the listener is not a component.</summary>
     internal static SceneScope Of(object? listener) =>
         new(listener is Component { IsAlive: true } component ? component.Object.Scene : Current);
 }

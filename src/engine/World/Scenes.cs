@@ -152,7 +152,7 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
-    /// <summary>Adds a scene that has been built to the world, and activates all of its components.</summary>
+    /// <summary>Adds a built scene to the world, and activates its objects.</summary>
     /// <param name="isAdditive">Whether the other loaded scenes remain loaded.</param>
     internal static void Enter(Scene scene, bool isAdditive)
     {

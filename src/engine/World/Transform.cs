@@ -236,7 +236,7 @@ public sealed class Transform : Component
 
     void MarkStale()
     {
-        // If a transform is stale, all its descendants are already stale too, since reading LocalToWorld also updates all ancestors.
+        // If the transform is already stale, so are all its descendants, because reading LocalToWorld also updates all ancestors.
         if (isStale) return;
         Version++;
         isStale = true;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that turn a transform, and convert positions and directions between its local space and world space.
+/// Extension methods that rotate a transform, and convert positions and directions between its local space and world space.
 /// </summary>
 public static class TransformExtensions
 {
@@ -36,7 +36,7 @@ public static class TransformExtensions
     public static Vector3 DirectionFromWorld(this Transform transform, Vector3 direction) =>
         Vector3.Transform(direction, Quaternion.Inverse(transform.Rotation));
 
-    /// <summary>Converts a world position to the corresponding <see cref="Transform.LocalPosition"/>.</summary>
+    /// <summary>Converts a world position to the parent's local space, in which <see cref="Transform.LocalPosition"/> is given.</summary>
     public static Vector3 WorldToParent(this Transform transform, Vector3 point) =>
         transform.Parent is { } parent ? parent.PointFromWorld(point) : point;
 }

@@ -66,7 +66,7 @@ public readonly struct Wait
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, awaited: steps);
 
     /// <summary>
-    /// Runs a tween as part of the waiting coroutine: calls <paramref name="onProgress"/> once per frame with a progress from 0 to 1. For
+    /// Waits for the duration of a tween. Calls <paramref name="onProgress"/> once per frame, with the progress from 0 to 1. Intended for
     /// code outside components. In a component, use <see cref="CoroutineRunner.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
     public static Wait Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages with landscapes by day.</summary>
+/// <summary>Gallery pages with daytime landscapes.</summary>
 static class DayPages
 {
     public static void Register()

@@ -123,6 +123,12 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         }
         var visual = player.ImageTransform.Transform;
         yield return Over(.3f, progress => visual.LocalScale = new(1 - progress * progress));
+        ClearBoard();
+        StartNextMaze();
+    }
+
+    void ClearBoard()
+    {
         player.OnCollision -= HandleCollision;
         foreach (var piece in pieces)
         {
@@ -130,21 +136,14 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             pool.ReturnPiece(piece);
         }
         pieces.Clear();
-        StartNextMaze();
     }
 
     // Shows paw prints along the path from the player's piece to the goal.
     IEnumerator<Wait> ShowPathHint()
     {
-        if (!MobbiMazeGenerator.GetSolution(maze, player.Cell)) yield break;
-        var remaining = maze.SolutionCells();
-        var current = player.Cell;
-        remaining.Remove(current);
-        while (remaining.Count > 0)
+        foreach (var cell in MazePath.Find(maze, player.Cell))
         {
-            current = remaining.MinBy(cell => MazeCell.DistanceSquared(cell, current));
-            remaining.Remove(current);
-            if (pieces.Find(piece => piece != player && piece.Cell == current) is { } tile)
+            if (pieces.Find(piece => piece != player && piece.Cell == cell) is { } tile)
                 Over(2.2f, progress => tile.Color = RgbaColour.White.WithAlpha(MathF.Min(2 * MathF.Sin(progress * MathF.PI), 1)));
             yield return Wait.Seconds(.12f);
         }

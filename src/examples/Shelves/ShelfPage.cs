@@ -28,15 +28,15 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
 
     public bool IsDark { get; init; }
 
-    /// <summary>Adds a page with models to the gallery.</summary>
+    /// <summary>Adds a page that shows a collection of models to the gallery.</summary>
     public static void Register(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys));
 
-    /// <summary>Adds a page with models that are opened or switched on to the gallery.</summary>
+    /// <summary>Adds a page that shows models in their opened or switched-on state to the gallery.</summary>
     public static void RegisterActive(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys) { AreToysActive = true });
 
-    /// <summary>Adds a page in the dark to the gallery, for models that glow.</summary>
+    /// <summary>Adds a dark page that shows glowing models to the gallery.</summary>
     public static void RegisterDark(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys) { IsDark = true });
 

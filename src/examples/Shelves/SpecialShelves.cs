@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with models at work, letters, and lamps after dark.</summary>
+/// <summary>Gallery pages with models in action, with letters, and with lamps in the dark.</summary>
 static class SpecialShelves
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Base class for figures and props: objects that the player can drag, and that can be attached to points.</summary>
+/// <summary>Base class for figures and props, which the player can drag and attach to attach points.</summary>
 public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttachPointCollection
 {
     /// <summary>Attach points to which the player can drag the object.</summary>
@@ -36,7 +36,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
 
     public void ClearAttachPoints() => attachPoints.Clear();
 
-    /// <summary>Attaches the object to a point. Has no effect if the point is null or does not accept the object.</summary>
+    /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>
     public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
 
     public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
@@ -55,7 +55,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     }
 
     /// <summary>
-    /// Stops a movement of the object that is not a drag. Called when the object has been attached to a point, before listeners are
+    /// Stops any movement of the object other than a drag. Called when the object has been attached to a point, before listeners are
     /// notified.
     /// </summary>
     private protected virtual void StopMoving() { }

@@ -1,14 +1,20 @@
 namespace Mobbi;
 
-/// <summary>Bounding box of a 2D outline. A struct, so that it causes no allocations.</summary>
+/// <summary>
+/// Axis-aligned bounding box of a 2D outline. A struct that does not allocate memory, unlike <see cref="GeometryClasses.MyBounds"/>.
+/// </summary>
 readonly record struct OutlineBox(Vector2 Min, Vector2 Max)
 {
+    /// <summary>Converts a bounding box from <see cref="GeometryClasses"/>.</summary>
     public OutlineBox(GeometryClasses.MyBounds bounds) : this(bounds.min, bounds.max) { }
 
     /// <summary>Returns the bounding box of a line segment.</summary>
     public static OutlineBox Between(Vector2 start, Vector2 end) => new(Vector2.Min(start, end), Vector2.Max(start, end));
 
-    /// <summary>Returns the bounding box of an outline. If the outline is empty, the box is inverted: its minimum is infinity.</summary>
+    /// <summary>
+    /// Returns the bounding box of an outline. If the outline is empty, the minimum is positive infinity and the maximum is negative
+    /// infinity.
+    /// </summary>
     public static OutlineBox Around(IReadOnlyList<Vector2> outline)
     {
         Vector2 min = new(float.PositiveInfinity);

@@ -8,20 +8,9 @@ namespace Mobbi.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Value of the animator parameter for the balloon's bend at which the balloon is straight. At 0 and 1, it is bent to either side.
-    const float StraightBendAmount = .5f;
-
-    // Minimum bend to either side while the balloon sways, as a difference from the value of the straight balloon.
-    const float MinBend = .1f;
-    const float MaxBend = .5f;
-
-    // Time that the balloon's bend takes to change by 1, in seconds.
-    const float BendSeconds = 4;
-
     // Time after which a rising balloon outside the view is destroyed, in seconds.
     const float OffscreenTimeout = 1;
 
-    static readonly int bendId = Animator.Hash("BendAmount");
     static readonly int fillId = Animator.Hash("FillAmount");
 
     // Index of the colour for the next balloon, which is shared by all balloons.
@@ -95,7 +84,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached += HandleDetached;
     }
 
-    protected override void OnEnabled() => Restart(ref sway, Sway());
+    protected override void OnEnabled() => Restart(ref sway, BalloonSway.Play(this));
 
     protected override void OnStarted()
     {
@@ -159,22 +148,4 @@ public class Balloon : Component, IVisibilityChangeHandler
     void HandleAttached(IAttachable item, AttachPoint point) => isFloating = false;
 
     void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
-
-    // Coroutine that sways the balloon: bends it to alternating sides by random amounts.
-    IEnumerator<Wait> Sway()
-    {
-        float bend = StraightBendAmount;
-        float side = -1;
-        while (true)
-        {
-            float start = bend;
-            float target = StraightBendAmount + side * GameRandom.Range(MinBend, MaxBend);
-            yield return Over(MathF.Abs(start - target) * BendSeconds, progress =>
-            {
-                bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));
-                anim.AliveOrNull()?.SetFloat(bendId, bend);
-            });
-            side = -side;
-        }
-    }
 }

@@ -25,7 +25,7 @@ public class BaseProp : AttachableObject, ILooseItem
     public float groundLevel;
 
     /// <summary>
-    /// Point in the plane in which the prop is initially dragged. Only its z coordinate is used. To change the plane later, set <see
+    /// Point that defines the initial drag plane of the prop. Only its z coordinate is used. To change the plane later, set <see
     /// cref="AttachableObject.DraggingPlane"/>.
     /// </summary>
     public Vector3 draggingPlane;

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>Original place of a prop, to which it jumps back when it is dropped elsewhere: an attach point or a position.</summary>
+/// <summary>Home position of a prop: an attach point or a position, to which the prop jumps back when it is dropped elsewhere.</summary>
 sealed class PropHome(BaseProp prop)
 {
     /// <summary>Duration of the prop's jump back, in seconds.</summary>
@@ -18,7 +18,7 @@ sealed class PropHome(BaseProp prop)
     /// <summary>Attach point to which the prop returns. If it is null or destroyed, the prop returns to its original position.</summary>
     public AttachPoint? Point { get; set; }
 
-    /// <summary>Sets the original position and rotation of the prop.</summary>
+    /// <summary>Sets the home position and rotation of the prop.</summary>
     /// <param name="rotation">Angles in degrees.</param>
     public void SetPose(Vector3 position, Vector3 rotation)
     {
@@ -26,7 +26,7 @@ sealed class PropHome(BaseProp prop)
         this.rotation = rotation;
     }
 
-    /// <summary>Makes the prop jump back. The player can catch it in mid-air.</summary>
+    /// <summary>Makes the prop jump back to its home position. The player can catch it in mid-air.</summary>
     /// <param name="onReturned">Called when the prop has arrived.</param>
     public void Return(Action onReturned)
     {

@@ -2,7 +2,9 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Body of a figure: its animations, its head and its face, and how it is held during a drag.</summary>
+/// <summary>
+/// Base class for figures. Provides access to the animations, head and face of a figure, and defines how it is held during a drag.
+/// </summary>
 public abstract class AbstractFigure : AttachableObject
 {
     /// <summary>
@@ -23,9 +25,7 @@ public abstract class AbstractFigure : AttachableObject
 
     public virtual bool IsSitting => animator.IsSitting;
 
-    /// <summary>
-    /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="CameraEdges.IsInView"/>.
-    /// </summary>
+    /// <summary>Whether the figure or its shadow is visible to a camera. See also <see cref="CameraEdges.IsInView"/>.</summary>
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
 
     public Transform HeadTransform => head.HeadTransform;
@@ -71,7 +71,9 @@ public abstract class AbstractFigure : AttachableObject
     public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 
-    /// <summary>Returns the plane in which the figure is dragged. By default, a vertical plane through its initial position.</summary>
+    /// <summary>
+    /// Creates the plane in which the figure is dragged. By default, a vertical plane through the figure's current position.
+    /// </summary>
     protected virtual Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Raises and lowers an arm of a figure. The animation layer of the arm is disabled while the arm is down.</summary>
+/// <summary>Raises and lowers an arm of a figure. While the arm is down, its animation layer is disabled.</summary>
 /// <param name="layer">Animation layer of the arm.</param>
 /// <param name="parameterId">Animator parameter for the height of the arm, from 0 (down) to 1 (up).</param>
 sealed class ArmLift(BaseTottleAnimator figure, int layer, int parameterId)
@@ -25,7 +25,7 @@ sealed class ArmLift(BaseTottleAnimator figure, int layer, int parameterId)
         });
     }
 
-    /// <summary>Continues a movement of the arm that has ended early because the figure's object was deactivated.</summary>
+    /// <summary>Continues an arm movement that was interrupted when the figure's object was deactivated.</summary>
     public void Resume()
     {
         if (figure.GetFloat(parameterId) != targetHeight) MoveTo(targetHeight);

@@ -1,14 +1,15 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Actions that wait until a figure is idle. They are called together, even if the first one makes the figure busy.</summary>
+/// <summary>
+/// Queue of actions that are called when a figure becomes idle. All of them are called, even if the first one makes the figure busy.
+/// </summary>
 sealed class IdleActions(MobbiTottle figure)
 {
     readonly Queue<Action> actions = [];
     Coroutine? waiting;
 
     /// <summary>
-    /// Calls an action as soon as the figure is idle, or immediately if it already is. An action that is already waiting is not added
-    /// again.
+    /// Calls an action as soon as the figure is idle, or immediately if it is already idle. Has no effect if the action is already queued.
     /// </summary>
     public void Add(Action action)
     {

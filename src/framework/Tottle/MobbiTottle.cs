@@ -16,7 +16,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// <summary>Height above the ground, in units, above which a figure counts as being in the air.</summary>
     internal const float MinAirHeight = .01f;
 
-    /// <summary>Distance within which a figure counts as standing at its place in a queue, in units.</summary>
+    /// <summary>Maximum distance from its place in a queue at which a figure counts as standing there, in units.</summary>
     const float QueueStep = .6f;
 
     /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Toybox.Game;
 
-/// <summary>Durations of an action that is repeated, in milliseconds. Measuring them allocates no memory.</summary>
+/// <summary>Measures the duration of a repeated action, in milliseconds. The measurement allocates no memory.</summary>
 sealed class Durations(int count)
 {
     readonly double[] sortedTimes = new double[count];
 
-    /// <summary>Runs an action repeatedly, and replaces the previous durations.</summary>
+    /// <summary>Runs an action repeatedly and measures each repetition. Replaces the previous measurements.</summary>
     /// <param name="between">Called before each repetition, and not measured.</param>
     public void Measure(Action action, Action? between = null)
     {
@@ -21,6 +21,6 @@ sealed class Durations(int count)
         Array.Sort(sortedTimes);
     }
 
-    /// <summary>Returns the median and the longest duration.</summary>
+    /// <summary>Returns the median and maximum duration.</summary>
     public override string ToString() => $"{sortedTimes[count / 2]:F2} / {sortedTimes[^1]:F1}";
 }

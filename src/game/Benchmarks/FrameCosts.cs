@@ -2,16 +2,16 @@ using System.Diagnostics;
 
 namespace Toybox.Game;
 
-/// <summary>Time and memory that the frames of a scene need.</summary>
-/// <param name="CpuTime">Average CPU time of all cores for an update and a drawing, in milliseconds.</param>
-/// <param name="MemoryMegabytes">Memory that the whole program uses after a garbage collection.</param>
+/// <summary>CPU time and memory that a scene needs per frame.</summary>
+/// <param name="CpuTime">Average CPU time per frame, summed over all cores, in milliseconds.</param>
+/// <param name="MemoryMegabytes">Managed memory that the program uses after a garbage collection, in megabytes.</param>
 sealed record FrameCosts(
     Durations Updates, long BytesPerUpdate, Durations Draws, long BytesPerDraw, double CpuTime, long MemoryMegabytes)
 {
     const int UpdateCount = 300;
     const int DrawCount = 60;
 
-    /// <summary>Measures the scene that is currently loaded.</summary>
+    /// <summary>Measures the currently loaded scene.</summary>
     public static FrameCosts Measure(Action draw)
     {
         var (updates, bytesPerUpdate) = MeasureUpdates();

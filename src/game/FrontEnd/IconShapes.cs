@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Textures of simple shapes for the front end, and the publisher's logo.</summary>
+/// <summary>Textures of simple shapes for the main menu and other parts of the front end, and the publisher's logo.</summary>
 static class IconShapes
 {
     /// <summary>Texture of a rounded square, the background shape of the activity icons.</summary>

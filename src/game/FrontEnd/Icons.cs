@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>White icons for the buttons of the front end.</summary>
+/// <summary>Textures with white icons for the buttons of the front end.</summary>
 static class Icons
 {
     /// <summary>Icon for the parents' area: a large and a small head.</summary>

@@ -26,7 +26,7 @@ sealed class LoadingScene : Scene
     {
         var camera = Add<Camera>(landscapeOrigin + new Vector3(0, 11.5f, -24), name: "Film camera");
         var film = camera.RenderTarget = new(Screen.Width, Screen.Height);
-        AddLandscape();
+        new LoadingLandscape(this, landscapeOrigin).Add();
         var plane = AddPlane(camera.Transform);
 
         var screen = Add<UiRoot>(name: "Loading screen");
@@ -68,46 +68,6 @@ sealed class LoadingScene : Scene
         pattern.Add<UiImage>().SetIcon(IconShapes.Stripes);
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
-
-    // Adds the hills below the plane. They are so far away that children do not mistake the loading screen for a playable scene.
-    void AddLandscape()
-    {
-        Add<LightingZone>(landscapeOrigin);
-        var landscape = Add("Set", landscapeOrigin).Transform;
-        this.AddGroundTiles(halfWidth: 7, firstRow: -2, lastRow: 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
-        var (nearHills, middleHills, _) = this.AddHills(parent: landscape);
-        AddTrees(Toy.Fir(), nearHills, z: 14.9f, -15, -13.7f, 8.3f);
-        AddTrees(Toy.Poplar(), middleHills, z: 21.9f, -4, 14.5f, 16);
-        Add(Toy.Sun(), landscapeOrigin + new Vector3(17, 20, 40), scale: 1.3f);
-        AddCloud(kind: 0, new(-14, 20.5f, 40), scale: 2.2f);
-        AddCloud(kind: 1, new(7.5f, 21.5f, 42), scale: 1.6f);
-        AddCloud(kind: 2, new(11, 6, 3), scale: 1.1f);
-        AddCloud(kind: 0, new(-10, 5.2f, -3), scale: 1);
-        AddBalloon();
-    }
-
-    // Adds trees that stand on the crest of the hills.
-    void AddTrees(Toy tree, Ridge hills, float z, params float[] xs)
-    {
-        foreach (float x in xs) Add(tree, landscapeOrigin + new Vector3(x, hills.GetHeight(x) - .3f, z), scale: .6f);
-    }
-
-    void AddCloud(int kind, Vector3 position, float scale) =>
-        AddFloatingMotion(Add(Toy.Cloud(kind), landscapeOrigin + position, scale: scale), amplitude: .5f);
-
-    void AddBalloon()
-    {
-        var balloon = Add(Toy.HotAirBalloon(), landscapeOrigin + new Vector3(-11, 9.8f, 12), yaw: 20, scale: .9f);
-        AddFloatingMotion(balloon, amplitude: .6f);
-        Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
-    }
-
-    static void AddFloatingMotion(SceneObject sceneObject, float amplitude) =>
-        sceneObject.Add<FloatingMotion>(motion =>
-        {
-            motion.Amplitude = amplitude;
-            motion.Phase = sceneObject.Transform.Position.X;
-        });
 
     PlaneAnimation AddPlane(Transform cameraTransform)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Adds eyes to the head of an animal, each on its own joint, so that they can blink.</summary>
+/// <summary>Adds eyes to the head of an animal model. Each eye has its own joint, so that it can blink.</summary>
 public static class AnimalEyes
 {
     static readonly Paint black = new Colour(0x231A1C);
@@ -8,7 +8,7 @@ public static class AnimalEyes
 
     static readonly Model beadEye = Model.Create(DrawBeadEye);
 
-    /// <summary>Adds a pair of eyes to the surface of an animal's skull.</summary>
+    /// <summary>Adds a pair of eyes to an animal's head, on the surface of the skull.</summary>
     /// <param name="headScale">Length of the unit in which <paramref name="skull"/>, <paramref name="origin"/> and <paramref name="size"/>
     /// are given.</param>
     /// <param name="headOffset">Offset added to the position of both eyes, in the units of the head joint.</param>

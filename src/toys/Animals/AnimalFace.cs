@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Draws the nose and the mouth of an animal, and the eyebrows of a sad one.</summary>
+/// <summary>Creates the nose and mouth of an animal model, and the eyebrows of a sad animal.</summary>
 sealed class AnimalFace(AnimalHead head, Colour fur)
 {
     static readonly Colour ink = new(0x3A2A2C);
@@ -41,14 +41,14 @@ sealed class AnimalFace(AnimalHead head, Colour fur)
         mesh.AddTube(radius: .046f, segments: 5, [.. Enumerable.Range(-2, 5).Select(FindMouthPoint)]);
     }
 
-    // Point 0 is in the middle of the mouth.
+    // Returns a point on the line of the mouth by its index. Point 0 is in the middle.
     Vector3 FindMouthPoint(int i)
     {
         float height = head.IsSad ? -.24f - .09f * i * i : -.46f + .09f * i * i;
         return skull.FindPointOnSnout(new(i * .44f * head.SmileWidth, height, 1));
     }
 
-    // Dark fur gets lips that are lighter than the fur.
+    // Returns the colour of the lips. On dark fur, they are lighter than the fur.
     Colour GetLipColour() =>
         IsDark(head.MuzzleColour ?? fur) ? head.NoseColour.Mix(Palette.Milk, .35f) : head.NoseColour.Mix(ink, .6f);
 
@@ -59,7 +59,7 @@ sealed class AnimalFace(AnimalHead head, Colour fur)
             mesh.AddTube(radius: .055f, segments: 5, [.. Enumerable.Range(0, 4).Select(i => FindEyebrowPoint(side, i))]);
     }
 
-    // The eyebrows rise towards the nose, where they start with point 0.
+    // Returns a point on an eyebrow by its index. The eyebrow rises towards the nose, where point 0 is.
     Vector3 FindEyebrowPoint(float side, int i)
     {
         float curve = .015f * i * i;

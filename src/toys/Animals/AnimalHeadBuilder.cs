@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Builds the meshes and joints of an animal's head: skull, face, jaw, eyes and ears.</summary>
+/// <summary>Builds the meshes and joints of an animal model's head: skull, face, jaw, eyes and ears.</summary>
 /// <param name="centre">Centre of the head, relative to the head joint.</param>
 sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions proportions, Vector3 centre)
 {
@@ -52,7 +52,7 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
         model.AddPart(Joint.Jaw, BuildChin(snoutCentre: skull.SnoutCentre - hinge), head.MuzzleColour ?? fur);
     }
 
-    // Positions are relative to the hinge of the jaw.
+    // Builds the chin, with positions relative to the hinge of the jaw.
     Model BuildChin(Vector3 snoutCentre)
     {
         var snout = head.SnoutSize;

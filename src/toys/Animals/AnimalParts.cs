@@ -3,7 +3,7 @@ namespace Toybox.Toys.Animals;
 /// <summary>Shapes and meshes that several species share, such as wool, manes, horns and wings.</summary>
 static class AnimalParts
 {
-    /// <summary>Half extent of a paint region that reaches beyond the whole animal.</summary>
+    /// <summary>Half extent for a paint region that has no limit on an axis, because it is larger than any animal.</summary>
     public const float Unbounded = 9;
 
     /// <summary>Returns a copy of the model with all vertices moved by an offset.</summary>

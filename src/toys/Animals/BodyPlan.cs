@@ -3,8 +3,9 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Base class for the body plans of animals. To add a species, copy a similar body plan and change what differs: <c>Sheep.Plan with {
-/// BodyColour = new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, or in skull radii for parts of the head.
+/// Base class for body plans: the sizes, shapes and colours from which the 3D model of an animal is built. To add a species, copy a similar
+/// body plan and change what differs: <c>Sheep.Plan with { BodyColour = new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, or in
+/// skull radii for parts of the head.
 /// </summary>
 public abstract record BodyPlan
 {
@@ -95,5 +96,5 @@ public abstract record BodyPlan
 
     /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>
     /// <param name="hip">Height of the leg's joint above the ground.</param>
-    protected static Shape CutAtGround(Shape leg, float hip) => leg.IntersectedWith(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
+    internal static Shape CutAtGround(Shape leg, float hip) => leg.IntersectedWith(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
 }

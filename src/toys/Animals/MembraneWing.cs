@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends along the x axis.</summary>
+/// <summary>
+/// Model of a bat's or dragon's right wing: a membrane between four fingers, with a scalloped edge. The wing extends along the x axis.
+/// </summary>
 sealed class MembraneWing(float size, Colour skin, Colour bones)
 {
     static readonly Vector2 wrist = new(.34f, .5f);

@@ -61,8 +61,9 @@ public sealed record Quadruped : BodyPlan
         float endInset = LegThickness * 1.25f;
         Vector3 shoulder = new(Body.X - sideInset, actualHipHeight - bodyHeight, Body.Z - endInset);
         Vector3 hip = shoulder with { Z = -shoulder.Z };
-        var foreleg = BuildLeg(adultHipHeight);
-        var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(adultHipHeight) : foreleg;
+        QuadrupedLeg leg = new(LegThickness, adultHipHeight, FootColour);
+        var foreleg = leg.Build();
+        var hindleg = HaunchRadius > 0 ? leg.BuildWithHaunch(HaunchRadius) : foreleg;
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreleg, BodyColour, scale: scale);
         model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindleg, BodyColour, scale: scale);
     }
@@ -121,30 +122,5 @@ public sealed record Quadruped : BodyPlan
         float headSize = Head.Size * Proportions.Head;
         Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);
         model.AddBone(Joint.Head, Joint.Neck, headPosition, scale: new(Proportions.Head));
-    }
-
-    Model BuildLeg(float hipHeight) => BuildLeg(CreateLegShape(hipHeight, footLength: 1.2f, footOffset: .16f), hipHeight);
-
-    Model BuildHindlegWithHaunch(float hipHeight)
-    {
-        var haunch = Sdf.Ellipsoid(HaunchRadius * .62f, HaunchRadius, HaunchRadius * 1.05f).At(HaunchRadius * .2f, 0, HaunchRadius * .1f);
-        return BuildLeg(CreateLegShape(hipHeight, footLength: 1.7f, footOffset: .6f).UnionWith(.08f, haunch), hipHeight);
-    }
-
-    Model BuildLeg(Shape leg, float hipHeight)
-    {
-        var footRegion = Sdf.HalfSpace(Vector3.UnitY, LegThickness * .85f - hipHeight);
-        return ShapeMesher.Build(CutAtGround(leg, hipHeight), furPaint, PaintRegion.Optional(FootColour, footRegion));
-    }
-
-    /// <summary>Creates the shape of an animal's leg with its foot, relative to the hip.</summary>
-    /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
-    /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
-    Shape CreateLegShape(float hipHeight, float footLength, float footOffset)
-    {
-        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hipHeight, 0), LegThickness * 1.05f, LegThickness * .92f);
-        var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .62f, LegThickness * footLength, LegThickness * .55f)
-            .At(0, LegThickness * .6f - hipHeight, LegThickness * footOffset);
-        return Sdf.SmoothUnion(.06f, shin, foot);
     }
 }

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Quills on an ellipsoid, slanted backwards, such as those of a hedgehog.</summary>
+/// <summary>Quills on an animal's back, such as those of a hedgehog. They stand on an ellipsoid and slant backwards.</summary>
 /// <param name="Size">Half extents of the ellipsoid.</param>
 sealed record Quills(Vector3 Size, int Count, float Length, Paint Paint, float Thickness = .085f)
 {
     const int Sides = 5;
 
-    /// <summary>Draws the quills. The lowest level of detail has a third as many, which are thicker.</summary>
+    /// <summary>Adds the quills to the mesh. At the lowest level of detail, there are a third as many quills, which are thicker.</summary>
     public void Draw(MeshBuilder mesh)
     {
         bool isFar = mesh.Level == DetailLevel.Far;
@@ -16,7 +16,7 @@ sealed record Quills(Vector3 Size, int Count, float Length, Paint Paint, float T
             if (!IsBare(position)) AddQuill(mesh, position, thickness);
     }
 
-    // The animal's belly and face have no quills.
+    // Whether a position on the unit sphere has no quills, because it is on the belly or the face.
     static bool IsBare(Vector3 spherePosition) => spherePosition.Y < -.35f || spherePosition.Z > .62f;
 
     void AddQuill(MeshBuilder mesh, Vector3 spherePosition, float thickness)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Pattern of irregular round spots on an animal's coat, such as those of a jaguar.</summary>
+/// <summary>Procedural pattern of irregular spots for an animal's coat, such as that of a jaguar.</summary>
 static class Speckles
 {
     /// <summary>

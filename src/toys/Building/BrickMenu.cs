@@ -17,7 +17,7 @@ namespace Toybox.Toys.Building;
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> createBrick)
 {
-    /// <summary>Width and height of the place for each brick, in canvas units.</summary>
+    /// <summary>Width and height of a brick's slot in the menu, in canvas units.</summary>
     internal const float SlotSize = 108;
 
     const float BorderWidth = 10;
@@ -39,7 +39,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
     public const float StripHeight = SlotSize + 2 * BorderWidth;
 
-    // Icon of the vacuum cleaner button. It shows bricks that are sucked into the hose, so that children who cannot read understand it.
+    // Icon of the vacuum cleaner button. It shows how the hose sucks in bricks, so that children understand it without reading.
     static readonly Texture vacuumIcon = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>

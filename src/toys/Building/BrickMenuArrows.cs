@@ -2,11 +2,12 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Adds the two arrow buttons that scroll a <see cref="BrickMenu"/> up and down.</summary>
+/// <summary>Adds the arrow buttons with which a <see cref="BrickMenu"/> is scrolled up and down.</summary>
 static class BrickMenuArrows
 {
-    /// <param name="window">Viewport of the menu, above and below which the arrows are placed.</param>
-    /// <param name="scrollDistance">Height of the content that does not fit into the viewport, in canvas units.</param>
+    /// <summary>Adds two arrow buttons, one above and one below the menu.</summary>
+    /// <param name="window">Viewport of the menu.</param>
+    /// <param name="scrollDistance">Maximum scroll distance, in canvas units.</param>
     public static void Add(UiRect shelf, UiRect window, UiRect content, float scrollDistance)
     {
         var scroll = window.Add<ArrowMenuScroll>();

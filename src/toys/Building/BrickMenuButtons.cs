@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Buttons of a <see cref="BrickMenu"/>, from which the player taps or drags bricks.</summary>
+/// <summary>Adds the buttons of a <see cref="BrickMenu"/>. The player taps a button or drags from it to get a brick.</summary>
 /// <param name="createBrick">Creates a brick in the scene, which is copied for each brick from the menu.</param>
 sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
 {

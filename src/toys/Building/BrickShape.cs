@@ -18,6 +18,7 @@ public sealed class BrickShape
 
     readonly BrickDimensions dimensions;
 
+    /// <summary>Creates a brick shape, and builds its model.</summary>
     /// <param name="hasPeg">Returns whether the brick has a peg in a column. The argument is the column's index from the left.</param>
     BrickShape(string name, BrickDimensions dimensions, Func<int, bool> hasPeg, Action<MeshBuilder, BrickShape> draw)
     {

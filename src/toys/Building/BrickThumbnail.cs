@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Renders the images of bricks for menu buttons.</summary>
+/// <summary>Renders thumbnails of bricks for the buttons of menus.</summary>
 public static class BrickThumbnail
 {
     /// <summary>Renders the image of a brick for a menu button.</summary>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Adds a <see cref="PicturePanel"/> in the style of a card to a screen.</summary>
+/// <summary>Extension method that adds a <see cref="PicturePanel"/> with the look of a card to a screen.</summary>
 public static class PicturePanelCard
 {
     /// <summary>Adds a picture panel to the upper right corner of a screen.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>Images that form a playing card: its board, and on the front a picture within a tinted frame.</summary>
+/// <summary>Visible side of a playing card. It consists of the card's board and, on the front, a picture in a coloured frame.</summary>
 sealed class CardFace
 {
     readonly UiImage board;
@@ -32,13 +32,13 @@ sealed class CardFace
         }
     }
 
-    /// <summary>Colour of the frame around the picture. The frame is invisible if the colour is transparent.</summary>
+    /// <summary>Colour of the frame around the picture. A transparent colour hides the frame.</summary>
     public RgbaColour FrameColour { set => frame.Colour = value; }
 
-    /// <summary>Tilt of the card's board to the side, in degrees.</summary>
+    /// <summary>Sideways tilt of the card, in degrees.</summary>
     public float Tilt { set => board.Transform.LocalEulerAngles = new(0, 0, value); }
 
-    /// <summary>Shows one side of the card. The frame disappears with the front.</summary>
+    /// <summary>Shows the front or back of the card. The frame is only visible on the front.</summary>
     public void ShowSide(Texture boardTexture, bool isFront)
     {
         frame.Object.IsActive = isFront;
@@ -55,7 +55,7 @@ sealed class CardFace
         Tilt = 0;
     }
 
-    /// <summary>Turns the card about its vertical axis.</summary>
+    /// <summary>Rotates the card about its vertical axis, to turn it over.</summary>
     /// <param name="lift">Height of the card above the table, from 0 to 1.</param>
     public void Turn(float degrees, float lift)
     {

@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.BadgeShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Badges with pictures of animals.</summary>
+/// <summary>SVG drawings of animals for the badges on clothes.</summary>
 static class AnimalBadges
 {
     public static string DrawDinosaur() =>

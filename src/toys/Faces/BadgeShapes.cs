@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG elements and colours from which badges are drawn, in a view box of 100 by 100.</summary>
+/// <summary>Helper methods and colours for the SVG drawings of badges. The view box is 100 by 100 units.</summary>
 static class BadgeShapes
 {
     public const string Red = "#E13C31";

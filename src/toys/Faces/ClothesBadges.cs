@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.BadgeShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Badges that look like details of clothes, such as buttons and ties.</summary>
+/// <summary>SVG drawings of clothing details for badges, such as buttons and ties.</summary>
 static class ClothesBadges
 {
     public static string DrawButtons() =>

@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Extension methods that add crumbs to characters, which fly from the mouth while they eat.</summary>
+/// <summary>Extension methods that add a particle effect to characters: crumbs that fly from the mouth while they eat.</summary>
 public static class EatingSetup
 {
     /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>

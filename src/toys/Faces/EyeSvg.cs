@@ -3,7 +3,7 @@ using static Toybox.Toys.Faces.FaceShapes;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// SVG elements of the eyes of printed faces. All eyes are centred on the origin. Their argument is the offset of the pupil, to the right
+/// SVG drawings of eyes for printed faces. The centre of each eye is at the origin. The parameter is the offset of the pupil, to the right
 /// and down.
 /// </summary>
 static class EyeSvg

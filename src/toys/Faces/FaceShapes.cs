@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG shapes and colours of which printed faces consist, in a view box of 100 by 100.</summary>
+/// <summary>Helper methods and colours for the SVG drawings of printed faces. The view box is 100 by 100 units.</summary>
 static class FaceShapes
 {
     public const int CentreX = 50;

@@ -2,9 +2,7 @@ using static Toybox.Toys.Faces.FaceShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>
-/// SVG elements of the mouths of printed faces. The arguments of a mouth are half its width, and its depth or height.
-/// </summary>
+/// <summary>SVG drawings of mouths for printed faces. The parameters are half the width of the mouth, and its depth or height.</summary>
 static class MouthSvg
 {
     const int MouthY = 67;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.BadgeShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Badges with pictures of plants, food and the sky.</summary>
+/// <summary>SVG drawings of plants, food and the sky for the badges on clothes.</summary>
 static class NatureBadges
 {
     public static string DrawFlower() => string.Concat(Enumerable.Range(0, 6)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.BadgeShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Badges with simple symbols.</summary>
+/// <summary>SVG drawings of simple symbols for the badges on clothes.</summary>
 static class SymbolBadges
 {
     public static string DrawStar() =>

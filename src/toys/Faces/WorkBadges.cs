@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.BadgeShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Badges of trades, such as an anchor for sailors and a tooth for dentists.</summary>
+/// <summary>SVG drawings for the badges of occupations, such as an anchor for sailors and a tooth for dentists.</summary>
 static class WorkBadges
 {
     public static string DrawRocket() =>

@@ -2,12 +2,14 @@ namespace Toybox.Toys.Films;
 
 using static Toybox.Curves;
 
-/// <summary>Object that the pointing hand brings and drops in a tutorial video. It lands with a small bounce.</summary>
+/// <summary>
+/// Object in a tutorial video that the tutorial hand carries onto the screen and drops. The object lands with a small bounce.
+/// </summary>
 /// <param name="startTime">Time at which the hand appears with the object, in seconds.</param>
 /// <param name="target">Local position at which the object lands.</param>
 sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 target)
 {
-    // Delays after the hand appears with the object, in seconds.
+    // Time between the appearance of the hand and the arrival of the object at its target, in seconds.
     const float ArrivalDelay = 1.3f;
     const float ReleaseDelay = 1.4f;
     const float LandingDelay = 1.6f;
@@ -26,10 +28,10 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
     /// <summary>Whether the hand holds the object at a time in the video.</summary>
     public bool IsHeldAt(float time) => time > startTime && time < startTime + ReleaseDelay;
 
-    /// <summary>Returns the strength of the bounce with which the object lands.</summary>
+    /// <summary>Returns the current strength of the bounce after the landing.</summary>
     public float GetImpact(float time) => DampedOscillation(time - startTime - LandingDelay);
 
-    /// <summary>Returns the position of the hand, which leaves the screen after it has released the object.</summary>
+    /// <summary>Returns the position of the hand. After the hand has released the object, it leaves the screen.</summary>
     public Vector3 GetHandPosition(float time, Vector3 offScreen)
     {
         float age = time - startTime;
@@ -37,7 +39,7 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
         return Vector3.Lerp(holdingPosition, offScreen, InterpolateKeys(age, (1.6f, 0), (2.3f, 1)));
     }
 
-    /// <summary>Squashes an object on which something lands, or stretches it if the amount is negative.</summary>
+    /// <summary>Squashes an object as another one lands on it. Stretches the object if the amount is negative.</summary>
     public static void Squash(SceneObject sceneObject, float amount) =>
         sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
 

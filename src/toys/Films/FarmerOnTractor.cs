@@ -3,7 +3,7 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Farmer in the welcome video, who arrives on a tractor and waves from the seat.</summary>
+/// <summary>Farmer in the welcome video, who arrives on a tractor and waves.</summary>
 sealed class FarmerOnTractor
 {
     static readonly Clip greeting = Clip.Loop("Greeting", seconds: 4, static (pose, t) =>

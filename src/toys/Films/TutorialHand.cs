@@ -3,11 +3,12 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Hand in the welcome video that shows what the player can do, and the ring that grows where it taps.</summary>
+/// <summary>Animated hand in the welcome video that demonstrates dragging, tapping and swiping. A ring expands where it taps.</summary>
 sealed class TutorialHand
 {
     /// <summary>
-    /// Fraction of the distance to the camera by which the hand is moved forward, so that it stays in front of the scene.
+    /// Distance by which the hand is moved towards the camera, as a fraction of its distance from the camera. Keeps the hand in front of
+    /// the scene.
     /// </summary>
     const float Nearness = .35f;
 
@@ -34,7 +35,7 @@ sealed class TutorialHand
         });
     }
 
-    /// <summary>Position at which the hand taps the dog.</summary>
+    /// <summary>Position at which the hand taps the dog, in local space.</summary>
     Vector3 TapPosition => dog.LocalPosition + new Vector3(0, 1.3f, -.6f);
 
     public void ShowAt(float time)
@@ -43,7 +44,7 @@ sealed class TutorialHand
         ShowRing(time);
     }
 
-    // The hand is slightly smaller while it holds or taps something.
+    // Positions and scales the hand. It shrinks slightly while it holds or taps an object.
     void ShowHand(float time)
     {
         bool isHolding = tower.Brick.IsHeldAt(time) || tower.Roof.IsHeldAt(time);
@@ -81,6 +82,6 @@ sealed class TutorialHand
         return new(camera.LocalPosition.X + x, 3.4f, -6);
     }
 
-    /// <summary>Moves a point towards the camera without changing its place on the screen, so that nothing covers the hand.</summary>
+    /// <summary>Moves a point towards the camera without changing its position on the screen, so that no object covers the hand.</summary>
     Vector3 MoveToFront(Vector3 point) => Vector3.Lerp(point, camera.LocalPosition, Nearness);
 }

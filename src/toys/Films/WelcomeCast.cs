@@ -3,8 +3,8 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Characters of the welcome video. After the swipe, they meet at the pond.</summary>
-/// <param name="pondX">X coordinate of the place beside the pond.</param>
+/// <summary>Characters of the welcome video. When the camera moves on after the swipe, they run to a pond.</summary>
+/// <param name="pondX">X coordinate of the meeting point beside the pond.</param>
 sealed class WelcomeCast(Scene scene, float pondX)
 {
     readonly TimelineActor child = new(scene.Add(Toy.Person(Characters.Leo)),
@@ -42,7 +42,7 @@ sealed class WelcomeCast(Scene scene, float pondX)
         pond.ShowAt(time);
     }
 
-    /// <summary>Animates a character that runs to the pond and then turns to the camera.</summary>
+    /// <summary>Moves a character to the pond, and then turns it to the camera.</summary>
     /// <param name="time">Current time in the video, in seconds.</param>
     static void MoveToPond(TimelineActor actor, float time, Vector3 from, Vector3 to, float startTime, float endTime)
     {

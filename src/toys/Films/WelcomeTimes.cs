@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>Times at which the actions of the welcome video start, in seconds.</summary>
+/// <summary>Start times of the actions in the welcome video, in seconds.</summary>
 static class WelcomeTimes
 {
     public const float FirstBrick = .6f;

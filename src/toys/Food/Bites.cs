@@ -63,7 +63,7 @@ static class Bites
         return Combine([Sdf.HalfSpace(direction, edge - toothWidth * .5f), .. toothMarks]);
     }
 
-    /// <summary>Returns the union of all bites, or null if there are none.</summary>
+    /// <summary>Combines the shapes of several bites. Returns null if there are none.</summary>
     public static Shape? Combine(IEnumerable<Shape> bites)
     {
         Shape[] shapes = [.. bites];

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Colours that several kinds of food have in common.</summary>
+/// <summary>Colours that are shared by several models of food.</summary>
 static class FoodColours
 {
     /// <summary>Brown of a crisp crust.</summary>

@@ -8,7 +8,7 @@ static class Tables
     const float TopThickness = .22f;
     const float LegInset = .32f;
 
-    /// <summary>Draws a rectangular table with four legs.</summary>
+    /// <summary>Adds a rectangular table with four legs to the mesh.</summary>
     public static void DrawTable(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
         mesh.Paint = legs;
@@ -20,7 +20,7 @@ static class Tables
         mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
 
-    /// <summary>Draws a round table with a single foot.</summary>
+    /// <summary>Adds a round table with a single foot to the mesh.</summary>
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
         mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .09f,
@@ -30,7 +30,7 @@ static class Tables
             new(radius, TopThickness), new(0, TopThickness));
     }
 
-    /// <summary>Draws a desk with drawers and a pin board.</summary>
+    /// <summary>Adds a desk with drawers and a pin board to the mesh.</summary>
     public static void DrawDesk(MeshBuilder mesh, Colour wood, Colour drawers)
     {
         mesh.Paint = wood;

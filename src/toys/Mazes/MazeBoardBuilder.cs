@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Builds the board of a maze with its walls, its road and the arrow that shows the way.</summary>
+/// <summary>Builds the board of a maze: the walls, the road, and the arrow that points in the right direction.</summary>
 sealed class MazeBoardBuilder(MazeScene scene, MazeStyle style)
 {
     public MazeBoardView AddBoard(UiRoot canvas, UiRect container, Camera camera)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Builds the screen on which the player chooses a vehicle for the maze.</summary>
+/// <summary>Builds the screen on which the player selects a vehicle for the maze.</summary>
 static class MazeChoiceBuilder
 {
     /// <summary>Number of vehicles from which the player can choose.</summary>

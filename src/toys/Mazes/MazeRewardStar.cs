@@ -2,16 +2,16 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Reward star that flies up from the goal of a maze, grows and disappears.</summary>
-/// <param name="star">Star at the position where its flight ends.</param>
-/// <param name="heightCurve">Curve of the star's height during its flight, over normalised time.</param>
+/// <summary>Animates the reward star of a maze: it flies up from the goal, grows and disappears.</summary>
+/// <param name="star">Transform of the star, which is initially at the end of its flight path.</param>
+/// <param name="heightCurve">Height of the star over the progress of its flight.</param>
 sealed class MazeRewardStar(Transform star, KeyframeCurve heightCurve)
 {
     public const float FlightSeconds = .75f;
     public const float GrowthSeconds = 1.5f;
     public const float ShrinkSeconds = 1;
 
-    /// <summary>Height of the star's flight where the curve is 1, in maze cells.</summary>
+    /// <summary>Height of the star for a curve value of 1, in maze cells.</summary>
     const float FlightHeight = 1.5f;
 
     const float MaxScale = 6;
@@ -20,7 +20,7 @@ sealed class MazeRewardStar(Transform star, KeyframeCurve heightCurve)
     Vector3 goal;
     float flightHeight;
 
-    /// <summary>Places the star at the centre of the maze's goal.</summary>
+    /// <summary>Moves the star to the centre of the maze's goal.</summary>
     public void MoveToGoal(MazeBoardView board)
     {
         goal = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);

@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Steers the vehicle in a maze with the arrow buttons. Only one button at a time has an effect.</summary>
+/// <summary>Controls the vehicle in a maze with the arrow buttons. Only the button that was pressed last has an effect.</summary>
 sealed class MazeSteering
 {
     /// <summary>
@@ -44,12 +44,12 @@ sealed class MazeSteering
         vehicle.StopMoving();
     }
 
-    /// <summary>Moves the vehicle by one cell if the button was only tapped.</summary>
+    /// <summary>Moves the vehicle by one cell if the press was short enough for a tap. Called when the button is released.</summary>
     public void FinishTap(MobbiDraggableMazePiece vehicle)
     {
         if (Time.Now - pressTime < ClickTime) vehicle.MoveOneSquare(direction);
     }
 
-    /// <summary>Forgets the pressed button, for example when the maze has been solved.</summary>
+    /// <summary>Resets the pressed button, for example when the maze has been solved.</summary>
     public void Reset() => pressedButton = null;
 }

@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of animals in the air: carried, falling, landing or flying.</summary>
+/// <summary>Animation clips of animals in the air, which are being carried, falling, landing or flying.</summary>
 public static class AnimalFlightClips
 {
     public static readonly Clip Hanging = Clip.Loop("Hanging", seconds: 1.2f, (pose, t) =>

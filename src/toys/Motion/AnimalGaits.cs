@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Walk cycles and hops of animals on four legs.</summary>
+/// <summary>Animation clips for the gaits of four-legged animals, such as walking, galloping and hopping.</summary>
 public static class AnimalGaits
 {
     /// <summary>Animation of a galloping animal. Its forelegs and hind legs alternate, with a moment in the air between.</summary>

@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips that show how an animal feels.</summary>
+/// <summary>Animation clips that express the moods of animals.</summary>
 public static class AnimalMoodClips
 {
     /// <summary>Animation of an animal being tickled: it giggles and squirms, with closed eyes and kicking legs.</summary>

@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of animals that fall asleep, sleep and wake up.</summary>
+/// <summary>Animation clips of animals that fall asleep, sleep or wake up.</summary>
 public static class AnimalSleepClips
 {
     /// <summary>Animation of an animal yawning with drooping eyelids, then lying down.</summary>

@@ -4,10 +4,10 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states of animals.</summary>
+/// <summary>States for the animator controllers of animals.</summary>
 public static class AnimalStates
 {
-    /// <summary>States of the whole body of an animal. The first state whose condition is met is played.</summary>
+    /// <summary>Whole-body states of an animal, in order of priority. The first state whose condition is met is played.</summary>
     internal static readonly AnimatorState[] All =
     [
         CreateNamedState("Land", AnimalFlightClips.Land) with { BlendSeconds = .04f, ExitCondition = DraggedCondition },

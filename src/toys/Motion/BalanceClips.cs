@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who lose their composure or their balance.</summary>
+/// <summary>Animation clips of people who are startled, are dizzy or lose their balance.</summary>
 public static class BalanceClips
 {
     /// <summary>Animation of a startled person jumping up with arms and legs spread, then breathing hard.</summary>

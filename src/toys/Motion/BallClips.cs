@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who throw and catch.</summary>
+/// <summary>Animation clips of people who throw and catch a ball.</summary>
 public static class BallClips
 {
     /// <summary>Animation of a person throwing an object with both hands, after a wide backswing.</summary>

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Conditions and states that the animator controllers of people and animals have in common.</summary>
+/// <summary>Conditions and states that the animator controllers of people and animals share.</summary>
 static class CharacterStates
 {
     internal const string DraggedCondition = "isDragged";

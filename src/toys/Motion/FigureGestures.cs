@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states in which small figures make a gesture, standing or seated.</summary>
+/// <summary>Animator states for the gestures of small figures. Most gestures have a standing and a seated version.</summary>
 public static class FigureGestures
 {
     internal const string SittingCondition = "IsSitting";
@@ -14,7 +14,7 @@ public static class FigureGestures
         WhenTriggered("Wave", SeatedClips.SittingWaving, condition: SittingCondition),
         WhenTriggered("Wave", WavingClips.WavingHolding,
             condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
-        // If the right hand holds up an object, the figure Waves with the left.
+        // If the right hand is holding up an object, the figure waves with the left hand.
         WhenTriggered("Wave", WavingClips.WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
         WhenTriggered("Wave", WavingClips.Waving),
     ];

@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips in which figures eat, drink, pick something up or play an instrument.</summary>
+/// <summary>Animation clips of figures that use their hands: to eat, drink, pick something up or play an instrument.</summary>
 public static class FigureHandClips
 {
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2, (pose, t) =>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.FigureClips;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states of the whole body of small figures.</summary>
+/// <summary>Whole-body states for the animator controllers of small figures.</summary>
 public static class FigureStates
 {
     const string IdleCondition = "IsIdle";

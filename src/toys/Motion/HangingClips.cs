@@ -3,7 +3,7 @@ using static Toybox.Joint;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures that are carried through the air or fall.</summary>
+/// <summary>Animation clips of figures that are being carried through the air or falling.</summary>
 public static class HangingClips
 {
     public static readonly Clip Hanging =

@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who get tired of waiting.</summary>
+/// <summary>Animation clips of people who are tired of waiting.</summary>
 public static class ImpatienceClips
 {
     /// <summary>Animation of a slightly impatient person with hands on the hips and a tapping foot.</summary>

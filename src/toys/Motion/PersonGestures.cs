@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states in which people make a gesture, standing or seated.</summary>
+/// <summary>Animator states for the gestures of round people, either standing or seated.</summary>
 public static class PersonGestures
 {
     /// <summary>

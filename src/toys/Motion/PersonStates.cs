@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states of round people.</summary>
+/// <summary>States for the animator controllers of round people.</summary>
 public static class PersonStates
 {
     static readonly AnimatorState[] jumpStates =
@@ -24,7 +24,7 @@ public static class PersonStates
         CreateNamedState("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
     ];
 
-    /// <summary>States of the whole body of a person. The first state whose condition is met is played.</summary>
+    /// <summary>Whole-body states of a person, in order of priority. The first state whose condition is met is played.</summary>
     internal static readonly AnimatorState[] All =
     [
         .. jumpStates,

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Finds the clips with which animals on four legs play the states of the small figures.</summary>
+/// <summary>Maps the animator states of small figures to animation clips for four-legged animals.</summary>
 public static class QuadrupedClips
 {
     internal static Clip? FindClip(AnimatorState state) => state.Name switch

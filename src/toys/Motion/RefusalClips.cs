@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who are sad, disagree or scold.</summary>
+/// <summary>Animation clips of people who are sad, disagree with someone or scold someone.</summary>
 public static class RefusalClips
 {
     /// <summary>Animation of a sad person slumping and sobbing.</summary>

@@ -17,6 +17,7 @@ public sealed record Track(float Centre, TrackMovement? Movement = null)
 
     public static Track operator -(Track track) => new(-track.Centre, Negate(track.Movement));
 
+    /// <summary>Returns the value of the track at a time in the clip.</summary>
     /// <param name="time">Time since the start of the clip, in seconds.</param>
     public float GetValue(float time, float clipSeconds) => Movement is null ? Centre : Centre + Movement(time, clipSeconds);
 

@@ -3,7 +3,7 @@ using static Toybox.Joint;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Walk cycles of characters that stand on two legs.</summary>
+/// <summary>Walk cycles of two-legged characters.</summary>
 public static class WalkingClips
 {
     static readonly ClipEvent[] steps = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)];

@@ -3,7 +3,7 @@ using static Toybox.Toys.Parts.SpecialBricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Draws bricks that decorate a building: eyes, flowers and flags.</summary>
+/// <summary>Models of decorative bricks with eyes, flowers and flags.</summary>
 static class DecorativeBricks
 {
     public static void DrawEye(MeshBuilder mesh, Colour iris)

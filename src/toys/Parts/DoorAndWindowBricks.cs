@@ -3,7 +3,7 @@ using static Toybox.Toys.Parts.SpecialBricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Draws bricks with windows and doors.</summary>
+/// <summary>Models of bricks with windows and doors.</summary>
 static class DoorAndWindowBricks
 {
     const float DoorHeight = 8 * Grid.LayerHeight;

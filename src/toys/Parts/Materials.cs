@@ -6,16 +6,16 @@ static class Materials
     public static readonly Colour Pine = Palette.Straw.Mix(Palette.Carrot, .3f);
     public static readonly Paint VarnishedPine = Pine.WithGloss(.4f);
 
-    /// <summary>Slightly paler wood than <see cref="Pine"/>.</summary>
+    /// <summary>Colour of birch wood, slightly paler than <see cref="Pine"/>.</summary>
     public static readonly Colour Birch = Palette.Straw.Mix(Palette.Carrot, .25f);
     public static readonly Paint VarnishedBirch = Birch.WithGloss(.4f);
 
-    /// <summary>Slightly darker wood than <see cref="Pine"/>.</summary>
+    /// <summary>Colour of beech wood, slightly darker than <see cref="Pine"/>.</summary>
     public static readonly Colour Beech = Palette.Straw.Mix(Palette.Carrot, .35f);
 
     public static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .24f);
 
-    /// <summary>Bright steel of kitchen appliances and cutlery.</summary>
+    /// <summary>Paint of the bright steel of kitchen appliances and cutlery.</summary>
     public static readonly Paint StainlessSteel = Palette.Milk.Mix(Palette.Night, .16f);
 
     public static readonly Paint Gold = Palette.Honey.Mix(Palette.Carrot, .1f);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Parts.SpecialBricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Draws sloping and round bricks for the tops of buildings.</summary>
+/// <summary>Models of roof bricks: sloping and round bricks for the tops of buildings.</summary>
 static class RoofBricks
 {
     // Height of the vertical edge below a sloping roof.

@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Draws pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the grid.</summary>
+/// <summary>Models of pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the brick grid.</summary>
 static class SpecialBricks
 {
     internal const float SinglePegWidth = Grid.PegSpacing - Grid.Gap;

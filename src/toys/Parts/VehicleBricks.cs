@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Creates bricks with wheels and propellers, from which vehicles can be built.</summary>
+/// <summary>Models of bricks with wheels and propellers, from which the player can build vehicles.</summary>
 static class VehicleBricks
 {
     public static Toy CreateWheels(Colour colour, Colour rims)

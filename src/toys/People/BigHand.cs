@@ -23,7 +23,7 @@ public static class BigHand
         mesh.AddTube(radius: .38f, segments: 18, new(0, -.5f, .05f), forearm);
     }
 
-    /// <summary>Draws a finger.</summary>
+    /// <summary>Adds a finger to the mesh.</summary>
     /// <param name="i">Index of the finger. 0 is the forefinger.</param>
     static void DrawFinger(MeshBuilder mesh, int i, float length, float spread, float curl)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Bright colours for things that come in sets, such as the bars of a xylophone.</summary>
+/// <summary>Bright colours for sets of similar objects, such as the bars of a xylophone.</summary>
 static class ColourSequences
 {
     /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>

@@ -48,7 +48,7 @@ public static class Glyphs
         ['9'] = "2.6,.2 5.8,1.8 7.8,5.8 7.2,9 4.8,10 2.2,8.8 2,6.2 4.6,4.5 7.4,5.8",
     };
 
-    /// <summary>Characters that can be drawn.</summary>
+    /// <summary>Characters for which there is a glyph.</summary>
     public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
     /// <summary>Adds a letter or a digit. The origin is at the centre of its lower edge.</summary>

@@ -103,7 +103,7 @@ public abstract class AbstractPatient : Component
         CloseMouth();
     }
 
-    /// <summary>Opens the patient's mouth. Has no effect after the patient has swallowed the medicine.</summary>
+    /// <summary>Opens the patient's mouth for medicine. Has no effect if the patient has already swallowed some.</summary>
     public void PrepareForMedicine()
     {
         if (!needsMedicine) return;
@@ -122,7 +122,7 @@ public abstract class AbstractPatient : Component
         _ => TreatWithBandage(item),
     };
 
-    /// <summary>Hides the plaster at a position on the canvas, and returns its image, or null if there is no plaster.</summary>
+    /// <summary>Removes the plaster at a position on the canvas, and returns its image. Returns null if there is no plaster.</summary>
     public UiImage? PickUpPlaster(Vector2 position)
     {
         int index = TreatmentSlots.FindClosest(plasters, position, TreatmentRange, onlyShown: true);

@@ -2,21 +2,21 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Bandages and plasters of a patient, which the vacuum cleaner can pull off.</summary>
+/// <summary>Manages the dressings (bandages and plasters) on a patient, which the vacuum cleaner can pull off.</summary>
 sealed class Dressings(ImageAnimations animations)
 {
-    /// <summary>Height above the screen to which the dressings fly, in canvas units.</summary>
+    /// <summary>Y coordinate above the screen at which a dressing disappears, in canvas units.</summary>
     const float OffscreenY = 1750;
 
     readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> initialPoses = [];
 
     public IEnumerable<UiImage> Images => initialPoses.Keys;
 
-    /// <summary>Adds a dressing, and remembers its current position and rotation. Has no effect if it has been added before.</summary>
+    /// <summary>Adds a dressing and stores its current position and rotation. Has no effect if it was already added.</summary>
     public void Add(UiImage dressing) =>
         initialPoses.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
 
-    /// <summary>Stops the animation of a dressing, and moves it back to its place on the patient.</summary>
+    /// <summary>Stops the animation of a dressing, and resets its position and rotation on the patient.</summary>
     public void ResetPose(UiImage dressing)
     {
         animations.Stop(dressing);
@@ -25,7 +25,7 @@ sealed class Dressings(ImageAnimations animations)
         dressing.Transform.LocalRotation = rotation;
     }
 
-    /// <summary>Makes all visible dressings flutter upwards, off the screen.</summary>
+    /// <summary>Animates all visible dressings so that they flutter upwards off the screen.</summary>
     public void PullOffAll()
     {
         foreach (var dressing in Images.Where(CanvasPictures.IsShown)) PullOff(dressing);

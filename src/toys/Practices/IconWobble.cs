@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Wobble of the icons that an idle player can tap.</summary>
+/// <summary>Animation that draws an idle player's attention to icons that can be tapped.</summary>
 sealed class IconWobble(Component owner)
 {
     const float MaxTilt = 45;
@@ -10,7 +10,7 @@ sealed class IconWobble(Component owner)
 
     Coroutine? animation;
 
-    /// <summary>Tilts the icons from side to side, less and less.</summary>
+    /// <summary>Tilts the icons from side to side, with decreasing amplitude.</summary>
     public void Start(Component[] icons)
     {
         float clock = 0;
@@ -29,6 +29,6 @@ sealed class IconWobble(Component owner)
         }
     }
 
-    /// <summary>Stops the wobble. The icons keep their current tilt.</summary>
+    /// <summary>Stops the animation. The icons keep their current tilt.</summary>
     public void Stop() => animation?.Stop();
 }

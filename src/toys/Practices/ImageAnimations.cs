@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Running animations of a patient's images. An image has one animation at a time.</summary>
+/// <summary>Manages the running animations of a patient's images. Each image can only have one animation at a time.</summary>
 /// <param name="owner">Component whose deactivation ends all animations.</param>
 sealed class ImageAnimations(Component owner)
 {
@@ -10,7 +10,7 @@ sealed class ImageAnimations(Component owner)
 
     public void Stop(UiImage image) => running.GetValueOrDefault(image)?.Stop();
 
-    /// <summary>Starts an animation of an image, in place of its current one. The image is hidden at the end.</summary>
+    /// <summary>Starts an animation of an image, which replaces the current one. Hides the image at the end.</summary>
     /// <param name="animate">Called in each frame with the progress of the animation, from 0 to 1.</param>
     /// <param name="onHidden">Called when the animation is complete.</param>
     public void StartAndHide(UiImage image, float seconds, Action<float> animate, Action onHidden)
@@ -23,7 +23,7 @@ sealed class ImageAnimations(Component owner)
         });
     }
 
-    /// <summary>Fades out an image, and hides it.</summary>
+    /// <summary>Fades out an image and then hides it.</summary>
     public void FadeOut(UiImage image, float seconds) =>
         StartAndHide(image, seconds, t => image.Alpha = 1 - t, onHidden: () => image.Alpha = 1);
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Movement of the patients, who slide through the treatment room one after another.</summary>
+/// <summary>Animation that slides patients into the treatment room and out again.</summary>
 sealed class PatientSlide
 {
     static readonly Vector2 entrance = new(-1800, 0);
@@ -10,9 +10,9 @@ sealed class PatientSlide
     readonly UiRect patients;
     Coroutine? movement;
 
-    /// <summary>Creates the movement, and hides the patients behind the exit.</summary>
-    /// <param name="owner">Component whose deactivation ends the movement.</param>
-    /// <param name="patients">Rectangle that contains all patients.</param>
+    /// <summary>Creates the animation, and moves the patients off the screen.</summary>
+    /// <param name="owner">Component whose deactivation stops the animation.</param>
+    /// <param name="patients">UI element that contains all patients.</param>
     public PatientSlide(Component owner, UiRect patients)
     {
         this.owner = owner;
@@ -20,10 +20,10 @@ sealed class PatientSlide
         patients.AnchoredPosition = exit;
     }
 
-    /// <summary>Whether a patient has slid in or out, and the movement is over.</summary>
+    /// <summary>Whether the last slide, in or out, is complete.</summary>
     public bool HasEnded => movement is { IsRunning: false };
 
-    /// <summary>Makes a patient slide to the middle of the screen, as soon as all images of the patient are loaded.</summary>
+    /// <summary>Slides a patient to the middle of the screen, as soon as all images of the patient have been loaded.</summary>
     /// <param name="onStart">Called when the patient starts to move.</param>
     /// <param name="onArrival">Called when the patient has stopped.</param>
     public void SlideIn(AbstractPatient patient, Action onStart, Action onArrival)
@@ -33,7 +33,7 @@ sealed class PatientSlide
 
         IEnumerator<Wait> MoveIn()
         {
-            // Otherwise, the injuries would appear before the patient does.
+            // Without this delay, the injuries would be visible before the patient.
             while (patient.GetAllInChildren<UiImage>().Exists(static image => image.IsPending)) yield return Wait.NextFrame;
             onStart();
             yield return Wait.For(patients.Sway(to: default, arc: default, seconds: .6f, onArrival));

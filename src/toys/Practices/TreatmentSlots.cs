@@ -1,10 +1,12 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Finds the images of a patient that are closest to a treatment. Distances are in steps.</summary>
-/// <seealso cref="CanvasPictures.StepLength"/>
+/// <summary>
+/// Finds the image of a patient, such as a wound, that is closest to the position of a treatment. Distances are in steps; see <see
+/// cref="CanvasPictures.StepLength"/>.
+/// </summary>
 static class TreatmentSlots
 {
-    /// <summary>Returns the index of the image closest to a position, or -1 if no image is in range.</summary>
+    /// <summary>Returns the index of the image closest to a position. Returns -1 if no image is in range.</summary>
     /// <param name="onlyShown">Whether to ignore hidden images.</param>
     public static int FindClosest(List<UiImage> images, Vector2 position, float range, bool onlyShown = false)
     {
@@ -23,7 +25,7 @@ static class TreatmentSlots
         return closest;
     }
 
-    /// <summary>Shows the image closest to a position. Returns false if no image is in range.</summary>
+    /// <summary>Makes the image closest to a position visible. Returns false if no image is in range.</summary>
     /// <param name="texture">New texture of the image, or null to keep its texture.</param>
     /// <param name="index">Index of the image, or -1 if no image is in range.</param>
     public static bool TryShowClosest(List<UiImage> images, Vector2 position, float range, Texture? texture, out int index)

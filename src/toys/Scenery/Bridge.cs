@@ -34,7 +34,7 @@ sealed record Bridge(Colour StoneColour, float Length)
         mesh.AddExtruded(CreateStrip(mesh, above: .62f, cornerRadius: .04f), thickness: .42f, edgeRadius: .12f);
     }
 
-    /// <summary>Draws the wedge-shaped stones (voussoirs) of the bridge's arch.</summary>
+    /// <summary>Adds the wedge-shaped stones (voussoirs) of the bridge's arch to the mesh.</summary>
     void DrawArchStones(MeshBuilder mesh)
     {
         int stoneCount = mesh.Level == DetailLevel.Far ? 3 : 9;

@@ -44,7 +44,7 @@ sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
         mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), edgeRadius: .09f);
     }
 
-    /// <summary>Draws a window with shutters and a flower box.</summary>
+    /// <summary>Adds a window with shutters and a flower box to the mesh.</summary>
     void DrawWindow(MeshBuilder mesh)
     {
         const float WindowWidth = 1.15f, WindowHeight = 1.25f, ShutterWidth = .42f;

@@ -150,7 +150,7 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    // Makes a small fire larger, and a larger one blaze.
+    // Increases the size of a small fire, or makes a larger fire blaze.
     void Stoke()
     {
         float height = flame.Transform.LocalScale.Y;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Dome of an <see cref="Igloo"/>, built of rows of snow bricks.</summary>
+/// <summary>Model of the dome of an <see cref="Igloo"/>, built from rows of snow bricks.</summary>
 static class IglooDome
 {
     public const float Radius = 2.6f;

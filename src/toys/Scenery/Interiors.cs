@@ -62,7 +62,7 @@ static class Interiors
         mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * WallThickness, .7f, Depth + .1f), edgeRadius: .15f);
     }
 
-    /// <summary>Draws a chequered floor with white and coloured tiles.</summary>
+    /// <summary>Adds a chequered floor with white and coloured tiles to the mesh.</summary>
     static void DrawFloorTiles(MeshBuilder mesh, Colour colour)
     {
         const int Columns = 10, Rows = 5;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Rate at which a fire emits smoke, in particles per second. It changes smoothly, but rises at once for a puff.</summary>
+/// <summary>Emission rate of a fire's smoke, in particles per second. Changes smoothly, except for sudden puffs.</summary>
 sealed class SmokeRate
 {
     const float PuffRate = 40;
@@ -9,14 +9,14 @@ sealed class SmokeRate
     float changeVelocity;
     float smoothTime = .2f;
 
-    /// <summary>Moves the rate towards a target, and returns it. Call this method once per frame.</summary>
+    /// <summary>Moves the emission rate towards a target and returns it. Must be called once per frame.</summary>
     public float Approach(float target)
     {
         rate = Smooth.Damp(rate, target, ref changeVelocity, smoothTime);
         return rate;
     }
 
-    /// <summary>Raises the rate for a puff of smoke. From then on, the rate changes more slowly.</summary>
+    /// <summary>Increases the emission rate for a puff of smoke. From then on, the rate changes more slowly.</summary>
     public void Puff()
     {
         rate = PuffRate;

@@ -56,7 +56,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
         mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
     }
 
-    /// <summary>Draws the arms of the snowman as forked twigs.</summary>
+    /// <summary>Adds the arms of the snowman as forked twigs to the mesh.</summary>
     static void DrawArms(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;

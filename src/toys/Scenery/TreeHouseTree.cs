@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Tree that carries a <see cref="TreeHouse"/>, with two strong branches and three crowns.</summary>
+/// <summary>Model of the tree on which a <see cref="TreeHouse"/> is built, with two strong branches and three crowns.</summary>
 sealed record TreeHouseTree(Colour LeafColour)
 {
     public void Draw(MeshBuilder mesh)

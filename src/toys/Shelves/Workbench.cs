@@ -14,7 +14,7 @@ public partial class Toy
         CollisionShapes = colliders.Length > 0 ? colliders : null,
     };
 
-    /// <summary>Creates a toy for the background. It casts no shadow and has no collider.</summary>
+    /// <summary>Creates a toy for the background, without a shadow and a collider.</summary>
     static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };
 

@@ -13,6 +13,6 @@ static class AudioBuses
         ("Music_Whack", ["greetingsearthlings"]),
     ];
 
-    /// <summary>Returns the name of a sound's audio bus, or null if it has none of its own.</summary>
+    /// <summary>Returns the name of the audio bus for a sound. Null if the sound has no special bus.</summary>
     public static string? Find(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
 }

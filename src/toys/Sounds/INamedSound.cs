@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound of the <see cref="SoundLibrary"/>, which is found by its name.</summary>
+/// <summary>Sound in the <see cref="SoundLibrary"/>, which is identified by its name.</summary>
 interface INamedSound
 {
     /// <summary>Whether there is a sound for this name. If not, a default sound is played.</summary>

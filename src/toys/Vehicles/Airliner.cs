@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Airliner whose passengers sit at large, round windows.</summary>
+/// <summary>Model of an airliner with large, round windows, through which the passengers are visible.</summary>
 sealed class Airliner(Colour stripe, Colour tail)
 {
     static readonly float[] seatPositions = [2.5f, .65f, -1.2f];

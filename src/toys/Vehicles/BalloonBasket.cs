@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Wicker basket of a hot-air balloon.</summary>
+/// <summary>Model of the wicker basket of a hot-air balloon.</summary>
 static class BalloonBasket
 {
     public const float Height = 1.2f;

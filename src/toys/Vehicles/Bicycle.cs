@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Bicycle with stabilisers and a basket. Its frame is low, because figures sit with their legs forward.</summary>
+/// <summary>Model of a bicycle with training wheels and a basket. The frame is low, because figures sit with their legs forward.</summary>
 sealed class Bicycle(Colour frame, Colour trim)
 {
     const float Radius = .72f;

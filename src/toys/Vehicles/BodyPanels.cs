@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Adds the panels of a vehicle to a mesh. Vehicles are drawn from the side, with the x axis pointing forward and the z axis to the side.
+/// Extension methods that add the body panels of a vehicle to a mesh. The panels are drawn in a side view, with the x axis pointing
+/// forward.
 /// </summary>
 public static class BodyPanels
 {

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Creates the models of vehicles and other toys with moving parts, and defines their common colours and dimensions.</summary>
+/// <summary>
+/// Creates the rigged models of vehicles and other toys with moving parts. Also defines their common colours and dimensions.
+/// </summary>
 public static class Bodywork
 {
     internal static readonly Paint LampPaint = Palette.Milk.WithGlow(1);

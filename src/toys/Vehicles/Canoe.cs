@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Canoe with two seats.</summary>
+/// <summary>Model of a canoe with two seats.</summary>
 sealed class Canoe(Colour hull, Colour stripe)
 {
     public Toy Create()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Car with two seats, which are one behind the other so that both figures are visible.</summary>
+/// <summary>Model of a car with two seats. The seats are one behind the other, so that both figures are visible.</summary>
 sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
 {
     public const float Width = 2.6f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Caterpillar tracks of construction machines.</summary>
+/// <summary>Models of the caterpillar tracks of construction machines.</summary>
 static class CaterpillarTracks
 {
     // Adds caterpillar tracks to a construction machine. Their wheels turn, but the tracks themselves do not move.

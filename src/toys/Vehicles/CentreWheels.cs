@@ -2,10 +2,10 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Wheels on the centre line of bicycles, motorbikes and scooters.</summary>
+/// <summary>Models of the wheels of bicycles, motorbikes and scooters, which are on the centre line of the vehicle.</summary>
 static class CentreWheels
 {
-    /// <summary>Adds a wheel that stands on the ground, on a joint of its own.</summary>
+    /// <summary>Adds a wheel with its own joint to the model of a vehicle. The wheel touches the ground.</summary>
     public static void AddCentreWheel(this RiggedModel model, Joint joint, float forwardOffset, float radius, Action<MeshBuilder> draw)
     {
         model.AddBone(joint, Joint.Root, new(0, radius, forwardOffset));

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Adds the hollow body of a van, a bus or the cab of a lorry to a mesh.</summary>
+/// <summary>Extension methods that add the hollow body of a van, a bus or a lorry's cab to a mesh.</summary>
 public static class CoachBody
 {
     /// <summary>Adds the body of a van or bus to the mesh, with open windows, a floor and a slightly sloping front.</summary>

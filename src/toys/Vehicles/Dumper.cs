@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Dumper truck with a tipping bed.</summary>
+/// <summary>Model of a dumper truck with a tipping bed.</summary>
 sealed class Dumper(Colour colour, Colour bed)
 {
     public Toy Create()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Rotating, extendable ladder of a fire engine, with a basket at its end.</summary>
+/// <summary>Model of the rotating, extendable ladder of a fire engine, with a basket at its end.</summary>
 static class FireLadder
 {
     /// <summary>Adds a rotating, extendable ladder with a basket to a fire engine.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Flatbed lorry with pegs for bricks on its bed.</summary>
+/// <summary>Model of a flatbed lorry with pegs for bricks on its bed.</summary>
 sealed class FlatbedLorry(Colour cab, Colour bed)
 {
     public Toy Create()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Helicopter with two seats. Its sides are open, so that the figures are visible.</summary>
+/// <summary>Model of a helicopter with two seats. The sides are open, so that the figures are visible.</summary>
 sealed class Helicopter(Colour body, Colour trim)
 {
     public Toy Create()

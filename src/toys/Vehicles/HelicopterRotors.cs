@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Draws the rotors of a helicopter. Each turns on a joint of its own.</summary>
+/// <summary>Models of the main rotor and tail rotor of a helicopter. Each rotor has its own joint.</summary>
 static class HelicopterRotors
 {
     /// <summary>Draws the main rotor: two crossed blades with red tips.</summary>

@@ -3,8 +3,8 @@ using static Toybox.Toys.Vehicles.DiggerBase;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Machine with a load that hangs from its boom on a rope, such as a crane.</summary>
-/// <param name="hold">Position at which other objects can be attached, relative to the lower end of the rope.</param>
+/// <summary>Model of a construction machine with a load that hangs on a rope from its boom, such as a crane.</summary>
+/// <param name="hold">Position to which other objects can be attached, relative to the lower end of the rope.</param>
 sealed class Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> drawLoad, Vector3 hold)
 {
     public Toy Create()

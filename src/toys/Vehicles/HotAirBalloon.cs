@@ -2,8 +2,8 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Hot-air balloon with a basket for one figure.</summary>
-/// <param name="colours">Colours of the balloon's panels. They repeat if there are more panels than colours.</param>
+/// <summary>Model of a hot-air balloon with a basket for one figure.</summary>
+/// <param name="colours">Colours of the balloon's panels, which are used in a repeating sequence.</param>
 sealed class HotAirBalloon(params Colour[] colours)
 {
     const float EnvelopeBottom = 5.4f;

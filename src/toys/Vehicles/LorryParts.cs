@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Dimensions of lorries, and the parts that they have in common: the cab, the chassis and the wheels.</summary>
+/// <summary>Common dimensions and parts of lorries: the cab, the chassis and the wheels.</summary>
 static class LorryParts
 {
     public const float Front = 3.6f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Motorbike with a leg shield and a box behind the seat.</summary>
+/// <summary>Model of a motorbike with a leg shield and a box behind the seat.</summary>
 sealed class Motorbike(Colour body, Colour trim)
 {
     const float Radius = .8f;

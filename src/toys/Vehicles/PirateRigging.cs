@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Mast, sail and flag of a pirate ship.</summary>
+/// <summary>Model of the mast, sail and flag of a pirate ship.</summary>
 sealed class PirateRigging(Colour sail)
 {
     public void Draw(MeshBuilder mesh)

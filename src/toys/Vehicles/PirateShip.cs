@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Pirate ship with cannons, and a smiling star on its sail.</summary>
+/// <summary>Model of a pirate ship with cannons, and a smiling star on its sail.</summary>
 sealed class PirateShip(Colour hull, Colour sail)
 {
     internal const float DeckHeight = 1.9f;

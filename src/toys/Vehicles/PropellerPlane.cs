@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Small plane with two open seats and a propeller.</summary>
+/// <summary>Model of a small plane with two open seats and a propeller.</summary>
 sealed class PropellerPlane(Colour body, Colour wings)
 {
     public Toy Create()

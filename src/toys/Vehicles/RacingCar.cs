@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Racing car with one seat.</summary>
+/// <summary>Model of a racing car with one seat.</summary>
 sealed class RacingCar(Colour body, Colour stripe)
 {
     public Toy Create()

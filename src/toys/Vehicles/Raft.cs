@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Raft of logs that are tied together, with a sail.</summary>
+/// <summary>Model of a raft with a sail, made of logs that are tied together.</summary>
 sealed class Raft(Colour sail)
 {
     public Toy Create()

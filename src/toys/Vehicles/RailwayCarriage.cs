@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Railway carriage with three seats at large windows.</summary>
+/// <summary>Model of a railway carriage with three seats and large windows.</summary>
 sealed class RailwayCarriage(Colour body, Colour roof)
 {
     static readonly float[] seatPositions = [1.35f, -.15f, -1.65f];

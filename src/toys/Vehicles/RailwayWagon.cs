@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Railway wagon with pegs and seats.</summary>
+/// <summary>Model of a railway wagon with pegs and seats.</summary>
 public static class RailwayWagon
 {
     /// <summary>Returns the position of a seat in the middle row of a railway wagon.</summary>

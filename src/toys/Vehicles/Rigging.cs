@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Draws the sails, flags and wheels of ships.</summary>
+/// <summary>Extension methods that add the sails, flags and helm of a ship to a mesh.</summary>
 static class Rigging
 {
     /// <summary>Adds a fore-and-aft sail, which is aligned with the length of the boat.</summary>

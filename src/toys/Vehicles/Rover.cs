@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Planetary rover with six wheels, two seats and an antenna.</summary>
+/// <summary>Model of a planetary rover with six wheels, two seats and an antenna.</summary>
 sealed class Rover(Colour body, Colour trim)
 {
     public Toy Create()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Rowing boat with two seats. Its oars move with the arms of the figure that rows.</summary>
+/// <summary>Model of a rowing boat with two seats. The oars follow the arms of the rowing figure.</summary>
 sealed class RowingBoat(Colour hull, Colour trim)
 {
     public Toy Create()

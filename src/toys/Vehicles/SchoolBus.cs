@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>School bus with a window at every seat.</summary>
+/// <summary>Model of a school bus with a window at every seat.</summary>
 sealed class SchoolBus(Colour colour)
 {
     const float HalfLength = 4.9f;

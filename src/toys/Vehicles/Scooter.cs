@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Kick scooter, which is wide enough to stand upright without support.</summary>
+/// <summary>Model of a kick scooter, which is wide enough to stand upright without support.</summary>
 sealed class Scooter(Colour deck, Colour trim)
 {
     const float Radius = .36f;

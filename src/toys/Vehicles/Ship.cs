@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Steamer with a bridge, a funnel and pegs on its foredeck.</summary>
+/// <summary>Model of a steamer with a bridge, a funnel and pegs on its foredeck.</summary>
 sealed class Ship(Colour hull, Colour trim)
 {
     internal const float DeckHeight = 2.2f;

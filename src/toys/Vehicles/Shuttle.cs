@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Space shuttle with a window for each of its two pilots.</summary>
+/// <summary>Model of a space shuttle with a window for each of its two pilots.</summary>
 sealed class Shuttle(Colour trim)
 {
     internal const float FloorHeight = 1.15f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Skateboard with four small wheels.</summary>
+/// <summary>Model of a skateboard with four small wheels.</summary>
 sealed class Skateboard(Colour deck, Colour wheels)
 {
     public Toy Create()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Submarine with two seats behind portholes and a rotating periscope.</summary>
+/// <summary>Model of a submarine with a rotating periscope, and with two seats behind portholes.</summary>
 sealed class Submarine(Colour hull, Colour trim)
 {
     const float SideWindowHeight = 2.25f;

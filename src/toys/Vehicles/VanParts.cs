@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Dimensions of vans, and the parts that vans and buses have in common.</summary>
+/// <summary>Common dimensions and parts of vans and buses.</summary>
 static class VanParts
 {
     public const float Front = 3.4f;

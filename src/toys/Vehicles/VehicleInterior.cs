@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Adds seats and the driver's controls to a vehicle.</summary>
+/// <summary>Extension methods that add seats and the driver's controls to the mesh of a vehicle.</summary>
 public static class VehicleInterior
 {
     /// <summary>Adds a vehicle's seat with a backrest to the mesh.</summary>

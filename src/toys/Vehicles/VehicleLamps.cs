@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Adds lamps and bumpers to the front and the back of a vehicle.</summary>
+/// <summary>Extension methods that add lamps and bumpers to the mesh of a vehicle.</summary>
 public static class VehicleLamps
 {
     /// <summary>Adds the front of a vehicle to the mesh: two round headlights, a grille and a bumper.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Draws the wings of planes and space shuttles.</summary>
+/// <summary>Extension methods that add the wings of a plane or space shuttle to a mesh.</summary>
 static class Wings
 {
     /// <summary>Adds a pair of flat, swept wings to the mesh.</summary>

@@ -3,7 +3,7 @@ using Action = Quillmark.ActionManagement.Action;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Creates actions, and records when they start and how they end.</summary>
+/// <summary>Test helper that creates actions, and records their starts and results.</summary>
 sealed class ActionLog
 {
     public readonly List<string> events = [];
@@ -21,7 +21,7 @@ sealed class ActionLog
         }
     }
 
-    /// <summary>Records whether an action finishes, fails or is cancelled.</summary>
+    /// <summary>Records whether an action finishes, fails or is cancelled, and returns the action.</summary>
     public T Record<T>(T action) where T : IAction
     {
         action.Finished.AddListener(() => events.Add("finished"));

@@ -2,7 +2,7 @@ using Quillmark.Caches;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Tests of a cache that creates each object from its stored name, and keeps it in memory.</summary>
+/// <summary>Tests of a two-layer cache, which stores the names of objects, and keeps the objects created from them in memory.</summary>
 public sealed class ObjectLayerTests
 {
     readonly ICache<string, string, string> nameCache = BaseCaches.Preferences("names");

@@ -6,17 +6,17 @@ using Quillmark.Device;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test double of the server of the remote configuration.</summary>
+/// <summary>Test double of the server that provides the remote configuration.</summary>
 sealed class TestConfigServer : IDisposable
 {
-    /// <summary>Key of the preference with the entity tag of the configuration that was downloaded last.</summary>
+    /// <summary>Preference key under which the entity tag (ETag) of the last downloaded configuration is stored.</summary>
     public const string TagKey = "Quillmark.RemoteConfigETag";
 
     public readonly List<string> requests = [];
     public string document = "";
     public string entityTag = "\"1\"";
 
-    /// <summary>Number of requests that the server still has to reject.</summary>
+    /// <summary>Number of further requests that the server rejects.</summary>
     public int remainingFailures;
 
     readonly LocalServer server;
@@ -40,7 +40,7 @@ sealed class TestConfigServer : IDisposable
         server.Dispose();
     }
 
-    /// <summary>Restarts the app with a configuration client for this server, and clears the list of requests.</summary>
+    /// <summary>Restarts the app with a configuration client that uses this server, and clears the list of requests.</summary>
     public IRemoteConfig RestartApp(string environment = "production")
     {
         World.Start();
@@ -52,9 +52,9 @@ sealed class TestConfigServer : IDisposable
         return RemoteConfigFactory.Create(environment);
     }
 
-    /// <summary>Waits until the downloaded configuration has been saved, which happens on another thread.</summary>
+    /// <summary>Waits until the downloaded configuration has been saved on another thread.</summary>
     public void WaitUntilStored() => RealTime.WaitUntil(() => Preferences.GetString(TagKey) == entityTag);
 
-    /// <summary>Waits until the app has handled all responses, so that no coroutine is running any more.</summary>
+    /// <summary>Waits until the app has handled all responses, and no coroutine is running any more.</summary>
     public static void WaitUntilHandled() => RealTime.WaitUntil(static () => Coroutine.Count == 0);
 }

@@ -7,32 +7,6 @@ public sealed class QualityControlTests
 {
     public QualityControlTests() => World.Start();
 
-    static QualityControl CreateQualityControl(int? storedLevel = null)
-    {
-        if (storedLevel is { } level) Preferences.Set("QualityLevel", level);
-        CreateAfterFirstScene();
-        Scenes.Open(new EmptyScene());
-        return Scenes.FindFirst<QualityControl>()!;
-    }
-
-    static void AddFrames(QualityControl control, int count, float framesPerSecond)
-    {
-        for (int i = 0; i < count; i++) control.AddFrameTime(1 / framesPerSecond);
-    }
-
-    [Theory]
-    [InlineData("Tablet AFTM", "Android OS 9 / API-28 (X)", QualityLevels.Low)]
-    [InlineData("Tablet aftx", "Android OS 4 / API-19 (X)", QualityLevels.High)]
-    [InlineData("Amazon KFAUWI", "Android OS 9 / API-28 (X)", QualityLevels.Low)]
-    [InlineData("Tablet", "Android OS 6 / API-23 (X)", QualityLevels.High)]
-    [InlineData("Tablet", "Android OS 5 / API-22", QualityLevels.Medium)]
-    [InlineData("Tablet", "Android OS 4 / API-19 (X)", QualityLevels.Low)]
-    [InlineData("Computer", "Linux 6.1.0-18 Debian", QualityLevels.High)]
-    [InlineData("Computer", "Windows 11", QualityLevels.High)]
-    [InlineData("Computer", "API-", QualityLevels.High)]
-    public void Default_level_depends_on_the_device(string model, string system, QualityLevels level) =>
-        Assert.Equal(level, DeviceRating.GetInitialLevel(model, system));
-
     [Theory]
     [InlineData(0, QualityLevels.Low)]
     [InlineData(1, QualityLevels.Medium)]
@@ -71,5 +45,18 @@ public sealed class QualityControlTests
         World.Start();
         AddFrames(CreateQualityControl(), 1000, 10);
         Assert.Equal(QualityLevels.High, QualityLevel);
+    }
+
+    static QualityControl CreateQualityControl(int? storedLevel = null)
+    {
+        if (storedLevel is { } level) Preferences.Set("QualityLevel", level);
+        CreateAfterFirstScene();
+        Scenes.Open(new EmptyScene());
+        return Scenes.FindFirst<QualityControl>()!;
+    }
+
+    static void AddFrames(QualityControl control, int count, float framesPerSecond)
+    {
+        for (int i = 0; i < count; i++) control.AddFrameTime(1 / framesPerSecond);
     }
 }

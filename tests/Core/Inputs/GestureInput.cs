@@ -2,7 +2,7 @@ using Quillmark.Inputs.Services;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Simulated touches on a screen on which a drag begins after 54 pixels, and the Gestures that are recognised.</summary>
+/// <summary>Test screen for simulated touches, which records the recognised gestures. A drag begins after 54 pixels.</summary>
 sealed class GestureInput
 {
     public readonly List<string> events = [];

@@ -7,7 +7,7 @@ using Quillmark.Linking;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>The services that handle links to the app, with an age gate that a test answers.</summary>
+/// <summary>Services that handle links to the app, with a test double of the age gate.</summary>
 sealed class LinkServices
 {
     /// <summary>Addresses of the web pages that were opened.</summary>

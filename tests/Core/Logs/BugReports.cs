@@ -6,7 +6,7 @@ using R3;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Service that sends bug reports, with a simulated connection.</summary>
+/// <summary>Test setup for the service that sends bug reports, with a simulated connection.</summary>
 sealed class BugReports
 {
     public BugReports()
@@ -21,7 +21,7 @@ sealed class BugReports
     public FileSystemService Service { get; }
 
     /// <summary>Registers a remote configuration and notifies its listeners.</summary>
-    /// <param name="isLogEnabled">Value of the setting that enables bug  Null if the setting is missing.</param>
+    /// <param name="isLogEnabled">Value of the setting that enables bug reports. Null if the setting is missing.</param>
     public static void SetRemoteConfig(bool? isLogEnabled = null)
     {
         var config = new FakeRemoteConfig();

@@ -1,4 +1,3 @@
-using Quillmark.Core;
 using Quillmark.Logs;
 using Quillmark.UI;
 
@@ -6,22 +5,6 @@ namespace Toybox.Core.Tests;
 
 public sealed class GameLoaderTests : IDisposable
 {
-    sealed class TestLoader : GameLoader<TestLoader>
-    {
-        public static bool failsInSetup;
-        public static readonly List<string> steps = [];
-
-        protected override void AppSetup()
-        {
-            steps.Add("app");
-            if (failsInSetup) throw new InvalidOperationException("No app today");
-        }
-
-        protected override void InitRemoteServices(string message) => steps.Add($"remote{message}");
-
-        protected override void OnSceneChange() => steps.Add("scene");
-    }
-
     readonly LogRecorder log = new();
 
     public GameLoaderTests()

@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Splash screen with three pages.</summary>
+/// <summary>Test splash screen with three pages.</summary>
 sealed class SplashPages
 {
     public SplashPages()
@@ -19,7 +19,7 @@ sealed class SplashPages
 
     public SplashScreen Splash { get; }
 
-    /// <summary>Time at which the splash screen was complete, in seconds.</summary>
+    /// <summary>Time at which the last page of the splash screen ended, in seconds.</summary>
     public double CompletionTime { get; private set; }
 
     /// <summary>Names and opacities of the visible pages, such as "Page 1 0.5".</summary>
@@ -33,7 +33,7 @@ sealed class SplashPages
         World.Step();
     }
 
-    /// <summary>Skips the given number of pages, and waits until each of them has faded out.</summary>
+    /// <summary>Skips a number of pages one after another. Waits until each page has faded out.</summary>
     public static void Skip(int count)
     {
         for (int i = 0; i < count; i++)

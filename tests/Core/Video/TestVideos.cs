@@ -2,10 +2,10 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Video service with a film of 20 seconds named "Films/Long" and a film that fails to start, named "Broken".</summary>
+/// <summary>Test setup for the video service, with two films: "Films/Long" is 20 seconds long, and "Broken" fails to start.</summary>
 sealed class TestVideos
 {
-    /// <summary>Descriptions of how the films ended, with their file name and progress.</summary>
+    /// <summary>File name, result and progress of each film that has ended.</summary>
     public readonly List<string> ended = [];
 
     public TestVideos()
@@ -20,7 +20,7 @@ sealed class TestVideos
 
     public IVideoPlaybackService Service { get; }
 
-    /// <summary>Callback for the end of a film. Films that are played as an asset have no file name.</summary>
+    /// <summary>Records the end of a film. Films that are played as an asset have no file name.</summary>
     public void RecordEnd(VideoPlaybackEndedEventArgs args)
     {
         string film = args.FileName is { Length: > 0 } file ? Path.GetFileName(file) : "asset";

@@ -2,10 +2,10 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>The video player as the user sees it.</summary>
+/// <summary>Simulates how a user operates the video player.</summary>
 static class VideoScreen
 {
-    /// <summary>Time after which the control buttons react, once they are shown again.</summary>
+    /// <summary>Delay after which the control buttons react when they have become visible, in seconds.</summary>
     public const float ClickSeconds = .3f;
 
     public static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(includeInactive: true)[^1];
@@ -14,7 +14,7 @@ static class VideoScreen
     public static float FilmTime => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
     /// <summary>
-    /// Shows the control buttons of the video player, which do not react while they are hidden, and clicks one of them.
+    /// Clicks a control button of the video player. First makes the buttons visible, because they do not react while they are hidden.
     /// </summary>
     public static void Click(UiButton button)
     {

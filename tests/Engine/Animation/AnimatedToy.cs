@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 static class AnimatedToy
 {
-    /// <summary>Starts the world with a toy that has four joints and plays the <see cref="ToyAnimations"/>.</summary>
+    /// <summary>Starts the world with a toy that has four joints and plays the clips of <see cref="ToyAnimations"/>.</summary>
     public static Animator Create()
     {
         World.Start();

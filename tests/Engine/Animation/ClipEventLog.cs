@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test component that records the events of the clips that its object plays.</summary>
+/// <summary>Test component that records the animation events of its object.</summary>
 sealed class ClipEventLog : Component, IClipEventListener
 {
     public readonly List<string> events = [];

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Clips of the <see cref="AnimatedToy"/>, and the animator controller that plays them.</summary>
+/// <summary>Animation clips and animator controller of the <see cref="AnimatedToy"/>.</summary>
 static class ToyAnimations
 {
     public static readonly Clip rest = Clip.Loop("Resting", seconds: 1, (pose, _) => pose.Move(Joint.Body, y: 1));

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of an animated toy that is far outside the view at first.</summary>
+/// <summary>Tests of an animated toy that is initially far off the screen.</summary>
 public sealed class OffScreenAnimatorTests
 {
     readonly Camera camera = new VisibilityScene().Camera;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Renders the world into textures of 320 x 180 pixels. Without OpenGL, the test is skipped.</summary>
+/// <summary>Renders the world to textures of 320 x 180 pixels. Skips the test if OpenGL is not available.</summary>
 sealed class OffscreenGraphics : IDisposable
 {
     readonly Window window;
@@ -24,7 +24,7 @@ sealed class OffscreenGraphics : IDisposable
         Screen.Resize(width: 1280, height: 720);
     }
 
-    /// <summary>Renders a frame, and returns the image of a camera.</summary>
+    /// <summary>Renders a frame, and returns the image of a camera as a bitmap.</summary>
     public SkiaSharp.SKBitmap Capture(Camera camera, Quality? quality = null) =>
         FramebufferReader.Read(Renderer.Render(quality), camera);
 

@@ -3,7 +3,7 @@ using static Toybox.Engine.Tests.TestColours;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test screen of 320 x 180 pixels with coloured patches. Positions are offsets from its centre, in pixels.
+/// Test screen of 320 x 180 pixels with coloured buttons (patches). Positions are offsets from the centre of the screen, in pixels.
 /// </summary>
 sealed class PatchScreen : IDisposable
 {
@@ -25,7 +25,7 @@ sealed class PatchScreen : IDisposable
 
     public void Dispose() => Graphics.Dispose();
 
-    /// <summary>Adds a square button of 60 pixels.</summary>
+    /// <summary>Adds a coloured, square button with a width of 60 pixels.</summary>
     public UiRect AddPatch(RgbaColour colour, Vector2 position, UiRect? parent = null)
     {
         var patch = (parent ?? Canvas).AddChild("Patch", new(60), position);
@@ -34,7 +34,7 @@ sealed class PatchScreen : IDisposable
         return patch;
     }
 
-    /// <summary>Asserts that a pixel has a colour, and that a tap at the same position clicks the patch of this colour.</summary>
+    /// <summary>Asserts that a pixel has the colour of a button, and that a tap at the same position clicks this button.</summary>
     public void AssertShownAndTouchableAt(RgbaColour colour, int x, int y)
     {
         AssertNear(colour, ReadPixel(x, y));

@@ -2,7 +2,7 @@ using static Toybox.Engine.Tests.TestColours;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests that what is visible in front is also touched first.</summary>
+/// <summary>Tests that the UI element that is visible in front also receives the touches.</summary>
 public sealed class UiOrderTests : IDisposable
 {
     readonly PatchScreen screen = new();

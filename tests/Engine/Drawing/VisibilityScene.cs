@@ -1,9 +1,9 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test scene with a camera that sees 10.2 units to each side, and 5.7 units up and down.</summary>
+/// <summary>Test scene with a camera. Its view extends 10.2 units to the left and right, and 5.7 units up and down.</summary>
 sealed class VisibilityScene
 {
-    /// <summary>Visibility events of the renderers, in their order.</summary>
+    /// <summary>Visibility events of all renderers, in chronological order.</summary>
     public readonly List<string> events = [];
 
     public VisibilityScene()

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of punches and shakes that begin before the previous ones have ended, as when a child taps a toy repeatedly.</summary>
+/// <summary>Tests of punches and shakes that overlap, as when a child taps a toy repeatedly.</summary>
 public sealed class OverlappingPunchTests
 {
     readonly Transform target;

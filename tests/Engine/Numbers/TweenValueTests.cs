@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of tweens that pass a number to a callback in every frame.</summary>
+/// <summary>Tests of tweens that pass a value to a callback in each frame.</summary>
 public sealed class TweenValueTests
 {
     readonly SceneObject owner;

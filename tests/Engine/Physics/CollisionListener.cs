@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test component that records the contacts of its object.</summary>
+/// <summary>Test component that records the collision and trigger events of its object.</summary>
 sealed class CollisionListener : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay, ICollisionExit
 {
     public readonly List<string> events = [];
@@ -19,7 +19,7 @@ sealed class CollisionListener : Component, ITriggerEnter, ITriggerStay, ITrigge
         return listener;
     }
 
-    /// <summary>Moves the object, and simulates until its contacts there are reported.</summary>
+    /// <summary>Moves the object, and simulates until its new contacts have been reported.</summary>
     public void MoveTo(float x)
     {
         Transform.Position = new(x, 0, 0);

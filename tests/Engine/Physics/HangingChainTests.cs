@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of distance joints that connect eight beads to a hand above them.</summary>
+/// <summary>Tests of a chain of eight beads that hangs from a hand. The beads are connected by distance joints.</summary>
 public sealed class HangingChainTests
 {
     const float BeadDistance = .4f;

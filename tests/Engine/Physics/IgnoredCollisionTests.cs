@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a ghost that falls through the floor while their collisions are ignored.</summary>
+/// <summary>Tests of a ghost that falls through the floor while collisions between the two are ignored.</summary>
 public sealed class IgnoredCollisionTests
 {
     readonly Collider floor;

@@ -22,10 +22,10 @@ sealed class PhysicsScene
         return sceneObject.Add<T>();
     }
 
-    /// <summary>Adds a dynamic body that is a cube of one unit.</summary>
+    /// <summary>Adds a dynamic cube with a width of one unit.</summary>
     public PhysicsBody AddBlock(Vector3 position, Action<PhysicsBody>? configure = null) => AddBox(position, Vector3.One, configure);
 
-    /// <summary>Adds a dynamic body that is a box.</summary>
+    /// <summary>Adds a dynamic box.</summary>
     public PhysicsBody AddBox(Vector3 position, Vector3 size, Action<PhysicsBody>? configure = null)
     {
         var sceneObject = new SceneObject(name: "Block", isActive: false);
@@ -36,7 +36,7 @@ sealed class PhysicsScene
         return body;
     }
 
-    /// <summary>Adds a block that keeps its velocity until a force acts on it.</summary>
+    /// <summary>Adds a dynamic cube without gravity, which keeps its velocity until a force acts on it.</summary>
     public PhysicsBody AddWeightlessBlock(Vector3 position) => AddBlock(position, static body =>
     {
         body.UsesGravity = false;

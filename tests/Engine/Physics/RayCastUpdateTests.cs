@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests that ray casts find colliders where they are now, and not where they were in the last physics step.</summary>
+/// <summary>Tests that ray casts use the current positions of colliders instead of their positions in the last physics step.</summary>
 public sealed class RayCastUpdateTests
 {
     readonly PhysicsScene scene = new(hasFloor: false);

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Simulated finger that touches a <see cref="TouchScene"/>. Positions are x coordinates, and each step takes a frame.</summary>
+/// <summary>Simulated finger that touches a <see cref="TouchScene"/>. Positions are x coordinates. Each movement takes one frame.</summary>
 static class Finger
 {
     const int PointerId = 1;
@@ -23,7 +23,7 @@ static class Finger
         World.Step();
     }
 
-    /// <summary>Presses the first position, moves to the others, and lifts the finger.</summary>
+    /// <summary>Presses at the first position, moves to the other positions, and releases.</summary>
     public static void Touch(params ReadOnlySpan<float> positions)
     {
         Press(positions[0]);
@@ -31,7 +31,7 @@ static class Finger
         Release();
     }
 
-    /// <summary>Presses and releases a position on the screen, in pixels.</summary>
+    /// <summary>Taps a screen position, which is given in pixels.</summary>
     public static void TapPixel(float x, float y)
     {
         Pointers.Press(PointerId, new(x, y));

@@ -2,7 +2,7 @@ using SDL;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Creates the SDL events of fingers, the mouse and keys. Positions of fingers are fractions of the window.</summary>
+/// <summary>Creates SDL events for touches, mouse and keyboard input. Positions of touches are fractions of the window size.</summary>
 static class SdlEvents
 {
     public static SDL_Event Finger(SDL_EventType type, ulong finger, float x, float y)

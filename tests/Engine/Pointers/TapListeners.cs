@@ -6,10 +6,10 @@ class TapListener : PointerEventRecorder, IDragListener
     bool IDragListener.CanBeDragged => false;
 }
 
-/// <summary>Test object that leaves taps to the objects in front of it that they only just miss.</summary>
+/// <summary>Test backdrop. A tap on it that narrowly misses an object in front of it goes to that object.</summary>
 sealed class Backdrop : TapListener, IBackdrop;
 
-/// <summary>Test button, which does not handle drags at all.</summary>
+/// <summary>Test button that handles presses and clicks, but no drags.</summary>
 sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
 {
     public void OnPointerDown(PointerEvent pointer) => PointerEventRecorder.events.Add("button down");

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests which object a tap goes to if it misses a button or if an object moves meanwhile.</summary>
+/// <summary>Tests which object receives a tap if the tap misses a button, or if an object moves during the tap.</summary>
 public sealed class TapTargetTests
 {
     readonly TouchScene scene = new();

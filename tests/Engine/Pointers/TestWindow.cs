@@ -2,7 +2,7 @@ using SDL;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Window that is never shown, and whose input events a test sends.</summary>
+/// <summary>Hidden window to which a test sends input events.</summary>
 sealed class TestWindow : IDisposable
 {
     readonly WindowEvents events;
@@ -32,7 +32,7 @@ sealed class TestWindow : IDisposable
         events.HandleAll();
     }
 
-    /// <summary>Advances by one frame, and returns the IDs and positions of the pointers.</summary>
+    /// <summary>Simulates a frame, and returns the IDs and positions of all pointers.</summary>
     public (int, Vector2)[] UpdatePointers()
     {
         World.Step();

@@ -1,7 +1,7 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test scene of boxes in front of an orthographic camera. One unit is 100 pixels wide, and the origin is in the centre of the screen.
+/// Test scene with boxes in front of an orthographic camera. One unit is 100 pixels, and the origin is in the centre of the screen.
 /// </summary>
 sealed class TouchScene
 {
@@ -19,7 +19,7 @@ sealed class TouchScene
     /// <summary>Errors that were logged since the scene was created.</summary>
     public List<string> Errors => log.Errors;
 
-    /// <summary>Converts a position in the scene to pixels.</summary>
+    /// <summary>Converts a position in the scene to a screen position in pixels.</summary>
     public static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
     public void AddCamera(int depth, uint layerMask = uint.MaxValue)
@@ -42,11 +42,11 @@ sealed class TouchScene
         return box;
     }
 
-    /// <summary>Adds a box that can be dragged and records its events.</summary>
+    /// <summary>Adds a box that can be dragged and records its pointer events.</summary>
     public PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) =>
         AddBox(name, x, z, parent).Add<PointerEventRecorder>();
 
-    /// <summary>Adds a box with a listener of the given type, which fills the screen behind all other objects.</summary>
+    /// <summary>Adds a screen-filling box with a listener of the given type, behind all other objects.</summary>
     public void AddGround<T>() where T : Component, new()
     {
         var ground = AddBox("ground", z: 5);

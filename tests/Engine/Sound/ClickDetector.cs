@@ -2,7 +2,9 @@ namespace Toybox.Engine.Tests;
 
 static class ClickDetector
 {
-    /// <summary>Asserts that a recording of 200 Hz tones has no clicks, which are sudden changes in the slope of the wave.</summary>
+    /// <summary>
+    /// Asserts that a recording of 200 Hz tones has no audible clicks, which are caused by sudden changes in the slope of the wave.
+    /// </summary>
     public static void AssertHasNoClicks(Recording recording) => Assert.InRange(MaxSecondDifference(recording), 0, .004);
 
     static double MaxSecondDifference(Recording recording)

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds that start again before they have ended.</summary>
+/// <summary>Tests of sounds that are started again while they are still playing.</summary>
 public sealed class RepeatedSoundTests
 {
     public RepeatedSoundTests() => TestSoundLibrary.Install();

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds that continue silently.</summary>
+/// <summary>Tests of muted or silenced sounds, which continue inaudibly.</summary>
 public sealed class SilencedSoundTests
 {
     public SilencedSoundTests() => TestSoundLibrary.Install();

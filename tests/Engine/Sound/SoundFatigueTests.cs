@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds that become quieter the more often they are heard.</summary>
+/// <summary>Tests of sounds that become quieter with each repetition.</summary>
 public sealed class SoundFatigueTests
 {
     public SoundFatigueTests() => TestSoundLibrary.Install();

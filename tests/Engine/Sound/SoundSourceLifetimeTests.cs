@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds whose object or scene disappears while they play.</summary>
+/// <summary>Tests of sounds whose object or scene is destroyed while they are playing.</summary>
 public sealed class SoundSourceLifetimeTests
 {
     sealed class TestScene : Scene

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of two sources that play at the same time or one directly after the other.</summary>
+/// <summary>Tests of two sound sources that play at the same time, or one directly after the other.</summary>
 public sealed class SynchronousSourcesTests
 {
     readonly SoundSource first;

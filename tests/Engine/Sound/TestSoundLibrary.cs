@@ -14,7 +14,7 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public List<string> HandledEvents { get; } = [];
 
-    /// <summary>Starts the world with a test library in place of the sounds of the app.</summary>
+    /// <summary>Starts the world with this sound library instead of the app's own.</summary>
     public static TestSoundLibrary Install()
     {
         World.Start();
@@ -78,7 +78,7 @@ sealed class TestSoundLibrary : ISoundLibrary
         if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.Play(name[5..], from);
     }
 
-    /// <summary>Creates a clip that is not in the library.</summary>
+    /// <summary>Creates a tone that is not in the library.</summary>
     public static SoundClip CreateTone(double seconds) => new("tone", Tone(seconds, loops: false));
 
     /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>

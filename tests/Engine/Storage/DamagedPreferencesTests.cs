@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a file that was cut or partly overwritten, as after a power failure.</summary>
+/// <summary>Tests of a preference file that is truncated or partly overwritten, for example after a power failure.</summary>
 public sealed class DamagedPreferencesTests
 {
     readonly LogRecorder log = new();

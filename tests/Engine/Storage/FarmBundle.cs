@@ -3,20 +3,20 @@ using System.Security.Cryptography;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test bundle with a song and a text, which a local server provides.</summary>
+/// <summary>Test asset bundle with a song and a text, which is downloaded from a local server.</summary>
 sealed class FarmBundle : IDisposable
 {
     public static readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
 
-    /// <summary>Paths and byte ranges that were requested from the server.</summary>
+    /// <summary>Path and byte range of each request to the server.</summary>
     public readonly List<string> requests = [];
 
     static readonly byte[] text = "Moo"u8.ToArray();
 
     readonly LocalServer server;
 
-    /// <summary>Starts the world and the server, and adds the bundle.</summary>
-    /// <param name="respond">Sends the given content of a requested file.</param>
+    /// <summary>Starts the world and the server, and registers the bundle.</summary>
+    /// <param name="respond">Sends the response to a request. Receives the content of the requested file.</param>
     public FarmBundle(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> respond)
     {
         World.Start();
@@ -28,16 +28,14 @@ sealed class FarmBundle : IDisposable
         Bundles.Add(new("Farm", server.Url, DescribeFile("Farm/the song.ogg", song), DescribeFile("Farm/cow.txt", text)));
     }
 
-    /// <summary>Size of all files, in bytes.</summary>
+    /// <summary>Total size of all files in the bundle, in bytes.</summary>
     public static int Size => song.Length + text.Length;
 
     public void Dispose() => server.Dispose();
 
     public BundleDownload Download() => LocalServer.WaitUntilDone(Bundles.Download("Farm"));
 
-    /// <summary>
-    /// Applies the requested byte range to the headers of a response, and returns the position of the first requested byte.
-    /// </summary>
+    /// <summary>Sets the headers of a response for the requested byte range. Returns the position of the first requested byte.</summary>
     public static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
     {
         if (request.Headers["Range"] is not { } range) return 0;

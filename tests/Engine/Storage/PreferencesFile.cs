@@ -1,11 +1,11 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>The file of the preferences, which tests write like another instance of the app, or damage.</summary>
+/// <summary>Modifies the preference file, to simulate damage or another instance of the app.</summary>
 static class PreferencesFile
 {
     public static string Path => System.IO.Path.Combine(Files.DataFolder, "preferences.json");
 
-    /// <summary>Replaces the file, and reads it when a value is needed next.</summary>
+    /// <summary>Replaces the content of the file, which is read when a preference is next needed.</summary>
     public static void Replace(string content)
     {
         File.WriteAllText(Path, content);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests to which addresses the app sends requests.</summary>
+/// <summary>Tests of the addresses to which the app sends requests.</summary>
 public sealed class RequestAddressTests
 {
     [Theory]

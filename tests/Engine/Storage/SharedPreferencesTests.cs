@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of two instances of the app that use the same data folder.</summary>
+/// <summary>Tests of two app instances that share a data folder.</summary>
 public sealed class SharedPreferencesTests
 {
     [Fact]

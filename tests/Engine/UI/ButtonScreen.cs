@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test screen with buttons of 100 x 100 pixels, which records the names of those that are clicked.</summary>
+/// <summary>Test screen with buttons of 100 x 100 pixels, which records the names of clicked buttons.</summary>
 sealed class ButtonScreen
 {
     public readonly List<string> clicks = [];

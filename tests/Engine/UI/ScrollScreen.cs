@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test screen with a scroll view of 400 x 300 pixels, whose content is three times as high and has a button at the top.</summary>
+/// <summary>Test screen with a scroll view of 400 x 300 pixels. Its content is three times as high, and has a button at the top.</summary>
 sealed class ScrollScreen
 {
     public const int FirstFinger = 1;

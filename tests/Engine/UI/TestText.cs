@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Arranges the letters of a text without showing it.</summary>
+/// <summary>Lays out text without displaying it.</summary>
 static class TestText
 {
     public static TextLayout CreateLayout(

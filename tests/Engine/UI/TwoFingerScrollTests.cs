@@ -14,7 +14,7 @@ public sealed class TwoFingerScrollTests
         Pointers.Press(SecondFinger, new(100, 50));
         Move(SecondFinger, fromY: 50, toY: 80);
         Move(FirstFinger, fromY: 110, toY: 170);
-        // The first ten pixels of each movement only start the drag, and do not screen.Scroll.
+        // The first ten pixels of each movement only start the drag, and do not scroll.
         Assert.Equal(130, screen.Scroll.Content!.AnchoredPosition.Y, 1f);
 
         Pointers.Release(SecondFinger);

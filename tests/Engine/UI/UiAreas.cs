@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 static class UiAreas
 {
     /// <summary>
-    /// Returns the left edge, top edge, width and height of each rectangle, relative to the upper left corner of its parent.
+    /// Returns the left edge, top edge, width and height of each UI element as a text, relative to the upper left corner of its parent.
     /// </summary>
     public static string[] Describe(params UiRect[] items) => [.. items.Select(Describe)];
 

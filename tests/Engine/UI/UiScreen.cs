@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 static class UiScreen
 {
-    /// <summary>Starts the world with an empty user interface of 1280 x 720 pixels, and returns its root.</summary>
+    /// <summary>Starts the world with an empty user interface of 1280 x 720 pixels. Returns its root element.</summary>
     public static UiRect Open()
     {
         World.Start();

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of walkers that a game puts somewhere else on their way.</summary>
+/// <summary>Tests of walkers that game code moves to another position while they are walking.</summary>
 public sealed class MovedWalkerTests
 {
     readonly WalkScene scene = new();

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of walkers that squeeze past somebody who stands in their way.</summary>
+/// <summary>Tests of walkers that squeeze past another character in a narrow gap.</summary>
 public sealed class NarrowGapTests
 {
     readonly WalkScene scene = new();

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test component that runs coroutines and records what they do.</summary>
+/// <summary>Test component that runs coroutines and records their steps.</summary>
 sealed class Actor : Component
 {
     public readonly List<string> events = [];

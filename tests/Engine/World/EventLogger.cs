@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test component that adds its life cycle events to a list that all loggers share.</summary>
+/// <summary>Test component that records its lifecycle events in a list, which all loggers share.</summary>
 sealed class EventLogger : Component
 {
     public static readonly List<string> events = [];

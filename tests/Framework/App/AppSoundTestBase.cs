@@ -6,7 +6,7 @@ using Toybox.Synth;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Sound library with a few recordings, and a log of the warnings.</summary>
+/// <summary>Base class for tests with a small sound library. Also records logged warnings.</summary>
 public abstract class AppSoundTestBase : IDisposable
 {
     // Difference in length between the recordings of two successive numbers.

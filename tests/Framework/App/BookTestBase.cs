@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Activity whose sub-scenes have nothing in common, like the pages of a book.</summary>
+/// <summary>Base class for tests of an activity whose sub-scenes have separate landscapes, like the pages of a book.</summary>
 public abstract class BookTestBase
 {
     protected sealed class BookScene : ActivityScene

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Activity with two sub-scenes, between which the tests move.</summary>
+/// <summary>Base class for tests of the transitions between the sub-scenes of an activity.</summary>
 public abstract class FarmTestBase
 {
     protected static readonly Lesson pond = new("Farm/AMG_header", "Goal/one");

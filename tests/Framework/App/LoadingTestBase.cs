@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>App with a menu, a loading scene and assets that can be downloaded.</summary>
+/// <summary>Base class for tests that load activities. The app has a menu, a loading screen and downloadable assets.</summary>
 public abstract class LoadingTestBase : IDisposable
 {
     protected const string Menu = "SCN_MainMenu";
@@ -46,7 +46,8 @@ public abstract class LoadingTestBase : IDisposable
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    protected void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
+    protected void SetAnswer(DialogResult result) =>
+        ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
 
     protected static void Load(string scene) =>
         SceneLoadingService.Instance.LoadScene(scene, showLoadingAnimation: true, isRemoteContent: false, product: null);
@@ -67,24 +68,4 @@ public abstract class LoadingTestBase : IDisposable
     }
 
     protected static bool AreAssetsDownloaded => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
-
-    protected sealed class CameraScene : Scene
-    {
-        protected override void Build() => Add<Camera>();
-    }
-
-    protected sealed class LoadingScene : Scene
-    {
-        protected override void Build()
-        {
-            var screen = Add<UiRoot>(name: "Screen");
-            var loader = Add<SceneLoader>();
-            loader.loadingAnimation = Add("Plane");
-            loader.canvasGroup = screen.Object.Add<UiGroup>();
-            loader.loadBarImage = screen.Rect.AddChild("Bar").Add<UiImage>();
-            loader.loadBarContainer = loader.loadBarImage.Object;
-            loader.effectCamera = Add<Camera>(name: "Veil");
-            loader.effectMaterial = new();
-        }
-    }
 }

@@ -2,6 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Test sub-scene with a touchable duck. An idle player is prompted after five seconds.</summary>
 sealed class PondScene : AbstractSubScene
 {
     protected override void Build()
@@ -13,4 +14,5 @@ sealed class PondScene : AbstractSubScene
     }
 }
 
+/// <summary>Test object that can be touched, but does not react.</summary>
 sealed class Duck : AbstractTouchable;

@@ -4,7 +4,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Two props and a shelf to which they can be attached, and the events that they raise.</summary>
+/// <summary>Base class for tests with two props that can be attached to a shelf. Records the events that they raise.</summary>
 public abstract class AttachPointFixture
 {
     protected readonly List<string> events = [];

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Building with a model that has not exploded yet.</summary>
+/// <summary>Base class for tests of a building puzzle whose model has not exploded yet.</summary>
 public abstract class BlueprintFixture
 {
     private protected readonly BlueprintTestScene yard = new();

@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Building with two small figures that can stand on its bricks.</summary>
+/// <summary>Base class for tests of two small figures that can stand on the bricks of a building.</summary>
 public abstract class BrickGuestFixture
 {
     protected const float GroundY = -3;

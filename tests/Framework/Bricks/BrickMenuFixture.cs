@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Building with a menu that scrolls, and a button in the menu that dispenses red bricks.</summary>
+/// <summary>Base class for tests of a building with a scrolling menu. A button in the menu dispenses red bricks.</summary>
 public abstract class BrickMenuFixture
 {
     private protected readonly BrickTestScene yard = new();

@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Maze with a piece that records its events.</summary>
+/// <summary>Base class for tests of a maze with a piece that records its events.</summary>
 public abstract class MazeFixture
 {
     private protected readonly MazeTestScene board = new();

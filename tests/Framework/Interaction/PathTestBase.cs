@@ -3,7 +3,7 @@ using static Mobbi.Paths.WayPath;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Road with two bends, on which the tests move things.</summary>
+/// <summary>Base class for tests of objects that move along a path.</summary>
 public abstract class PathTestBase
 {
     protected PathTestBase() => World.Start();

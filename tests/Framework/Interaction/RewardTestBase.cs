@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Row of stars that the player collects, with a log of its events.</summary>
+/// <summary>Base class for tests of a row of stars that the player collects. Records the events of the row.</summary>
 public abstract class RewardTestBase
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

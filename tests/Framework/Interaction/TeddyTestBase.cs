@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Teddy that can be dragged, with pegs and hands to which it snaps.</summary>
+/// <summary>Base class for tests of a draggable teddy bear that snaps to pegs and hands.</summary>
 public abstract class TeddyTestBase
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

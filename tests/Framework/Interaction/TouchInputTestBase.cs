@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Toy with a touch input, and a log of the touches that it reports.</summary>
+/// <summary>Base class for tests of an object with a touch input component. Records the touches that it reports.</summary>
 public abstract class TouchInputTestBase
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

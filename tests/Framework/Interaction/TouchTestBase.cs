@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Toy on a flat scene, on which the tests try out touches.</summary>
+/// <summary>Base class for tests of a touchable toy.</summary>
 public abstract class TouchTestBase
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Age gate in an empty app, with a log of its answers.</summary>
+/// <summary>Base class for tests of the age gate. Records the answers of the player.</summary>
 public abstract class AgeGateTestBase
 {
     /// <summary>Character that stands for the backspace key in simulated input.</summary>

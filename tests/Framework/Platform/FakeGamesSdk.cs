@@ -2,6 +2,7 @@ using Vantaro.Games;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Test double of the games platform's SDK, with a language and a button.</summary>
 sealed class FakeGamesSdk : IVantaroGamesSdk, IProfilesApi, IAccessApi
 {
     public string Language = "de";

@@ -4,7 +4,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Flat scene in which tests record the events of props and add attach points.</summary>
+/// <summary>Base class for tests of props. Records their events and can add attach points.</summary>
 public abstract class PropFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

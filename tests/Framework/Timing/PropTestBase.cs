@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Cup that can be attached to a spot, with a log of events.</summary>
+/// <summary>Base class for tests of a cup that can be attached to an attach point. Has a log for events.</summary>
 public abstract class PropTestBase
 {
     protected readonly List<string> events = [];

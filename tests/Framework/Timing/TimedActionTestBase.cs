@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Component that performs actions later, with a log of its calls.</summary>
+/// <summary>Base class for tests of delayed and timed actions. Records their calls.</summary>
 public abstract class TimedActionTestBase
 {
     protected sealed class Actor : Component;

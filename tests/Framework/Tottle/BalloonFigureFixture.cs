@@ -6,7 +6,7 @@ using Floating = Mobbi.Tottle.States.Update2024.FloatWithBalloonState;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Flat scene in which figures can hold a red and a blue balloon.</summary>
+/// <summary>Base class for tests of figures that can hold a red and a blue balloon.</summary>
 public abstract class BalloonFigureFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

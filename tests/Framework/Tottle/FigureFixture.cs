@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Flat scene with an idle figure.</summary>
+/// <summary>Base class for tests of an idle figure.</summary>
 public abstract class FigureFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

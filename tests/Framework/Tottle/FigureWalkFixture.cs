@@ -4,7 +4,7 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Scene with a walkable ground, in which tests place figures with different agents, and the spots to which they walk.</summary>
+/// <summary>Base class for tests of walking figures. Adds walkable ground, figures with different agents, and their destinations.</summary>
 public abstract class FigureWalkFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -4,7 +4,7 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Main menu with a carousel of activities.</summary>
+/// <summary>Base class for tests of the carousel of activities in the main menu.</summary>
 public abstract class CarouselTestBase
 {
     protected readonly CoverFlowLayout layout;

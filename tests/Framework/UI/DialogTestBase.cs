@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Dialog service in an empty app, with a log of the answers.</summary>
+/// <summary>Base class for tests of dialogs. Records the answers of the player.</summary>
 public abstract class DialogTestBase
 {
     protected readonly NavigationService navigation;

@@ -2,7 +2,7 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Lists side by side, between which items are dragged.</summary>
+/// <summary>Base class for tests of lists between which items can be dragged.</summary>
 public abstract class ListTestBase
 {
     protected const int ItemHeight = 100;
@@ -59,7 +59,8 @@ public abstract class ListTestBase
         list.OnElementAdded += item => raisedEvents.Add($"added {item.FromIndex}>{item.ToIndex}");
     }
 
-    protected static string GetOrder(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
+    protected static string GetOrder(ZeltReorderableList list) =>
+        string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
     protected static Vector2 GetItemPixel(int item, float x = 150) => new(x, ScreenHeight - ItemHeight * (item + .5f));
 

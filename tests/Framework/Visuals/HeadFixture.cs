@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Body with a neck, and objects at which the head can look.</summary>
+/// <summary>Base class for tests of a character's head that looks at objects.</summary>
 public abstract class HeadFixture
 {
     protected readonly SceneObject body;

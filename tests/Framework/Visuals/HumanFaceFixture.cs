@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Head with a face whose expression is selected by a marker.</summary>
+/// <summary>Base class for tests of a face whose expression is selected by the position of a marker.</summary>
 public abstract class HumanFaceFixture
 {
     protected static readonly Texture openEyes = Texture.FromPixels(width: 1, height: 1, new byte[4]);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Scene in which tests create plastic bricks.</summary>
+/// <summary>Base class for tests of the material of plastic bricks.</summary>
 public abstract class PlasticMaterialFixture
 {
     protected static readonly Texture star = CreateTexture();

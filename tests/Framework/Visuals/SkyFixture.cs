@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Sky with a sun and a rain cloud, which have other positions in some sub-scenes.</summary>
+/// <summary>Base class for tests of a sky with a sun and a rain cloud, whose positions depend on the sub-scene.</summary>
 public abstract class SkyFixture
 {
     protected static readonly Texture[] pictures =

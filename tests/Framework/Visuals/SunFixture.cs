@@ -2,7 +2,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Scene in which tests add suns and measure how fast they rotate.</summary>
+/// <summary>Base class for tests of suns and their rotation speed.</summary>
 public abstract class SunFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -4,7 +4,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Scene in which tests add simulated water, and splashes whose drops have a known duration.</summary>
+/// <summary>Base class for tests of simulated water, and of splashes with a known duration.</summary>
 public abstract class WaterFixture
 {
     protected static readonly AnimatorController dropsController = new("Drops", new AnimatorLayer("All",

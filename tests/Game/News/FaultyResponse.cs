@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Faulty responses to requests for news or pictures.</summary>
+/// <summary>Faulty server responses to requests for news or pictures.</summary>
 static class FaultyResponse
 {
     // Size of a response that the app refuses, in bytes.
@@ -11,7 +11,7 @@ static class FaultyResponse
 
     static readonly byte[] picture = NewsServer.ReadPicture("icon", "TrainSetGo");
 
-    /// <summary>Sends a response with the given fault, such as "slow" or "half a picture".</summary>
+    /// <summary>Sends a response with the given kind of fault, such as "slow" or "half a picture".</summary>
     public static Task Send(string fault, HttpListenerResponse response) => fault switch
     {
         "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),

@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>The app with a test server for announcements and advertisements.</summary>
+/// <summary>Test setup of the whole app, with a test server for announcements and advertisements.</summary>
 sealed class NewsApp : IDisposable
 {
     const string ConfigPath = "Data/Config/AppConfig";
@@ -31,7 +31,7 @@ sealed class NewsApp : IDisposable
 
     public PlaySession Play { get; private set; } = null!;
 
-    /// <summary>Warnings and errors since the last start.</summary>
+    /// <summary>Warnings and errors that have been logged since the last start of the app.</summary>
     public IEnumerable<string> Warnings =>
         log.Warnings.Where(static line => !line.StartsWith("No service exists", StringComparison.Ordinal));
 
@@ -41,7 +41,7 @@ sealed class NewsApp : IDisposable
         Server.Dispose();
     }
 
-    /// <summary>Removes the address of the server from the configuration, which the packaged app does not have either.</summary>
+    /// <summary>Uses the configuration of the packaged app, which does not contain the address of a news server.</summary>
     public void UsePackagedConfiguration() => Configure(packagedConfig);
 
     /// <summary>Restarts the app, and waits until the first screen is open and all network requests have ended.</summary>
@@ -55,7 +55,7 @@ sealed class NewsApp : IDisposable
         Settle();
     }
 
-    /// <summary>Advances the game by four seconds, and waits for pending requests, which run in real time.</summary>
+    /// <summary>Simulates four seconds, and waits in real time for pending requests.</summary>
     public static void Settle()
     {
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);

@@ -1,10 +1,12 @@
 namespace Toybox.Game.Tests;
 
-/// <summary>Documents that the app downloads: announcements of new activities, and a campaign for other apps.</summary>
+/// <summary>
+/// Test documents that the app downloads: announcements of new activities, and a cross-promotion campaign for other apps.
+/// </summary>
 static class NewsFeed
 {
-    /// <summary>Returns a feed with two announcements that are shown, and one for old versions of the app.</summary>
-    /// <param name="checksum">Checksum of the picture on the title page.</param>
+    /// <summary>Returns a feed with two visible announcements, and one that is only for old versions of the app.</summary>
+    /// <param name="checksum">Checksum of the picture that is shown on the title page.</param>
     public static string Announcements(string headline = "All <b>aboard</b>!", string checksum = "side") => $$"""
         { "announcements": [
           { "id": "00000001-0000-0000-0000-000000000000", "headline": "a", "priority": 5, "related_content_id": "TrainSetGo",
@@ -17,7 +19,9 @@ static class NewsFeed
             { "id": "b", "color": "no colour", "localized_texts": [ { "language": "en-gb", "text": "Soon on the farm" } ] } ] }
         """;
 
-    /// <summary>Returns a campaign for three other apps. It also lists an inactive one and this app, which must not be shown.</summary>
+    /// <summary>
+    /// Returns a cross-promotion campaign for three other apps. It also contains an inactive app and this app, which must not be shown.
+    /// </summary>
     public static string Campaign(string version = "1.7.3") => $$"""
         { "campaign_id": 4, "version": "{{version}}", "cta_campaign": null, "products": [
           { "name": "Second", "playstore_bundle_id": "a.b", "priority": 3, "in_preorder": true, "custom_url": "file:///bin/sh",

@@ -3,17 +3,19 @@ using System.Text;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test double of the server that sends announcements, the campaign and their pictures.</summary>
+/// <summary>Test double of the server that provides announcements, the cross-promotion campaign and their pictures.</summary>
 sealed class NewsServer : IDisposable
 {
-    /// <summary>Methods and names of the requested resources, such as "GET Farm icon".</summary>
+    /// <summary>Method and resource name of each request, such as "GET Farm icon".</summary>
     public readonly List<string> requests = [];
 
     public string announcements = NewsFeed.Announcements();
     public string campaign = NewsFeed.Campaign();
     public string entityTag = "\"1\"";
 
-    /// <summary>Replaces the response for a resource. Returns null for a regular response.</summary>
+    /// <summary>
+    /// Optional function that sends a faulty response for a resource. Returns null if the regular response should be sent.
+    /// </summary>
     public Func<string, HttpListenerResponse, Task?>? faultInjection;
 
     readonly LocalServer server;
@@ -24,7 +26,7 @@ sealed class NewsServer : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    /// <summary>Returns the packaged picture that the server sends for an activity.</summary>
+    /// <summary>Returns the content of the packaged picture that the server sends for an activity.</summary>
     /// <param name="kind">Either "icon" or "banner".</param>
     public static byte[] ReadPicture(string kind, string activity)
     {

@@ -33,7 +33,7 @@ public sealed class BedtimePickerTests
         for (int i = 0; i < 7; i++)
         {
             picker.toHours.minusButton.Click();
-            // The next click is ignored until the number has stopped moving.
+            // While the number is still moving, clicks are ignored.
             parents.Play.Wait(.2f);
         }
         Assert.Equal("11 PM", picker.toHours.displayText.Text);

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>The open parents' area.</summary>
+/// <summary>Test setup of the app with the parents' area open.</summary>
 sealed class ParentsArea
 {
     public ParentsArea()

@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Test scene with a base plate for a building of up to five bricks, and a menu of bricks.</summary>
+/// <summary>Test scene with a brick menu, and a base plate for a building of up to five bricks.</summary>
 sealed class BuildingRoom : Scene
 {
     protected override void Build()

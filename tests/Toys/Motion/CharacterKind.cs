@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tests;
 
-/// <summary>Kind of the character in a test.</summary>
+/// <summary>Kind of character that is tested.</summary>
 public enum CharacterKind
 {
     Person,

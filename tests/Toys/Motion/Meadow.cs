@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tests;
 /// <summary>Empty test scene with a camera.</summary>
 sealed class Meadow : Scene
 {
-    /// <summary>Starts the world with the scene.</summary>
+    /// <summary>Starts the world with this scene.</summary>
     public static void Open()
     {
         World.Start();

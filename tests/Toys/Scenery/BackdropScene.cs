@@ -2,7 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Test scene with nothing but a backdrop.</summary>
+/// <summary>Test scene that contains only a backdrop.</summary>
 sealed class BackdropScene(IPrefab prefab, float toyScale) : SubScene
 {
     public override float ToyScale => toyScale;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Toybox.Toys.Tests.Shop;
 
-/// <summary>The factory methods of <see cref="Toy"/> that can be called without arguments.</summary>
+/// <summary>Finds the factory methods of <see cref="Toy"/> that can be called without arguments.</summary>
 static class ToyFactories
 {
     static readonly Dictionary<string, MethodInfo> methods = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)

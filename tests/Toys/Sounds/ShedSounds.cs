@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Sound book of a test activity, with a recipe, a tune and an event of its own.</summary>
+/// <summary>Sound book of a test activity, with its own recipe, tune and sound event.</summary>
 static class ShedSounds
 {
     const string Jig = """

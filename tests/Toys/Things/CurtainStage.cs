@@ -4,7 +4,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Test play set of two scenes, each with a cow behind a curtain.</summary>
+/// <summary>Test activity with two sub-scenes, each with a cow behind a curtain.</summary>
 static class CurtainStage
 {
     public static PlaySession Open()

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Test character that holds food in place of a hand.</summary>
+/// <summary>Test character that can hold food.</summary>
 sealed class Eater : Component, ICanHoldItem
 {
     public bool IsHolding { get; private set; }

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Test scene with an effect of each kind.</summary>
+/// <summary>Test scene with one particle effect of each kind.</summary>
 sealed class Fair : Scene
 {
     protected override void Build()

@@ -2,7 +2,7 @@ using Toybox.Toys.Food;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Tests of toys that are put together from pieces.</summary>
+/// <summary>Tests of toys that are assembled from several parts.</summary>
 public sealed class ToyPartTests
 {
     [Fact]

@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Toybox.Toys.Tests.Thoughts;
 
-/// <summary>Test scene with the bubble of a wish and the bubble of a dream.</summary>
+/// <summary>Test scene with two thought bubbles: a wish and a dream.</summary>
 sealed class Thinkers : Scene
 {
     protected override void Build()

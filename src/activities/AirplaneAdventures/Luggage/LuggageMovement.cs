@@ -78,6 +78,7 @@ public sealed class LuggageMovement : Component
         if (canWobble && IsTimeoutEnabled && wobble is not { IsRunning: true }) wobble = RunCoroutine(WobbleAsPrompt());
     }
 
+    /// <summary>Starts a stage of the luggage's movement, which replaces the current stage.</summary>
     /// <param name="target">Snap peg that the luggage occupies from now on, or null.</param>
     void StartStage(IEnumerator<Wait> steps, BaseSnapPeg? target = null)
     {

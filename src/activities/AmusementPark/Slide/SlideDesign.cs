@@ -15,6 +15,7 @@ sealed class SlideDesign
 
     static readonly SlideDesign[] all = [HighRight, HighLeft, LowRight, LowLeft];
 
+    /// <summary>Creates the design of a slide and its brick shape.</summary>
     /// <param name="width">Number of pegs from the seat to the end of the slide.</param>
     /// <param name="layers">Height of the platform, in layers of bricks.</param>
     SlideDesign(int width, int layers, bool isRight)

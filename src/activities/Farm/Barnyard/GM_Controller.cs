@@ -5,8 +5,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
-    const int MaxSleepingEffects = 4;
-
     /// <summary>
     /// Number of awake animals after which the next animal to wake up triggers the tractor's first food delivery. -1 once the tractor has
     /// come.
@@ -39,7 +37,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public IEnumerable<AbstractCharacter> AllCharacters => Animals.Concat<AbstractCharacter>(Humans);
 
-    GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
+    internal GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
 
     public override void HandleTransitionInComplete()
     {
@@ -47,34 +45,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         InvitedToPlay?.Invoke();
     }
 
-    public override void HandleTimeOut()
-    {
-        var sleepersDoors = GetDoorPerSleeper();
-        if (sleepersDoors.Count > 0) GameRandom.Pick(sleepersDoors).Signal();
-        else MakeCharacterInvite();
-    }
-
-    // Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.
-    List<Flap> GetDoorPerSleeper()
-    {
-        List<Flap> doors = [];
-        foreach (var door in barn.Doors)
-        {
-            int sleeperCount = GetAnimalsBehind(door).Count(animal => animal.IsAsleep);
-            doors.AddRange(Enumerable.Repeat(door, sleeperCount));
-        }
-
-        return doors;
-    }
-
-    // Makes a random character on the screen call the player, as an idle prompt.
-    void MakeCharacterInvite()
-    {
-        IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? Humans : Animals;
-        var inviter = preferred.Where(IsOnScreen).RandomElement() ?? AllCharacters.Where(IsOnScreen).RandomElement();
-        (inviter as ITimeOutHandler)?.HandleTimeOut();
-        if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
-    }
+    public override void HandleTimeOut() => BarnyardPrompts.ShowOne(this);
 
     public IReadOnlyList<FarmCharacter> GetAnimalsBehind(Flap door)
     {
@@ -175,27 +146,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
         farmer.SnapTo(tractor.driverPeg);
         tractor.LockDriver(true);
-        RunCoroutine(ShowSleepingEffects());
+        RunCoroutine(SleepingEffects.ShowInTurn(Animals));
         base.OnStarted();
-    }
-
-    // Whether the player can see a character. False for animals behind a closed door.
-    bool IsOnScreen(AbstractCharacter figure) => figure is not FarmCharacter { Draggable.IsEnabled: false }
-        && Camera.GetCameraOf(this).IsInView(figure.Transform.Position, margin: .5f);
-
-    // Coroutine that shows the sleeping effect above a few sleeping animals at a time, in turn.
-    IEnumerator<Wait> ShowSleepingEffects()
-    {
-        do
-        {
-            foreach (var animal in Animals) animal.StopSleepingEffect();
-            yield return Wait.Seconds(1);
-            var sleepers = Animals.FindAll(animal => animal.IsAsleep);
-            GameRandom.Shuffle(sleepers);
-            foreach (var sleeper in sleepers.Take(MaxSleepingEffects)) sleeper.StartSleepingEffect();
-            yield return Wait.Seconds(8);
-        }
-        while (Animals.Exists(animal => animal.IsAsleep));
     }
 
     void InviteToFeedIfEnoughAwake()

@@ -8,9 +8,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    // Probability that a tap on a clean animal makes it run off the screen.
-    const float LeaveProbability = .65f;
-
     // Distance between the centres of two bathing animals below which they move apart, in units.
     const float MinDistance = 1.2f;
 
@@ -25,8 +22,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     /// <summary>Point above the animal's back at which the bucket pours water.</summary>
     public Transform bucketTarget = null!;
 
-    MudSnapPeg mudPeg = null!;
-    WashingPoolSnapPeg waterPeg = null!;
+    internal MudSnapPeg mudPeg = null!;
+    internal WashingPoolSnapPeg waterPeg = null!;
+
+    readonly BathSteps steps;
+    readonly BathRinse rinse;
 
     /// <summary>Peg over which the player is dragging the animal, or null.</summary>
     BaseSnapPeg? dropPoint;
@@ -34,6 +34,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     Vector3 dragVelocity;
     BaseSnapPeg? dragStartPeg;
     bool isWaitingToLeavePool;
+
+    protected BathTimeAnimal()
+    {
+        steps = new(this);
+        rinse = new(this);
+    }
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
 
@@ -68,7 +74,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
-    bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
+    /// <summary>Whether the animal can run away: it stands on the ground or on the step, and no pointer holds it.</summary>
+    internal bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -111,22 +118,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         StopAgentBehavior();
         SetTemporaryObjectOfInterest(bucket, timeOut: 1, overrideCurrent: true);
         After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
-        switch (State)
-        {
-            case BTAnimalBathingState.InMud:
-                mudPeg.Signal();
-                break;
-            case BTAnimalBathingState.InWater or BTAnimalBathingState.DirtyAndSudsy:
-                PlayVoice();
-                coat.DirtAmount = 0;
-                break;
-            case BTAnimalBathingState.Sudsy:
-                RunCoroutine(RinseSudsAway());
-                break;
-            default:
-                animator.SetTrigger(GameRandom.Pick(["DoTap1", "DoTap2", "DoTap3"]));
-                break;
-        }
+        rinse.Begin();
     }
 
     public override void Land()
@@ -244,7 +236,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void PerformExpectedBehavior(Action defaultAction)
     {
-        if (isDragged || TryNextAction()) return;
+        if (isDragged || steps.TryContinue()) return;
         if (Seat != exitWashingPoolPoint || IsPressed)
         {
             defaultAction();
@@ -254,56 +246,6 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // Leaves the step, because an animal in the pool is waiting for it.
         LeaveSeat();
         DefaultLandAction();
-    }
-
-    // Starts the animal's next bath step. Returns false if there is none, or if the next peg is occupied.
-    bool TryNextAction() => State switch
-    {
-        BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),
-        BTAnimalBathingState.InMud => ContinueMudBath(),
-        BTAnimalBathingState.Dirty => TryGetWashed(),
-        BTAnimalBathingState.InWater => TryFinishWash(),
-        BTAnimalBathingState.Sudsy => TryGetRinsed(),
-        _ => false,
-    };
-
-    bool TryLeaveOrGetDirty()
-    {
-        bool leaves = WasDirty && GameRandom.Happens(LeaveProbability);
-        if (!leaves) return TryRunJumpInMud(shouldIgnoreBounds: false);
-        RunOffScreen();
-        return true;
-    }
-
-    bool ContinueMudBath()
-    {
-        if (coat.IsFullyCovered) JumpOutOfMud();
-        else mudPeg.Signal();
-        return true;
-    }
-
-    bool TryGetWashed()
-    {
-        if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
-        // An animal that was clean when it was put into the pool would never leave it.
-        if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
-        return false;
-    }
-
-    bool TryFinishWash()
-    {
-        waterPeg.Signal();
-        if (!WasDirty || coat.IsDirty) return false;
-        JumpOutOfWashingPool();
-        return true;
-    }
-
-    bool TryGetRinsed()
-    {
-        if (!WasDirty && !TryRunJumpInMud(shouldIgnoreBounds: false)) return false;
-        if (GameRandom.Happens(LeaveProbability)) RunOffScreen();
-        else Bath.SignalBucket();
-        return true;
     }
 
     void DefaultTapAction()
@@ -355,11 +297,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         }
     }
 
-    void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
+    internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
 
     void PlayMudAnimation() => animator.SetTrigger(MudTrigger);
 
-    void JumpOutOfWashingPool()
+    /// <summary>Makes the animal jump onto the step beside the pool, as soon as the step is free.</summary>
+    internal void JumpOutOfWashingPool()
     {
         isWaitingToLeavePool = false;
         if (!IsInWater) return;
@@ -384,42 +327,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isWaitingToLeavePool && !coat.IsDirty) JumpOutOfWashingPool();
     }
 
-    IEnumerator<Wait> RinseSudsAway()
-    {
-        yield return Wait.Seconds(1);
-        yield return Wait.For(IsInWater ? RinseInPool() : RinseOutside());
-    }
-
-    IEnumerator<Wait> RinseInPool()
-    {
-        coat.DirtAmount = 0;
-        yield return Wait.Seconds(1);
-        JumpOutOfWashingPool();
-    }
-
-    IEnumerator<Wait> RinseOutside()
-    {
-        coat.SudsAmount = 0;
-        yield return Wait.Seconds(1);
-        if (!coat.IsDirty && WasDirty && CanRunOff) RunCoroutine(CelebrateClean());
-    }
-
-    IEnumerator<Wait> CelebrateClean()
-    {
-        Bath.PlaySFX(AudioId.AnimalClean);
-        sparkleParticles.Play();
-        animator.SetTrigger("DoFancy");
-        yield return Wait.NextFrame;
-        Bath.PlaySFX(AudioId.StarPing);
-        PlayVoice();
-        WhenIdle(() =>
-        {
-            if (CanRunOff) RunOffScreen();
-        });
-    }
-
-    // Makes the animal run off the screen, in the direction in which it faces.
-    void RunOffScreen()
+    /// <summary>Makes the animal run off the screen, in the direction in which it faces.</summary>
+    internal void RunOffScreen()
     {
         if (IsPressed) return;
         LeaveSeat();

@@ -31,6 +31,7 @@ static class ColourWall
     /// <param name="lines">Rows of the wall, from top to bottom.</param>
     sealed class Picture(params string[] lines)
     {
+        /// <summary>Whether a brick of the wall belongs to the picture.</summary>
         /// <param name="row">Index of the row, from the bottom of the wall.</param>
         public bool Contains(int column, int row) => lines[Rows - 1 - row][column] == '#';
     }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener that is called when a particle hits the object; see <see cref="ParticleSettings.CollisionLayers"/>.</summary>
+/// <summary>Listener that is called when a particle hits the object. See <see cref="ParticleSettings.CollisionLayers"/>.</summary>
 public interface IParticleHit
 {
     void OnParticleHit(ParticleSystem from);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Existing particles of a system, in an array that grows when needed.</summary>
+/// <summary>Growable array of the live particles in a particle system.</summary>
 struct ParticleBuffer
 {
     const int MinCapacity = 16;
@@ -9,13 +9,13 @@ struct ParticleBuffer
 
     public ParticleBuffer() { }
 
-    /// <summary>Number of existing particles.</summary>
+    /// <summary>Number of live particles.</summary>
     public int Count { get; private set; }
 
     /// <summary>All existing particles. They can be modified in place.</summary>
     public readonly Span<Particle> Particles => particles.AsSpan(0, Count);
 
-    /// <summary>Adds a particle, unless the maximum number already exists.</summary>
+    /// <summary>Adds a particle. Has no effect if the maximum number of particles is reached.</summary>
     public void Add(in Particle particle, int maxCount)
     {
         if (Count >= maxCount) return;
@@ -24,7 +24,7 @@ struct ParticleBuffer
         Count++;
     }
 
-    /// <summary>Replaces all particles. Those above the maximum number are left out.</summary>
+    /// <summary>Replaces all particles. Any particles above the maximum number are left out.</summary>
     public void Set(ReadOnlySpan<Particle> newParticles, int maxCount)
     {
         Count = Math.Min(newParticles.Length, maxCount);
@@ -32,10 +32,10 @@ struct ParticleBuffer
         newParticles[..Count].CopyTo(particles);
     }
 
-    /// <summary>Removes all particles from an index on.</summary>
+    /// <summary>Removes all particles from the given index onwards.</summary>
     public void Truncate(int count) => Count = count;
 
-    /// <summary>Returns the bounds of all particles, in the space in which they are simulated.</summary>
+    /// <summary>Returns the bounding box of all particles, in the space in which they are simulated.</summary>
     public readonly Bounds MeasureBounds()
     {
         var centres = Bounds.Empty;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Emits particles over time: continuously, along the path of a moving object, and in bursts.</summary>
+/// <summary>Emits the particles of a particle system: at a constant rate, along the path of a moving object, and in bursts.</summary>
 struct ParticleEmitter
 {
     // Time since the start of the current cycle, in seconds. Negative during the delay.
@@ -12,10 +12,12 @@ struct ParticleEmitter
     Vector3 lastPosition;
     CosmeticRandom random;
 
-    /// <summary>Sets the random numbers from which all later particles are created.</summary>
+    /// <summary>Sets the random seed for all particles that are created from now on.</summary>
     public void Seed(uint seed) => random = new(seed);
 
-    /// <summary>Begins with the first cycle. A system that does not loop emits at least one particle, regardless of its duration.</summary>
+    /// <summary>
+    /// Starts the first emission cycle. A system that does not loop emits at least one particle, regardless of its duration.
+    /// </summary>
     public void Restart(ParticleSettings settings)
     {
         cycleTime = -settings.Delay;
@@ -23,11 +25,11 @@ struct ParticleEmitter
         lastPosition = settings.Transform.Position;
     }
 
-    /// <summary>Begins the first cycle immediately, without the delay in the settings.</summary>
+    /// <summary>Starts the first emission cycle immediately, without the delay from the settings.</summary>
     public void SkipDelay() => cycleTime = 0;
 
-    /// <summary>Emits the particles that are due.</summary>
-    /// <returns>False if the last cycle has ended.</returns>
+    /// <summary>Advances the time and emits all particles that are due.</summary>
+    /// <returns>False if the last emission cycle has ended.</returns>
     public bool Advance(ParticleSettings settings, float seconds, ref ParticleBuffer particles)
     {
         float previousTime = cycleTime;
@@ -43,7 +45,7 @@ struct ParticleEmitter
         return true;
     }
 
-    /// <summary>Emits one particle.</summary>
+    /// <summary>Emits a single particle.</summary>
     /// <param name="origin">Position of the emission shape, in world space.</param>
     public void Emit(ParticleSettings settings, Vector3 origin, ref ParticleBuffer particles)
     {

@@ -1,8 +1,9 @@
 namespace Toybox;
 
-/// <summary>Creates particles with random values from the ranges in the settings.</summary>
+/// <summary>Creates particles with random properties, within the ranges from the settings.</summary>
 static class ParticleFactory
 {
+    /// <summary>Creates a particle with random properties.</summary>
     /// <param name="origin">Position of the emission shape, in world space.</param>
     public static Particle Create(ParticleSettings settings, Vector3 origin, ref CosmeticRandom random)
     {

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Transform and colour of a particle that is drawn as a model.</summary>
+/// <summary>Transform and colour of a particle that is drawn as a 3D model.</summary>
 readonly record struct ParticleModelInstance(Matrix4x4 ToWorld, RgbaColour Colour)
 {
-    /// <summary>Returns the current instance of a particle, or null if the particle is too small to be visible.</summary>
+    /// <summary>Returns the transform and colour of a particle. Null if the particle is too small to be visible.</summary>
     public static ParticleModelInstance? Create(ParticleSettings settings, in Particle particle)
     {
         float size = settings.SizeOf(particle);
@@ -20,7 +20,7 @@ readonly record struct ParticleModelInstance(Matrix4x4 ToWorld, RgbaColour Colou
     static Matrix4x4 RotationAlong(Vector3 velocity) =>
         Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(velocity));
 
-    // Rocks the model from side to side, or lets it tumble about a random axis.
+    // Returns the rotation of a particle that rocks from side to side or, if the rocking angle is null, tumbles about a random axis.
     static Matrix4x4 RotationOf(in Particle particle, float? rockingDegrees)
     {
         if (rockingDegrees is not { } angle)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Moves particles by one time step: with gravity, drag and turbulence.</summary>
+/// <summary>Moves particles by a time step, taking into account gravity, drag and turbulence.</summary>
 readonly struct ParticleMotion
 {
     readonly float seconds;

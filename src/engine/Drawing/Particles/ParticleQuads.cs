@@ -1,12 +1,14 @@
 namespace Toybox;
 
-/// <summary>Draws particles as textures that face the camera, lie flat on the ground or point along their velocity.</summary>
+/// <summary>
+/// Adds particles to a sprite batch as textured quads. The quads face the camera, lie flat on the ground or point along their velocity.
+/// </summary>
 readonly ref struct ParticleQuads(ParticleSettings settings, SpriteBatch batch)
 {
     readonly Matrix4x4 toWorld = settings.Transform.LocalToWorld;
     readonly float scale = settings.SimulatesInWorld ? 1 : settings.Transform.Scale.X;
 
-    /// <summary>Adds a particle to the batch, unless it is too small to be visible.</summary>
+    /// <summary>Adds a particle to the batch. Has no effect if the particle is too small to be visible.</summary>
     public void Add(in Particle particle)
     {
         float size = settings.SizeOf(particle) * scale;

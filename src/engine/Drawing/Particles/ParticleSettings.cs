@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Settings of a <see cref="ParticleSystem"/>: when particles are emitted, how they move, and what they look like.</summary>
+/// <summary>
+/// Base class with the settings of a <see cref="ParticleSystem"/>, which control the emission, movement and appearance of particles.
+/// </summary>
 public abstract class ParticleSettings : FlatRenderer
 {
     const float MinStretchSpeedSquared = .01f;
@@ -34,7 +36,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Maximum number of particles that exist at the same time. While it is reached, no particles are emitted.</summary>
     public int MaxParticles { get; set; } = 1000;
 
-    /// <summary>Shape from which the particles are emitted, which also defines their directions.</summary>
+    /// <summary>Shape from which particles are emitted. Also determines their initial directions.</summary>
     public EmissionShape Shape { get; set; } = EmissionShape.Cone(angle: 25, radius: .2f);
 
     /// <summary>Lifetime of each particle, in seconds.</summary>
@@ -93,7 +95,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Whether particles with a model are transparent.</summary>
     public bool IsTransparent { get; set; }
 
-    /// <summary>Texture of the particles, used if they have no model.</summary>
+    /// <summary>Texture of the particles. Ignored if the particles have a model.</summary>
     public Texture? Texture { get; set; }
 
     /// <summary>Stretch of particles along their velocity: additional length in units for a speed of 1 unit per second.</summary>
@@ -107,7 +109,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Whether textures lie flat on the ground instead of facing the camera.</summary>
     public bool LiesFlat { get; set; }
 
-    /// <summary>Bit mask of the layers whose objects stop particles; see <see cref="ParticleSystem.Hit"/>.</summary>
+    /// <summary>Bit mask of the layers with which particles collide. See <see cref="ParticleSystem.Hit"/>.</summary>
     public uint CollisionLayers { get; set; }
 
     /// <summary>Whether the object is destroyed after the last particle has disappeared.</summary>
@@ -126,6 +128,6 @@ public abstract class ParticleSettings : FlatRenderer
         return ColourOverLife is null ? colour : colour * RgbaColour.FromGradient(ColourOverLife, particle.Progress);
     }
 
-    /// <summary>Returns whether a particle is so fast that it is stretched along its velocity.</summary>
+    /// <summary>Whether a particle is fast enough to be stretched along its velocity.</summary>
     internal bool IsStretched(in Particle particle) => Stretch > 0 && particle.Velocity.LengthSquared() > MinStretchSpeedSquared;
 }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Particle system. The particles are 3D models if <see cref="ParticleSettings.Model"/> is set, otherwise textures that face the camera.
-/// The same seed gives the same particles, with or without a window.
+/// Particle system for effects such as smoke, sparks and confetti. The particles are 3D models if <see cref="ParticleSettings.Model"/> is
+/// set, otherwise textures that face the camera. The simulation is deterministic for a given seed.
 /// </summary>
 public sealed class ParticleSystem : ParticleSettings
 {
@@ -15,15 +15,15 @@ public sealed class ParticleSystem : ParticleSettings
 
     ParticleBuffer particles = new();
 
-    // Must be a struct, since a copied object would otherwise seed the emitter of its original.
+    // Must be a struct. Otherwise, a copy of the particle system would share the emitter and its random numbers with the original.
     ParticleEmitter emitter;
 
     State state;
     Bounds bounds;
 
     /// <summary>
-    /// Raised when a particle hits an object on one of the <see cref="ParticleSettings.CollisionLayers"/>, with that object and the
-    /// position. The particle then disappears.
+    /// Raised when a particle hits an object on one of the <see cref="ParticleSettings.CollisionLayers"/>. The arguments are the object and
+    /// the position of the hit. The particle then disappears.
     /// </summary>
     public event Action<SceneObject, Vector3>? Hit;
 

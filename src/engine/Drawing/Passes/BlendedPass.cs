@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Draws everything that is blended with the opaque objects: fading levels of detail, decals, flat and transparent objects, and halos.
+/// Rendering pass that draws everything that is blended with the opaque objects: fading levels of detail, decals, flat and transparent
+/// objects, and halos.
 /// </summary>
 sealed class BlendedPass(GL gl, RenderResources resources, Quality quality, ModelPass models, StencilMask mask) : IDisposable
 {
@@ -35,7 +36,7 @@ sealed class BlendedPass(GL gl, RenderResources resources, Quality quality, Mode
         halos.Dispose();
     }
 
-    // Draws flat renderers, transparent models and user interfaces in a common order.
+    // Draws flat renderers, transparent models and user interfaces, sorted from back to front.
     void DrawFromBackToFront(in RenderView view)
     {
         view.Queue.TransparentDraws.AddUiRoots(view.Frustum);

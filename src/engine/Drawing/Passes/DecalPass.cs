@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws images on the surfaces of models, such as printed faces.</summary>
+/// <summary>Rendering pass that draws decals: images on the surfaces of models, such as printed faces.</summary>
 sealed class DecalPass(GL gl, RenderResources resources, ModelShaders shaders)
 {
     /// <summary>Draws all decals in the view of a camera.</summary>

@@ -2,18 +2,18 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the halos around lamps and glowing objects, which brighten the image behind them.</summary>
+/// <summary>Rendering pass that draws halos around lamps and glowing objects. A halo brightens the image behind it.</summary>
 sealed class HaloPass(GL gl, ShaderCache shaders) : IDisposable
 {
-    // Height in radii at which a halo no longer fades out towards the ground.
+    // Height of a halo above the ground, in halo radii, from which on it does not fade out towards the ground.
     const float NoGround = 2;
 
     readonly ShaderProgram haloShader = shaders.Get("halo.vert", "halo.frag");
 
-    // The shader calculates the corners of the halo.
+    // Empty, because the vertex shader generates the corners of the halo.
     readonly uint emptyVertexArray = gl.GenVertexArray();
 
-    /// <summary>Whether there may be a halo in the given lighting.</summary>
+    /// <summary>Whether there are any lamps or glowing objects that could have a halo.</summary>
     public static bool IsNeeded(Lighting lighting) => lighting.LampLight != Vector3.Zero || Glow.All.Count > 0;
 
     /// <summary>Draws all halos in the view of a camera.</summary>
@@ -44,7 +44,7 @@ sealed class HaloPass(GL gl, ShaderCache shaders) : IDisposable
         bool isInLayer = (camera.LayerMask & 1u << source.Object.Layer) != 0;
         if (light == Vector3.Zero || !isInLayer || !camera.SharesWorldWith(source.Object)) return;
         var centre = source.Transform.Position;
-        // At or below height 0, for example in the sea or in space, there is no ground.
+        // There is no ground if the centre is at or below height 0, for example in the sea or in space.
         float height = centre.Y > 0 ? centre.Y / radius : NoGround;
         haloShader.Set("centre", centre);
         haloShader.Set("height", height);

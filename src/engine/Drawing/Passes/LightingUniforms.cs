@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Sets the uniforms of toy.frag for the light of the sun, the sky, the lamps and the projector.</summary>
+/// <summary>Sets the lighting uniforms of the shader toy.frag: sun, sky, lamps and projector.</summary>
 static class LightingUniforms
 {
     static readonly string[] lampPositionNames = NamesOf("lampPositions");
@@ -50,6 +50,6 @@ static class LightingUniforms
         shader.Set("projectorColour2", projector.SecondColour.LinearRgb);
     }
 
-    // Returns the names of the elements of a shader array with one element per lamp.
+    // Returns the uniform names of all elements in a shader array that has one element per lamp.
     static string[] NamesOf(string array) => [.. Enumerable.Range(0, ActiveLamps.MaxCount).Select(i => $"{array}[{i}]")];
 }

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the models that cut holes into others, and those that are visible only inside or only outside of these holes.</summary>
+/// <summary>
+/// Rendering pass for models that cut holes into other models, and for models that are only visible inside or outside such holes.
+/// </summary>
 sealed class MaskedModelPass(GL gl, ModelPass models, StencilMask mask)
 {
     /// <summary>Draws all masked models in the view of a camera.</summary>
@@ -22,7 +24,7 @@ sealed class MaskedModelPass(GL gl, ModelPass models, StencilMask mask)
         mask.Disable();
     }
 
-    // Marks the visible parts of the holes.
+    // Marks the visible parts of the holes in the stencil buffer.
     void MarkHoles(in RenderView view)
     {
         gl.DepthMask(false);

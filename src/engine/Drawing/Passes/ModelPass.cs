@@ -1,17 +1,19 @@
 namespace Toybox;
 
-/// <summary>Draws models with light and shadows. All instances of a mesh take one draw call.</summary>
+/// <summary>
+/// Rendering pass that draws models with lighting and shadows. All instances of a mesh are drawn with a single draw call.
+/// </summary>
 sealed class ModelPass(RenderResources resources, Quality quality)
 {
     /// <summary>Shaders with which the models are drawn.</summary>
     public ModelShaders Shaders { get; } = new(resources.Shaders, quality);
 
-    /// <summary>Draws a list of models with a variant of the shader.</summary>
+    /// <summary>Draws a list of models with the given shader variant.</summary>
     public void Draw(ShaderVariant variant, DrawList list, in RenderView view)
     {
         if (list.Batches.Count == 0 || !view.TryStartDraw()) return;
         Shaders.Use(variant, view);
-        // One mesh is enough to warm up a shader.
+        // To warm up a shader, drawing a single mesh is sufficient.
         if (view.WarmUp is null) resources.Meshes.Draw(list);
         else resources.Meshes.Draw(list.Batches[0]);
     }

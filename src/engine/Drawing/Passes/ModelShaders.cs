@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Shaders that draw models with light and shadows: one for each <see cref="ShaderVariant"/>.</summary>
+/// <summary>Shader programs for models with lighting and shadows, one for each <see cref="ShaderVariant"/>.</summary>
 sealed class ModelShaders(ShaderCache cache, Quality quality)
 {
     readonly ShaderProgram[] programs =
         [.. Enum.GetValues<ShaderVariant>().Select(variant => cache.Get("toy.vert", "toy.frag", DefinesOf(variant, quality)))];
 
     /// <summary>
-    /// Activates the shader for a variant, and sets its uniforms for a camera. In the shaders, all lengths are divided by <see
+    /// Activates a shader variant, and sets its uniforms for a camera. In the shaders, all lengths are divided by <see
     /// cref="Scene.ToyScale"/>.
     /// </summary>
     public ShaderProgram Use(ShaderVariant variant, in RenderView view)

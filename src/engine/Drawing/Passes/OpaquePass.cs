@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws opaque models, and the sky wherever they leave the image uncovered.</summary>
+/// <summary>Rendering pass that draws opaque models, and then the sky behind them.</summary>
 sealed class OpaquePass(GL gl, ShaderCache shaders, ModelPass models, StencilMask mask) : IDisposable
 {
     readonly SkyPass sky = new(gl, shaders);

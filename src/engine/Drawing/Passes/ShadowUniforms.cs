@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Sets the uniforms of toy.frag for the shadow map and the ambient occlusion map.</summary>
+/// <summary>Sets the uniforms of the shader toy.frag for the shadow map and the ambient occlusion map.</summary>
 static class ShadowUniforms
 {
     // Half the width of the soft edge of a shadow, in units.

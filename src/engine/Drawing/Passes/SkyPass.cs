@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the sky. It comes after the opaque models, so that only the pixels which they leave uncovered are shaded.</summary>
+/// <summary>Rendering pass that draws the sky. Runs after the opaque models, so that covered pixels are not shaded.</summary>
 sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
 {
-    // Maximum height of the horizon in the image. If the camera looks down, the horizon would be above the image.
+    // Maximum height of the horizon in the image. If the camera looks down, the actual horizon may be above the image.
     const float MaxHorizon = .9f;
 
     readonly ShaderProgram skyShader = shaders.Get("screen.vert", "sky.frag");

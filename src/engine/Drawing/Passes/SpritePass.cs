@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws flat renderers. Their triangles are collected first, and then drawn one draw call at a time.</summary>
+/// <summary>
+/// Rendering pass that draws flat renderers, such as sprites, lines and particles. Collects all triangles first, and then draws them in
+/// batches.
+/// </summary>
 sealed class SpritePass(GL gl, RenderResources resources, Quality quality, StencilMask mask) : IDisposable
 {
     // Minimum alpha at which a pixel counts as opaque. Opaque pixels cut holes and write their depth.
@@ -13,7 +16,7 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
     /// <summary>Draw calls for the flat renderers, with placeholders for the transparent objects between them.</summary>
     public IReadOnlyList<SpriteDrawCall> DrawCalls => renderer.Batch.DrawCalls;
 
-    /// <summary>Collects the triangles of all flat renderers, and marks their holes in the stencil buffer.</summary>
+    /// <summary>Collects the triangles of all flat renderers, and marks the holes that they cut in the stencil buffer.</summary>
     public void Prepare(in RenderView view)
     {
         CollectTriangles(view);
@@ -22,7 +25,7 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
         if (HasHoles()) DrawHoles(view);
     }
 
-    /// <summary>Executes a draw call.</summary>
+    /// <summary>Executes a draw call by its index in <see cref="DrawCalls"/>.</summary>
     public void Draw(int callIndex, in RenderView view)
     {
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -34,11 +37,11 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
     }
 
     /// <summary>
-    /// Writes the depth of all flat renderers. Without it, depth of field would blur a rope in front of the sky as much as the sky.
+    /// Writes the depth of all flat renderers for depth of field. Otherwise, a rope in front of the sky would be as blurred as the sky.
     /// </summary>
     public void DrawDepth(in RenderView view)
     {
-        // Objects right in front of the camera get the nearest depth that is in focus, so that they are not blurred.
+        // Objects right in front of the camera are drawn at the nearest depth that is in focus, so that they are not blurred.
         var camera = view.Camera;
         float minSharpDepth = camera.FarPlane / (camera.FarPlane - camera.NearPlane) * (1 - camera.NearPlane / Ui.FocusRangeFor(camera).X);
         gl.DepthMask(true);

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Marks holes in the stencil buffer, and limits the following draw calls to the inside or the outside of these holes.</summary>
+/// <summary>Marks holes in the stencil buffer, and restricts drawing to the inside or outside of the holes.</summary>
 sealed class StencilMask(GL gl)
 {
     const int HoleMark = 1;
@@ -14,7 +14,7 @@ sealed class StencilMask(GL gl)
         gl.Clear(ClearBufferMask.StencilBufferBit);
     }
 
-    /// <summary>Turns everything that is drawn from now on into a hole, without showing it.</summary>
+    /// <summary>Marks everything that is drawn until <see cref="EndHoles"/> as a hole. The image does not change.</summary>
     public void BeginHoles()
     {
         gl.Enable(EnableCap.StencilTest);
@@ -23,10 +23,10 @@ sealed class StencilMask(GL gl)
         gl.ColorMask(false, false, false, false);
     }
 
-    /// <summary>Shows what is drawn from now on again.</summary>
+    /// <summary>Ends the marking of holes, so that drawing changes the image again.</summary>
     public void EndHoles() => gl.ColorMask(true, true, true, true);
 
-    /// <summary>Limits everything that is drawn from now on to the inside or the outside of the holes.</summary>
+    /// <summary>Restricts all following draw calls to the inside or outside of the holes.</summary>
     public void LimitTo(MaskMode side)
     {
         gl.Enable(EnableCap.StencilTest);
@@ -34,6 +34,6 @@ sealed class StencilMask(GL gl)
         gl.StencilFunc(side == MaskMode.Inside ? StencilFunction.Equal : StencilFunction.Notequal, HoleMark, 1);
     }
 
-    /// <summary>Removes the limit, so that holes have no effect.</summary>
+    /// <summary>Removes the restriction to the inside or outside of the holes.</summary>
     public void Disable() => gl.Disable(EnableCap.StencilTest);
 }

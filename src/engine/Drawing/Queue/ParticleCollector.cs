@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Adds particles to the render queue that are models, such as confetti.</summary>
+/// <summary>Adds particles that are 3D models to the render queue, for example confetti.</summary>
 sealed class ParticleCollector(RenderQueue queue)
 {
     // Particles are small and numerous, so they all have the same level of detail and cast no shadows.
 
-    /// <summary>Adds all particles of a system.</summary>
+    /// <summary>Adds all particles of a particle system.</summary>
     public void Add(ParticleSystem system, Model model, Bounds bounds, in ViewDetail view)
     {
         var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };

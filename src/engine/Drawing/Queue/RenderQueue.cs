@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Everything that is drawn in the view of a camera, in lists by the way of drawing it. Instances of the same mesh are drawn together.
+/// Render queue of a camera: lists of all visible objects, grouped by shader and pass. Instances of the same mesh are drawn together.
 /// </summary>
 sealed class RenderQueue
 {
@@ -32,7 +32,7 @@ sealed class RenderQueue
     /// <summary>Whether any visible object needs lighting and shadows. Flat renderers do not.</summary>
     public bool HasLitObjects => HasAny(visibleLists);
 
-    /// <summary>Whether any model cuts holes or is masked by them.</summary>
+    /// <summary>Whether any model cuts holes into others or is masked by holes.</summary>
     public bool HasMasks => HasAny(listsByMaskMode);
 
     /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>
@@ -61,9 +61,7 @@ sealed class RenderQueue
         foreach (var list in allLists) list.ForgetMeshes();
     }
 
-    /// <summary>
-    /// Adds an opaque model. When its level of detail changes, the new level fades in over the old one, which then fades out.
-    /// </summary>
+    /// <summary>Adds an opaque model. While its level of detail changes, the old and new levels are cross-faded.</summary>
     public void AddOpaque(in PlacedModel placed, Vector3 colour, in ObjectDetail detail)
     {
         var levels = detail.Levels;
@@ -74,12 +72,12 @@ sealed class RenderQueue
         if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(placed.ToWorld, colour, levels.SecondaryOpacity));
     }
 
-    /// <summary>Adds an opaque model that has a material of its own, for example with mud.</summary>
+    /// <summary>Adds an opaque model with its own material, for example a muddy one.</summary>
     public void AddOpaque(in PlacedModel placed, Vector3 colour, in InstanceMaterial material, in ObjectDetail detail) =>
         this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.Levels.DominantLevel], new(placed.ToWorld, colour), material,
             detail.Depth);
 
-    /// <summary>Adds a transparent mesh. All its instances are drawn together, at the depth of the first one.</summary>
+    /// <summary>Adds a transparent mesh. All instances of the mesh are drawn together, at the depth of the first instance.</summary>
     public void AddTransparent(Renderer renderer, Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth)
     {
         var (batch, isFirst) = transparentMeshes.Add(mesh, instance);
@@ -87,14 +85,14 @@ sealed class RenderQueue
         if (isFirst) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.InstanceMaterial);
     }
 
-    /// <summary>Adds a mesh with moving waves.</summary>
+    /// <summary>Adds a water surface with moving waves.</summary>
     public void AddWater(Renderer renderer, Mesh mesh, in MeshInstance instance, float depth)
     {
         var (batch, isFirst) = this[ShaderVariant.Water].Add(mesh, instance);
         if (isFirst) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.Water);
     }
 
-    /// <summary>Prints an area of a texture or sprite sheet on a mesh.</summary>
+    /// <summary>Adds a decal, which shows an area of a texture or sprite sheet on a mesh.</summary>
     public void AddDecal(Mesh mesh, in Matrix4x4 toWorld, ITextureSource source, TextureArea area, in InstanceMaterial material,
         float opacity) =>
         this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One, opacity), material.WithDecalArea(area), depth: 0, source);

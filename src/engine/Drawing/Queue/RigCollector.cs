@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds visible rigged models to the render queue: their parts, and the images that are printed on them.</summary>
+/// <summary>Adds visible rigged models to the render queue, with their decals.</summary>
 sealed class RigCollector(RenderQueue queue)
 {
     /// <summary>Adds a rigged model in its current pose.</summary>

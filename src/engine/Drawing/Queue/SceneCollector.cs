@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Fills the render queue with the objects that are visible to a camera, and with those that cast shadows on them.</summary>
+/// <summary>Fills the render queue with all objects that are visible to a camera, and with objects that cast shadows on them.</summary>
 sealed class SceneCollector(RenderQueue queue)
 {
     readonly ShadowCollector shadows = new(queue);
@@ -9,11 +9,11 @@ sealed class SceneCollector(RenderQueue queue)
     readonly ParticleCollector particles = new(queue);
     readonly LitMeshCollector litMeshes = new(queue);
 
-    // Pose of the current rigged model, for both its shadow and its image.
+    // Pose of the current rigged model, which is used for the model itself and its shadow.
     readonly PosedRig posedRig = new();
 
-    /// <summary>Replaces the contents of the queue.</summary>
-    /// <param name="includesShadows">Whether a shadow map is drawn in this frame.</param>
+    /// <summary>Clears the queue and adds all objects that are visible or cast shadows.</summary>
+    /// <param name="includesShadows">Whether to add shadow casters. Only necessary in frames in which a shadow map is drawn.</param>
     public void Collect(IReadOnlyList<Renderer?> renderers, in ViewDetail detail, bool includesShadows)
     {
         queue.Clear();

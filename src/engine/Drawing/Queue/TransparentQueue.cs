@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Drawing order of the flat and transparent objects: by sorting layer and sorting order, then from back to front.</summary>
+/// <summary>
+/// Queue of flat and transparent objects, in drawing order: by sorting layer, then by sorting order, then from back to front.
+/// </summary>
 sealed class TransparentQueue
 {
     // Number of sorting orders within each sorting layer.
@@ -8,16 +10,16 @@ sealed class TransparentQueue
 
     readonly List<TransparentDraw> draws = [];
 
-    /// <summary>Number of entries.</summary>
+    /// <summary>Number of draws in the queue.</summary>
     public int Count => draws.Count;
 
-    /// <summary>Returns an entry by its position in the drawing order.</summary>
+    /// <summary>Returns a draw by its index in the drawing order.</summary>
     public TransparentDraw this[int index] => draws[index];
 
-    /// <summary>Removes all entries.</summary>
+    /// <summary>Removes all draws.</summary>
     public void Clear() => draws.Clear();
 
-    /// <summary>Sorts the entries by their drawing order.</summary>
+    /// <summary>Sorts the draws by sorting layer, sorting order and depth.</summary>
     public void Sort() => draws.Sort();
 
     /// <summary>Adds a flat renderer.</summary>
@@ -29,14 +31,14 @@ sealed class TransparentQueue
     public void Add(Renderer renderer, float depth, DrawList.InstanceBatch? meshes, ShaderVariant variant) =>
         draws.Add(new(RankOf(renderer), depth, Count, Renderer: null, meshes, variant, Root: null));
 
-    /// <summary>Adds the disabled ones among some sprites, to warm up the shaders that they will need.</summary>
+    /// <summary>Adds all disabled sprites from a list, to warm up the shaders for their later appearance.</summary>
     public void AddDisabled(IReadOnlyList<SpriteRenderer> sprites)
     {
         for (int i = 0; i < sprites.Count; i++)
             if (sprites[i] is { IsAlive: true, IsActiveAndEnabled: false } sprite) Add(sprite, depth: 0);
     }
 
-    /// <summary>Adds the user interfaces in front of a camera, and sorts the queue again.</summary>
+    /// <summary>Adds all user interfaces that belong to a camera, and sorts the queue again.</summary>
     public void AddUiRoots(in ViewFrustum view)
     {
         int previousCount = Count;

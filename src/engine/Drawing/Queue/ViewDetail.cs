@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Selects how finely each object is drawn in the view of a camera, depending on its size on the screen and its light.</summary>
+/// <summary>
+/// Selects the level of detail and the shader for each object in the view of a camera, depending on its size on the screen and its
+/// lighting.
+/// </summary>
 readonly struct ViewDetail(in ViewFrustum view, Lighting lighting, Quality quality)
 {
     readonly bool isPortrait = view.Camera.Object.Scene is PortraitScene;
@@ -8,24 +11,24 @@ readonly struct ViewDetail(in ViewFrustum view, Lighting lighting, Quality quali
     /// <summary>View frustum of the camera.</summary>
     public ViewFrustum View { get; } = view;
 
-    /// <summary>Returns how an object is drawn that has the given bounding box.</summary>
+    /// <summary>Returns the level of detail, shader and depth for an object with the given bounding box.</summary>
     public ObjectDetail For(Bounds bounds) => new(LevelsFor(bounds), ShaderFor(bounds), View.DepthOf(bounds.Centre));
 
-    /// <summary>Returns the levels of detail for an object, depending on its size on the screen.</summary>
+    /// <summary>Returns the level of detail for an object, depending on its size on the screen.</summary>
     public DetailBlend LevelsFor(Bounds bounds) => quality.DetailLevelFor(View.PixelWidthOf(bounds));
 
     /// <summary>
-    /// Returns the level of detail for the shadow of an object. Shadows have soft edges, so a lower level than for the object is
-    /// sufficient. Portraits have finer shadows, since they are looked at longer.
+    /// Returns the level of detail for the shadow of an object. Shadows have soft edges, so they need less detail than the object. Shadows
+    /// in portraits are more detailed.
     /// </summary>
     public DetailLevel ShadowLevelFor(Bounds bounds) =>
         isPortrait || LevelsFor(bounds).Level == DetailLevel.Near ? DetailLevel.Middle : DetailLevel.Far;
 
-    /// <summary>Whether an object can cast a shadow on something that the camera sees.</summary>
+    /// <summary>Whether an object can cast a shadow within the visible area.</summary>
     public bool CastsShadow(Renderer renderer, Bounds bounds) =>
         renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(lighting.ShadowBounds);
 
-    // Returns the fastest shader for opaque models that supports all the light on an object.
+    // Returns the fastest shader variant that supports all lamps and shadows at an object.
     ShaderVariant ShaderFor(Bounds bounds)
     {
         var lamps = lighting.Lamps;

@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Effects for synthetic sounds. Each returns a new sound.</summary>
+/// <summary>Effects for synthetic sounds, such as filters. Each effect returns a new sound.</summary>
 public static class AudioEffects
 {
     /// <summary>

@@ -1,9 +1,9 @@
 namespace Toybox.Synth;
 
-/// <summary>Mouth of a speaker, which gives each letter its formants. Smaller mouths have higher formants.</summary>
+/// <summary>Model of a speaker's mouth, which assigns formants to each letter. Smaller mouths have higher formants.</summary>
 sealed class Mouth(SpeechVoice speaker)
 {
-    // Vowel whose shape the mouth has during a breath or a pause if no vowel follows.
+    // Vowel that shapes the mouth during a breath or pause if no vowel follows.
     const char NeutralVowel = '@';
 
     /// <summary>Returns the synthesis parameters for a letter of a syllable.</summary>

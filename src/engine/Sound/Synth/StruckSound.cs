@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Parts of the sound of a struck object: the tones at which it rings, and the noise of the impact.</summary>
+/// <summary>Synthesises the two parts of the sound of a struck object: its ringing tones, and the noise of the impact.</summary>
 static class StruckSound
 {
     /// <summary>

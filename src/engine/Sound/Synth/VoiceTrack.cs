@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Sequence of frames for a spoken phrase, which determine the shape of the mouth, the pitch and the volumes over time.</summary>
+/// <summary>Sequence of synthesis parameters for a spoken phrase: shape of the mouth, pitch and volumes over time.</summary>
 sealed class VoiceTrack(SpeechVoice speaker)
 {
     public const int FramesPerSecond = 200;
@@ -81,7 +81,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         }
     }
 
-    // Distributes a melody smoothly over all frames from the given one on.
+    // Distributes the pitches of a syllable smoothly over all frames from the given one on.
     void SetPitches(int firstFrame, double[] pitches)
     {
         int count = frames.Count - firstFrame;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds images to a <see cref="UiBatch"/>, which can be partly filled, for example to show progress.</summary>
+/// <summary>Adds images to a <see cref="UiBatch"/>. Images can be partly filled, for example to show progress.</summary>
 static class ImageQuads
 {
     /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
@@ -28,19 +28,19 @@ static class ImageQuads
         return batch.Atlas.GetTexture(texture.Source, displayedSize / texture.SourceArea.Size).Part(texture.SourceArea);
     }
 
-    /// <summary>Adds the visible part of an image.</summary>
+    /// <summary>Adds the part of an image that lies within the visible area.</summary>
     public static void AddCropped(this UiBatch batch, in UiRegion region, UiArea area, UiArea visibleArea, RgbaColour tint)
     {
         Vector2 min = Vector2.Max(area.Min, visibleArea.Min);
         Vector2 max = Vector2.Min(area.Max, visibleArea.Max);
         if (min.X >= max.X || min.Y >= max.Y) return;
-        // Texture coordinates start at the upper left corner.
+        // Texture coordinates start at the upper left corner, but UI coordinates at the lower left.
         var perUnit = (region.LowerRight - region.UpperLeft) / area.Size;
         var upperLeft = region.UpperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
         batch.AddQuad(region with { UpperLeft = upperLeft, LowerRight = upperLeft + perUnit * (max - min) }, new(min, max), tint);
     }
 
-    /// <summary>Returns the part of an area that is visible when it is partly filled from one side.</summary>
+    /// <summary>Returns the visible part of an area that is filled from one side, for example a progress bar.</summary>
     public static UiArea GetFilledPart(UiArea area, float fillAmount, UiFill fillOrigin) => fillOrigin switch
     {
         UiFill.Left => area with { Max = area.PointAt(new(fillAmount, 1)) },

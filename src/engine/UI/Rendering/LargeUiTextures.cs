@@ -2,13 +2,15 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Textures of images that are too large for the atlas. Each is deleted when it has not been displayed for some time.</summary>
+/// <summary>
+/// Textures of UI images that are too large for the atlas. A texture is deleted when it has not been displayed for some time.
+/// </summary>
 sealed class LargeUiTextures(GL gl) : IDisposable
 {
     readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> textures = [];
     int frame;
 
-    /// <summary>Returns an image in full size. It is uploaded if it is new or has changed.</summary>
+    /// <summary>Returns an image in full size. Uploads the image to the GPU if it is new or has changed.</summary>
     public UiRegion Get(Texture source)
     {
         if (!textures.TryGetValue(source, out var entry) || entry.Version != source.Version)
@@ -20,7 +22,7 @@ sealed class LargeUiTextures(GL gl) : IDisposable
         return new(entry.Texture, Vector2.Zero, Vector2.One, Offset: default, new(source.Width, source.Height));
     }
 
-    /// <summary>Deletes unused textures. Must be called once per frame.</summary>
+    /// <summary>Deletes textures that are no longer used. Must be called once per frame.</summary>
     public void EndFrame()
     {
         frame++;

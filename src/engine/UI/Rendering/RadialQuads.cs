@@ -1,13 +1,15 @@
 namespace Toybox;
 
-/// <summary>Adds images to a <see cref="UiBatch"/> that are filled clockwise from the top, like a clock face.</summary>
+/// <summary>
+/// Adds images with a radial fill to a <see cref="UiBatch"/>. The fill runs clockwise from the top, like the hand of a clock.
+/// </summary>
 static class RadialQuads
 {
-    // Corners and centres of the sides, clockwise from the top, as fractions of the image's size. The last point is the first one again.
+    // Corners and side midpoints of the image, clockwise from the top, as fractions of the image's size. The last point equals the first.
     static readonly Vector2[] rim =
         [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
 
-    /// <summary>Adds up to eight triangles around the centre of the area. The last triangle is cut off at the fill angle.</summary>
+    /// <summary>Adds up to eight triangles around the centre of an area. The last triangle ends at the fill angle.</summary>
     public static void AddRadialFill(this UiBatch batch, UiRegion region, UiArea area, RgbaColour tint, float fillAmount)
     {
         int segmentCount = rim.Length - 1;
@@ -17,7 +19,7 @@ static class RadialQuads
         {
             bool isPartial = filledSegments < i + 1;
             var end = VertexAt(isPartial ? GetRimPoint(fillAmount) : rim[i + 1]);
-            // The fourth corner coincides with the third, so that the quad is a triangle.
+            // The quad is a triangle, because its last two corners coincide.
             batch.AddQuad(region.Texture, VertexAt(new(.5f)), VertexAt(rim[i]), end, end);
         }
 
@@ -30,7 +32,7 @@ static class RadialQuads
         }
     }
 
-    // Returns the point on the edge of the image at which the fill ends, as fractions of its size.
+    // Returns the point on the edge of the image at which the fill ends, as fractions of the image's size.
     static Vector2 GetRimPoint(float fillAmount)
     {
         float angle = fillAmount * MathF.Tau;

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Adds nine-slice images to a <see cref="UiBatch"/>, whose corners keep their size while the rest is stretched.</summary>
+/// <summary>
+/// Adds nine-slice images to a <see cref="UiBatch"/>. Their corners keep their size, while the sides and the centre are stretched.
+/// </summary>
 static class SlicedQuads
 {
     /// <summary>Adds a nine-slice image.</summary>
@@ -34,7 +36,7 @@ static class SlicedQuads
         }
     }
 
-    // Returns the scale of the corners. They shrink if there is not enough space for them.
+    // Returns the scale of the corners, which is reduced if the area is too small for them.
     static float FitScale(UiInsets edges, float scale, UiArea area)
     {
         var borderSize = edges.Sum * scale;
@@ -42,7 +44,7 @@ static class SlicedQuads
         return scale * MathF.Min(1, fit);
     }
 
-    // Calculates the lines between the slices: from the upper left to the lower right corner.
+    // Calculates the positions of the lines between the slices, from the upper left to the lower right corner.
     static void Slice(Vector2 upperLeft, Vector2 lowerRight, UiInsets edges, Vector2 scale, Span<Vector2> lines)
     {
         lines[0] = upperLeft;

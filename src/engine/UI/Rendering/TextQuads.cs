@@ -37,6 +37,7 @@ static class TextQuads
         batch.AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels), colour, Matrix4x4.Identity);
     }
 
+    /// <summary>Adds a letter whose displayed size differs from its rasterised size.</summary>
     /// <param name="unit">Size of a pixel in the rasterised letter, in units of the text.</param>
     static void AddScaledLetter(this UiBatch batch, in TextLayout.Letter letter, Vector2 position, int quarterPixels, float unit,
         RgbaColour colour)

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Pages of a texture atlas. They are filled with small images from left to right, row by row.</summary>
+/// <summary>Pages of a texture atlas, which are filled with small images row by row.</summary>
 sealed class UiAtlasPages(GL gl) : IDisposable
 {
     /// <summary>Maximum width and height of an image, in pixels.</summary>
     public const int MaxImageWidth = 512;
 
-    // Width of the transparent border around each image, in pixels. It separates neighbouring images.
+    // Width of the transparent border that separates neighbouring images, in pixels.
     const int Padding = 1;
 
     // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
@@ -20,7 +20,7 @@ sealed class UiAtlasPages(GL gl) : IDisposable
 
     readonly List<uint> pages = [];
 
-    // Index of the current page, and the position on it for the next image.
+    // Page index and position of the next image.
     int currentPage;
     int nextX;
     int nextY;
@@ -29,7 +29,7 @@ sealed class UiAtlasPages(GL gl) : IDisposable
     /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
     public bool IsNearlyFull => currentPage >= MaxPages * 3 / 4;
 
-    /// <summary>Begins a new row or page if there is not enough space for an image. Returns false if all pages are full.</summary>
+    /// <summary>Finds space for an image, in a new row or page if necessary. Returns false if all pages are full.</summary>
     public bool TryMakeRoom(int width, int height)
     {
         if (nextX + width + 2 * Padding > PageWidth) BeginRow(nextY + rowHeight);
@@ -40,7 +40,7 @@ sealed class UiAtlasPages(GL gl) : IDisposable
         return true;
     }
 
-    /// <summary>Draws an image to the next free position, and returns its region. Call <see cref="TryMakeRoom"/> first.</summary>
+    /// <summary>Draws an image into the space found by <see cref="TryMakeRoom"/>, and returns its region.</summary>
     /// <param name="offset">See <see cref="UiRegion"/>.</param>
     public UiRegion Add(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
@@ -55,7 +55,7 @@ sealed class UiAtlasPages(GL gl) : IDisposable
         return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
     }
 
-    /// <summary>Starts again with the first page, whose images are overwritten.</summary>
+    /// <summary>Starts again at the first page. New images overwrite the old ones.</summary>
     public void Restart()
     {
         currentPage = 0;

@@ -35,7 +35,7 @@ sealed class UiBatch : IDisposable
     /// <summary>Size of a world unit on the screen, in pixels.</summary>
     public float PixelsPerUnit { get; private set; }
 
-    /// <summary>Whether elements are only added to the atlas, and not drawn.</summary>
+    /// <summary>Whether images and letters are only added to the atlas in advance, and not drawn.</summary>
     public bool IsWarmingUp { get; private set; }
 
     /// <summary>Tint of all following elements, which is multiplied with their own colours.</summary>
@@ -44,7 +44,7 @@ sealed class UiBatch : IDisposable
     /// <summary>Matrix from the local space of all following elements to world space.</summary>
     public Matrix4x4 ToWorld { get; set; }
 
-    /// <summary>Whether the following elements are parallel to the edges of the screen, and neither mirrored nor distorted.</summary>
+    /// <summary>Whether the following elements are parallel to the edges of the screen, without mirroring or distortion.</summary>
     public bool IsUpright =>
         isFlat && ToWorld is { M12: 0, M21: 0, M11: > 0 } && MathF.Abs(ToWorld.M11 - ToWorld.M22) < 1e-5f * ToWorld.M11;
 
@@ -119,7 +119,7 @@ sealed class UiBatch : IDisposable
             new(Vector3.Transform(new(area.Max, 0), toWorld), new(lowerRight.X, upperLeft.Y), packedTint));
     }
 
-    /// <summary>Adds a quad with any four corners, in world space.</summary>
+    /// <summary>Adds a quad with four arbitrary corners, in world space.</summary>
     public void AddQuad(uint texture, in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
     {
         if (IsWarmingUp) return;
@@ -128,7 +128,9 @@ sealed class UiBatch : IDisposable
         quads.Add(lowerLeft, lowerRight, upperLeft, upperRight);
     }
 
-    /// <summary>Combines the tint of an element with <see cref="TintFactor"/>, in the format of <see cref="UiVertex"/>.</summary>
+    /// <summary>
+    /// Multiplies the tint of an element by <see cref="TintFactor"/>, and converts it to the format of <see cref="UiVertex"/>.
+    /// </summary>
     public uint Pack(RgbaColour tint) => (tint * TintFactor).Packed;
 
     /// <summary>Draws all batched quads.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Clipping rectangle with rounded corners and soft edges. Nothing is drawn outside it.</summary>
+/// <summary>Clipping rectangle with rounded corners and soft edges. Everything outside it is hidden.</summary>
 /// <param name="FromWorld">Matrix from world space to the local space of the area.</param>
 /// <param name="Softness">Width of the soft edge, horizontally and vertically.</param>
 readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0, Vector2 Softness = default)
@@ -10,7 +10,9 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
 
     static readonly UiClip everything = new(Matrix4x4.Identity, Area: default);
 
-    /// <summary>Returns the intersection with a mask. Exact only if they are not rotated relative to each other.</summary>
+    /// <summary>
+    /// Returns the intersection with the area of a mask. Only exact if the mask is not rotated relative to the clipping rectangle.
+    /// </summary>
     /// <param name="area">Area of the mask, in its local space.</param>
     public UiClip Intersect(UiMask mask, UiArea area, in Matrix4x4 maskToWorld)
     {
@@ -26,7 +28,7 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
         return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
     }
 
-    /// <summary>Whether an area is completely hidden.</summary>
+    /// <summary>Whether an area is completely outside the clipping rectangle.</summary>
     public bool Hides(UiArea area, in Matrix4x4 areaToWorld)
     {
         if (this == None) return false;
@@ -42,7 +44,7 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
         return min.X >= Area.Max.X || min.Y >= Area.Max.Y || max.X <= Area.Min.X || max.Y <= Area.Min.Y;
     }
 
-    /// <summary>Sets the uniforms of ui.frag.</summary>
+    /// <summary>Sets the uniforms of the shader ui.frag for this clipping rectangle.</summary>
     /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
     public void SetUniforms(ShaderProgram program, float pixelsPerUnit)
     {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Letter as it appears on the screen: at a certain size, and at a certain position between two pixels.</summary>
+/// <summary>Letter at a certain font size and subpixel position, which determine how it is rasterised.</summary>
 /// <param name="Id">ID of the glyph in the font.</param>
 /// <param name="QuarterPixels">Font size, in quarters of a pixel.</param>
 /// <param name="Subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
@@ -15,7 +15,9 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int 
 
     float StrokeWidth => Face.BoldStrokeWidth * FontSize;
 
-    /// <summary>Returns the outline in pixels, or null for an empty glyph such as a space. The caller disposes it.</summary>
+    /// <summary>
+    /// Returns the outline of the letter in pixels, or null for an empty glyph such as a space. The caller disposes the outline.
+    /// </summary>
     public SKPath? GetOutline()
     {
         var outline = Face.GetOutline(Id);
@@ -24,7 +26,7 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int 
         return outline;
     }
 
-    /// <summary>Returns the pixels that an outline covers, relative to the start of the baseline.</summary>
+    /// <summary>Returns the bounds of the pixels that an outline covers, relative to the start of the baseline.</summary>
     public SKRectI GetPixelBounds(SKPath outline)
     {
         var bounds = outline.Bounds;
@@ -33,7 +35,7 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int 
             (int)MathF.Ceiling(bounds.Bottom));
     }
 
-    /// <summary>Draws an outline in white, so that it can be tinted with any colour.</summary>
+    /// <summary>Draws the outline of the letter in white, so that it can be tinted with any colour.</summary>
     public void Draw(SKCanvas canvas, SKPath outline)
     {
         using var paint = new SKPaint

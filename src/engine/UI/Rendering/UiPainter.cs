@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Draws the rectangles of a user interface, each on top of its parent.</summary>
+/// <summary>Draws the UI elements of a user interface. Children are drawn on top of their parents.</summary>
 sealed class UiPainter(UiBatch batch)
 {
     // Drawing order of the current pass. Each user interface is drawn in one pass per order, from the lowest to the highest.
     int pass;
     int? nextPass;
 
-    /// <summary>Draws all rectangles below the root of a user interface.</summary>
+    /// <summary>Draws all UI elements below the root of a user interface.</summary>
     public void Draw(UiRoot root)
     {
         nextPass = UiOrder.MinOrder;

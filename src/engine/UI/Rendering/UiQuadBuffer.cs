@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Collects quads, and draws them with a single draw call.</summary>
+/// <summary>Vertex buffer that collects the quads of a user interface, to draw them with a single draw call.</summary>
 sealed unsafe class UiQuadBuffer : IDisposable
 {
     const int MaxQuads = 16384;
@@ -30,7 +30,7 @@ sealed unsafe class UiQuadBuffer : IDisposable
     /// <summary>Whether there is nothing to draw.</summary>
     public bool IsEmpty => quadCount == 0;
 
-    /// <summary>Whether the buffer must be drawn before another quad is added.</summary>
+    /// <summary>Whether the buffer has no space for another quad, and must be drawn first.</summary>
     public bool IsFull => quadCount == MaxQuads;
 
     /// <summary>Adds a quad.</summary>
@@ -44,7 +44,7 @@ sealed unsafe class UiQuadBuffer : IDisposable
         quadCount++;
     }
 
-    /// <summary>Draws all quads with the active shader, and removes them.</summary>
+    /// <summary>Draws all quads with the active shader, and empties the buffer.</summary>
     public void Draw()
     {
         gl.BindVertexArray(vertexArray);

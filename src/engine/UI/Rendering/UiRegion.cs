@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Area of a texture that contains an image or a letter of a user interface.</summary>
+/// <summary>Region of a texture that contains an image or a letter of a user interface.</summary>
 /// <param name="Texture">OpenGL texture, or 0 if there is nothing to draw.</param>
 /// <param name="UpperLeft">Texture coordinates of the upper left corner.</param>
 /// <param name="LowerRight">Texture coordinates of the lower right corner.</param>
@@ -8,7 +8,7 @@ namespace Toybox;
 /// <param name="Pixels">Size in pixels.</param>
 readonly record struct UiRegion(uint Texture, Vector2 UpperLeft, Vector2 LowerRight, Vector2 Offset, Vector2 Pixels)
 {
-    /// <summary>Returns the region that contains a part of this region's image.</summary>
+    /// <summary>Returns the region of a part of this image.</summary>
     public UiRegion Part(TextureArea area)
     {
         var size = LowerRight - UpperLeft;

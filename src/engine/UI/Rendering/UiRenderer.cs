@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Renders all user interfaces. Those in front of a camera are part of its image. Overlays are drawn on top of the finished frame.
+/// Renders all user interfaces. A user interface with a camera is part of the camera's image. An overlay is drawn on top of the finished
+/// frame.
 /// </summary>
 sealed class UiRenderer : IDisposable
 {
@@ -14,6 +15,7 @@ sealed class UiRenderer : IDisposable
     readonly UiBatch batch;
     readonly UiPainter painter;
 
+    /// <summary>Creates a renderer for all user interfaces.</summary>
     /// <param name="getRenderedTexture">Returns the OpenGL texture of a render texture.</param>
     public UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture)
     {

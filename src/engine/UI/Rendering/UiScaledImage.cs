@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Image of a user interface, scaled down to about its size on the screen.</summary>
+/// <summary>UI image that is scaled down to about its size on the screen.</summary>
 /// <param name="Version">Version of the source's pixels.</param>
 readonly record struct UiScaledImage(Texture Source, int Version, int Width, int Height)
 {
@@ -10,7 +10,7 @@ readonly record struct UiScaledImage(Texture Source, int Version, int Width, int
     const int MinSize = 8;
 
     /// <summary>
-    /// Returns an image that is slightly larger than its size on the screen. Only a few different sizes occur, so that an image whose scale
+    /// Returns an image slightly larger than its size on the screen. The size is rounded to a few steps, so that an image whose scale
     /// changes is not rasterised again in every frame.
     /// </summary>
     /// <param name="displayedSize">Size on the screen in pixels.</param>
@@ -26,7 +26,7 @@ readonly record struct UiScaledImage(Texture Source, int Version, int Width, int
         return new(source, source.Version, width, height);
     }
 
-    /// <summary>Draws the source, which is given as an image, in the reduced size.</summary>
+    /// <summary>Draws the source image in the reduced size.</summary>
     public void Draw(SKCanvas canvas, SKImage image)
     {
         // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.

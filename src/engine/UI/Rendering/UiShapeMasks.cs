@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Masks with a shape, and inverted masks, that currently apply to a user interface. They can be nested.</summary>
+/// <summary>
+/// Stack of the masks that currently clip a user interface to a shape, or hide the inside of a shape if they are inverted.
+/// </summary>
 sealed class UiShapeMasks(GL gl, UiAtlas atlas)
 {
     /// <summary>Shader parameters of a mask.</summary>
@@ -11,7 +13,7 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
     /// <param name="Window">Area in the texture: its centre, and the offset from there to the upper right corner.</param>
     readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
 
-    // Length of the arrays in ui.frag, and the texture unit of the first mask.
+    // Maximum number of nested masks, which is the length of the arrays in ui.frag.
     const int MaxCount = 4;
     const int FirstTextureUnit = 4;
 
@@ -24,7 +26,7 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
     /// <summary>Whether no mask applies.</summary>
     public bool IsEmpty => masks.Count == 0;
 
-    /// <summary>Adds a mask within all current ones.</summary>
+    /// <summary>Adds a mask, which applies in addition to the current ones.</summary>
     public void Push(UiMask mask, UiArea area, in Matrix4x4 toWorld)
     {
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * toWorld, out var fromWorld);
@@ -40,7 +42,7 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
     /// <summary>Removes the most recently added mask.</summary>
     public void Pop() => masks.RemoveAt(masks.Count - 1);
 
-    /// <summary>Sets the uniforms of ui.frag and binds the textures.</summary>
+    /// <summary>Sets the uniforms of ui.frag for all masks, and binds the mask textures.</summary>
     public void SetUniforms(ShaderProgram program)
     {
         int count = Math.Min(masks.Count, MaxCount);

@@ -5,10 +5,10 @@ namespace Toybox;
 /// <param name="Order">Sorting order, which determines the pass in which the rectangle is drawn.</param>
 readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Order)
 {
-    /// <summary>Appearance of a rectangle without parents.</summary>
+    /// <summary>Appearance of a UI element without a parent.</summary>
     public static readonly UiStyle Default = new(RgbaColour.White, Matrix4x4.Identity, Order: 0);
 
-    /// <summary>Returns the appearance of a child, which is this one with the changes by the child's own components.</summary>
+    /// <summary>Returns the appearance of a child element: the appearance of its parent, changed by the child's own components.</summary>
     public UiStyle InheritedBy(UiRect rect)
     {
         var style = this;
@@ -29,7 +29,7 @@ readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Or
 
     float GetAlphaIn(UiGroup group) => group.IgnoresParentGroups ? group.Alpha : Tint.Alpha * group.Alpha;
 
-    // A pressed or disabled control changes its size and colour.
+    // Returns the appearance of a control. While it is pressed or disabled, its size and colour are different.
     UiStyle AppliedTo(UiControl control, UiRect rect)
     {
         var (scale, tint) = control.Appearance;

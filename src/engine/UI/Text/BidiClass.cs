@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Class of a character in the <see cref="BidiAlgorithm"/>, which determines its direction.</summary>
+/// <summary>Bidirectional class of a character, from which the <see cref="BidiAlgorithm"/> determines the writing direction.</summary>
 enum BidiClass : byte
 {
     LeftToRight,
@@ -8,10 +8,10 @@ enum BidiClass : byte
     Number,
     ArabicNumber,
 
-    /// <summary>Used between digits, for example a comma.</summary>
+    /// <summary>Character between digits, for example a comma.</summary>
     NumberSeparator,
 
-    /// <summary>Used next to digits, for example a percent sign.</summary>
+    /// <summary>Character next to digits, for example a percent sign.</summary>
     NumberTerminator,
 
     NonspacingMark,

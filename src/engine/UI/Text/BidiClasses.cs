@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Finds the <see cref="BidiClass"/> of characters.</summary>
+/// <summary>Determines the <see cref="BidiClass"/> of characters.</summary>
 static class BidiClasses
 {
     /// <summary>Returns the class of a character.</summary>

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Rules for line breaks in Chinese and Japanese texts. They have no spaces, so they can be wrapped between almost any two characters.
+/// Rules for line breaks in Chinese and Japanese texts. These have no spaces, and can be wrapped between almost any two characters.
 /// </summary>
 static class EastAsianText
 {
@@ -22,7 +22,8 @@ static class EastAsianText
     public static bool IsClosingMark(char c) => ClosingMarks.Contains(c);
 
     /// <summary>
-    /// Whether a word begins between two characters. Japanese words rarely begin with Hiragana, in which their endings are written.
+    /// Whether a new word probably begins between two characters. Japanese words rarely begin with Hiragana, which are used for word
+    /// endings.
     /// </summary>
     public static bool BeginsWord(char before, char after) => IsClosingMark(before) || IsHiragana(before) && !IsHiragana(after);
 

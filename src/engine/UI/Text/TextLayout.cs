@@ -56,7 +56,7 @@ sealed class TextLayout : ISharedOnCopy
     /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>
     public Vector2 Extent { get; }
 
-    /// <summary>Size at which the letters were last drawn.</summary>
+    /// <summary>Font size at which the letters were last rasterised.</summary>
     public TextRasterSize RasterSize { get; } = new();
 
     public List<TextLine> Lines { get; } = [];

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Font size at which the letters of a text are rasterised. While a text is scaled on the screen, the previous size is reused as long as
-/// the difference is small.
+/// Font size at which the letters of a text are rasterised. If the size on the screen changes only slightly, the previous font size is
+/// kept, so that the letters need not be rasterised again.
 /// </summary>
 sealed class TextRasterSize
 {
@@ -13,7 +13,7 @@ sealed class TextRasterSize
     int size;
     float lastPixels;
 
-    /// <summary>Returns the size for the current frame, in quarters of a pixel.</summary>
+    /// <summary>Returns the font size for the current frame, in quarters of a pixel.</summary>
     /// <param name="pixels">Current font size on the screen, in pixels.</param>
     public int Update(float pixels)
     {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Draws the letters of a text to a texture, for a text in the world.</summary>
+/// <summary>Creates textures with rendered text, for text objects in the world.</summary>
 static class TextTexture
 {
     // Font size in the texture, in pixels.
@@ -11,6 +11,7 @@ static class TextTexture
     // Maximum width and height of the texture in pixels.
     const float MaxSize = 2048;
 
+    /// <summary>Renders a text to a new texture.</summary>
     /// <param name="extent">Size of the text, in units.</param>
     /// <param name="border">Margin of the texture, in units.</param>
     /// <param name="colour">Colour of all letters that have no colour of their own.</param>

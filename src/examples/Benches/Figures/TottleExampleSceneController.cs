@@ -49,18 +49,18 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         base.HandleTransitionIn();
         foreach (var figure in Figures)
         {
-            figure.OnPropReleased += HandlePropReleased;
-            figure.OnVisibilityChanged += HandleTottleVisibilityChange;
+            figure.OnPropReleased += TottleEventLog.HandlePropReleased;
+            figure.OnVisibilityChanged += TottleEventLog.HandleTottleVisibilityChange;
             figure.OnTap += HandleTottleTap;
         }
-        foreach (var figure in adultNavMesh) figure.OnLongPressEnd += HandleLongPress;
+        foreach (var figure in adultNavMesh) figure.OnLongPressEnd += TottleEventLog.HandleLongPress;
         foreach (var figure in pugSteer)
         {
-            figure.OnPropAttached += HandlePropAttached;
-            figure.OnPropDetached += HandlePropDetached;
+            figure.OnPropAttached += TottleEventLog.HandlePropAttached;
+            figure.OnPropDetached += TottleEventLog.HandlePropDetached;
         }
-        teapotProp.OnAttached += HandlePropAttached;
-        teapotProp.OnDetached += HandlePropDetached;
+        teapotProp.OnAttached += TottleEventLog.HandlePropAttached;
+        teapotProp.OnDetached += TottleEventLog.HandlePropDetached;
     }
 
     public override void HandleTransitionInComplete()
@@ -74,18 +74,18 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         base.HandleTransitionAway();
         foreach (var figure in Figures)
         {
-            figure.OnPropReleased -= HandlePropReleased;
-            figure.OnVisibilityChanged -= HandleTottleVisibilityChange;
+            figure.OnPropReleased -= TottleEventLog.HandlePropReleased;
+            figure.OnVisibilityChanged -= TottleEventLog.HandleTottleVisibilityChange;
             figure.OnTap -= HandleTottleTap;
         }
-        foreach (var figure in adultNavMesh) figure.OnLongPressEnd -= HandleLongPress;
+        foreach (var figure in adultNavMesh) figure.OnLongPressEnd -= TottleEventLog.HandleLongPress;
         foreach (var figure in pugSteer)
         {
-            figure.OnPropAttached -= HandlePropAttached;
-            figure.OnPropDetached -= HandlePropDetached;
+            figure.OnPropAttached -= TottleEventLog.HandlePropAttached;
+            figure.OnPropDetached -= TottleEventLog.HandlePropDetached;
         }
-        teapotProp.OnAttached -= HandlePropAttached;
-        teapotProp.OnDetached -= HandlePropDetached;
+        teapotProp.OnAttached -= TottleEventLog.HandlePropAttached;
+        teapotProp.OnDetached -= TottleEventLog.HandlePropDetached;
         spawning?.Cancel();
     }
 
@@ -97,42 +97,10 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         currentFood.AddAttachPoints([foodSpawnPoint, .. tottlePropHoldPoints]);
     }
 
-    static void LogEvent(string handler, string what, ColorLog.Color colour) =>
-        ColorLog.Log($"[{nameof(TottleExampleSceneController)}::{handler}] {what}", colour);
-
-    static string NameOf(object item) => ((Component)item).Name;
-
-    static void HandleTottleVisibilityChange(MobbiTottle figure, bool visible) =>
-        LogEvent(nameof(HandleTottleVisibilityChange), $"Tottle ({figure.Name}) is now visible ({visible})", LightBlue);
-
-    static void HandlePropAttached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
-        LogEvent(nameof(HandlePropAttached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
-
-    static void HandlePropDetached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
-        LogEvent(nameof(HandlePropDetached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
-
-    static void HandlePropAttached(IAttachable prop, AttachPoint point) =>
-        LogEvent(nameof(HandlePropAttached), $"({NameOf(prop)}) attached to ({point.Name})", Lime);
-
-    static void HandlePropDetached(IAttachable prop, AttachPoint point) =>
-        LogEvent(nameof(HandlePropDetached), $"({NameOf(prop)}) detached from ({point.Name})", Lime);
-
-    static void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
-    {
-        if (((Component)prop).Get<Food>() is { IsConsumed: true })
-            LogEvent(nameof(HandlePropReleased), $"({NameOf(prop)}) consumed by ({figure.Name})", Silver);
-    }
-
-    static void HandleLongPress(ITouchable touchable, float duration)
-    {
-        LogEvent(nameof(HandleLongPress), $"({NameOf(touchable)}) was long pressed for ({duration})", Lime);
-        ((MobbiTottle)touchable).Laugh();
-    }
-
     void HandleTottleTap(ITouchable touchable)
     {
         var figure = (MobbiTottle)touchable;
-        LogEvent(nameof(HandleTottleTap), $"({figure.Name}) was tapped", Lime);
+        TottleEventLog.Write(nameof(HandleTottleTap), $"({figure.Name}) was tapped", Lime);
         switch (testState)
         {
             // The first pug is the target itself, so it cannot seek or flee.

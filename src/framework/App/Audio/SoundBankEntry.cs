@@ -2,13 +2,19 @@ using static Mobbi.AudioSourceAsset;
 
 namespace Mobbi;
 
-/// <summary>Sound in a sound bank: its ID, its clips, and the way in which they are played.</summary>
+/// <summary>Base class for the sounds in a sound bank. Defines the ID, the clips and the playback settings of a sound.</summary>
 public abstract class SoundBankEntry
 {
     /// <summary>ID of the sound in the sound bank. Case-insensitive.</summary>
     public string AudioID = "";
+
+    /// <summary>How a clip is chosen for playback, and whether it loops.</summary>
     public AudioAssetType AudioType = AudioAssetType.OneShot;
+
+    /// <summary>Variants of the sound, of which one is played at a time.</summary>
     public SoundClip[] AudioClips = [];
+
+    /// <summary>Volume of the sound, from 0 to 1.</summary>
     public float Volume = 1;
 
     internal SoundSource? AudioSource;

@@ -14,7 +14,7 @@ static class DeviceSettings
     // Pixel density at which the drag threshold has its default value, in pixels per inch.
     const float DefaultDpi = 160;
 
-    /// <summary>Sets the distance at which a touch becomes a drag, according to the pixel density of the screen.</summary>
+    /// <summary>Sets the drag threshold according to the pixel density of the screen.</summary>
     public static void ApplyDragThreshold() => Pointers.DragThreshold = GetDragThreshold(Screen.Dpi);
 
     /// <summary>Sets the rendering quality according to the memory of the device.</summary>
@@ -24,11 +24,17 @@ static class DeviceSettings
         Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.SettingNames[Quality.Index]}");
     }
 
+    /// <summary>
+    /// Returns the distance in pixels that a pointer must move to begin a drag, for a screen with the given pixel density.
+    /// </summary>
     public static float GetDragThreshold(float dpi)
     {
         float pixels = dpi / DefaultDpi * DragTresholdController.Threshold;
         return float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
     }
 
+    /// <summary>
+    /// Returns the rendering quality for a device with the given memory, as an index into <see cref="Quality.SettingNames"/>.
+    /// </summary>
     public static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
 }

@@ -113,7 +113,7 @@ public abstract class AbstractSubScene : Scene
     /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
     /// = 0.</param>
     /// <example section="Any scene" seen="Farm/Pairs">See [Canvases](canvases.md)</example>
-    protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
+    public UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
     {
         var canvas = Add<UiRoot>(name: name);
         canvas.ReferenceSize = size;

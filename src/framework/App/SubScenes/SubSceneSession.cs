@@ -10,7 +10,7 @@ public sealed class SubSceneSession : Component
     const int FirstToStart = -1000;
 
     TransitionData data = null!;
-    ReportingDataCollector? playTimer;
+    LessonTimer lessonTimer = null!;
     Coroutine? pendingMove;
     Vector3 gravity = Toybox.Physics.DefaultGravity;
     ShaderMaterial? defaultOverlay;
@@ -98,18 +98,13 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
-    public void SetReportedLesson(Lesson lesson)
-    {
-        if (playTimer?.activitySectionId == lesson.NameKey) return;
-        playTimer?.Object.Destroy();
-        playTimer = Object.AddChild("Play clock").AddPlayTimer(lesson);
-        if (HasArrived) playTimer.StartTiming();
-    }
+    public void SetReportedLesson(Lesson lesson) => lessonTimer.SetLesson(lesson);
 
     internal static SubSceneSession AddTo(SceneObject root, TransitionData data, Lesson? lesson)
     {
         var session = root.Add<SubSceneSession>();
         session.data = data;
+        session.lessonTimer = new(root);
         session.Camera = root.Add<SubSceneCamera>();
         if (lesson is not null) session.SetReportedLesson(lesson);
         data.OnTransitionIn += session.HandleEntering;
@@ -157,7 +152,7 @@ public sealed class SubSceneSession : Component
     void HandleArrival()
     {
         HasArrived = true;
-        playTimer?.StartTiming();
+        lessonTimer.Start();
     }
 
     void HandleLeaving()
@@ -166,7 +161,7 @@ public sealed class SubSceneSession : Component
         Current = null;
         HasArrived = false;
         pendingMove?.Stop();
-        playTimer?.StopTiming();
+        lessonTimer.Stop();
         SetGravity(Toybox.Physics.DefaultGravity);
         Time.Scale = 1;
         if (SharedCamera is not { } camera) return;

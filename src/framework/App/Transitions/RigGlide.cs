@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Glide of the camera rig to a sub-scene. If the view wraps around, the rig moves beyond the end of the row, and jumps to the other end on
-/// the way. The player does not notice the jump.
+/// Camera movement to another sub-scene of the row. If the view wraps around, the camera rig moves beyond the end of the row and jumps to
+/// the other end halfway, which the player does not notice.
 /// </summary>
 /// <param name="target">Index of the sub-scene at which the rig arrives.</param>
 /// <param name="fieldOfView">Field of view at the target in degrees, or 0 for the default.</param>
@@ -10,12 +10,13 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
 {
     RigPose goal = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
 
-    // Offset of the goal beyond the end of the row, in units. 0 after the rig has jumped to the other end.
+    // Offset of the destination beyond the end of the row, in units. 0 after the camera rig has jumped to the other end.
     float offsetBeyondEnd;
 
+    /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
     public bool HasArrived => rig.IsAt(goal);
 
-    /// <summary>Makes the rig leave the row at the end where the given sub-scene is, and return at the other end.</summary>
+    /// <summary>Makes the camera rig leave the row at the end where the given sub-scene is, and re-enter at the other end.</summary>
     public void WrapAroundFrom(int start)
     {
         if (poses.GetPose(start) is not { } startPose) return;
@@ -24,11 +25,11 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
             goal.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd });
     }
 
-    /// <summary>Moves the rig by one frame.</summary>
+    /// <summary>Moves the camera rig by one frame.</summary>
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public void Step(float transitionValue)
     {
-        // Halfway between the two ends, the rig jumps.
+        // The camera rig jumps when it is halfway between the two ends.
         if (offsetBeyondEnd < 0 && transitionValue < -.5f) JumpToOtherEnd(direction: 1);
         else if (offsetBeyondEnd > 0 && transitionValue > poses.LastIndex + .5f) JumpToOtherEnd(direction: -1);
         // The sub-scene can move its camera during the transition.

@@ -1,21 +1,23 @@
 namespace Mobbi;
 
 /// <summary>
-/// Poses of an activity's camera rig at its loaded sub-scenes and between them. They are calculated for every use, because a sub-scene can
-/// move its camera.
+/// Calculates the poses of an activity's camera rig at its loaded sub-scenes and between them. The poses are not cached, because a
+/// sub-scene can move its camera.
 /// </summary>
 /// <param name="loopDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
 sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
 {
     readonly RigPose?[] poses = new RigPose?[subScenes.Count];
 
+    /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
     public float LoopDistance => loopDistance;
 
-    /// <summary>Transition value of the last sub-scene. Beyond it, the view is on the way to the first one.</summary>
+    /// <summary>Transition value of the last sub-scene. At higher values, the view wraps around to the first sub-scene.</summary>
     public int LastIndex => poses.Length - 1;
 
     /// <summary>
-    /// Offset by which the rig jumps from the first to the last sub-scene, when the view wraps around. Null if one of them is not loaded.
+    /// Offset by which the camera rig jumps from the first to the last sub-scene when the view wraps around. Null if one of the two is not
+    /// loaded.
     /// </summary>
     public RigPose? JumpOffset =>
         GetPose(0) is { } first && GetPose(LastIndex) is { } last ? RigCoordinates.GetJumpOffset(first, last, loopDistance) : null;
@@ -38,8 +40,8 @@ sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
     public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, loopDistance);
 
     /// <summary>
-    /// Returns the horizontal offset at which the sub-scene from the opposite end of the row is drawn, in units. Null unless the view is
-    /// wrapping around between the last and the first sub-scene.
+    /// Returns the horizontal offset at which the sub-scene at the opposite end of the row is drawn, in units. Null unless the view is
+    /// wrapping around.
     /// </summary>
     public float? GetWrapOffset(float transitionValue)
     {

@@ -1,10 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Loads and unloads single sub-scenes of an activity.</summary>
+/// <summary>Loads and unloads the individual sub-scenes of an activity.</summary>
 sealed class SubSceneLoader(SubSceneRow subScenes)
 {
     readonly SceneLoad?[] loads = new SceneLoad?[subScenes.Count];
 
+    /// <summary>Starts loading a sub-scene. The other sub-scenes remain loaded.</summary>
     public SceneLoad Load(int index)
     {
         var load = Scenes.Load(subScenes.GetName(index), isAdditive: true);
@@ -12,7 +13,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
         return load;
     }
 
-    /// <summary>Discards a sub-scene that could not be loaded, so that the next transition tries to load it again.</summary>
+    /// <summary>Discards a sub-scene that failed to load, so that the next transition tries to load it again.</summary>
     public void DiscardIfMissing(int index)
     {
         if (subScenes.IsLoaded(index)) return;
@@ -20,6 +21,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
         Unload(index);
     }
 
+    /// <summary>Unloads a sub-scene. Has no effect if it has not been loaded.</summary>
     public void Unload(int index)
     {
         if (loads[index] is not { } load) return;
@@ -30,6 +32,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
         else UnloadScene(load);
     }
 
+    /// <summary>Unloads all sub-scenes. Called when the player leaves the activity.</summary>
     public void UnloadAll()
     {
         for (int i = 0; i < loads.Length; i++) Unload(i);

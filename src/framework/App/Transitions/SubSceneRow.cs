@@ -1,19 +1,22 @@
 namespace Mobbi;
 
-/// <summary>Row of an activity's sub-scenes, with the transition data of those that are loaded.</summary>
+/// <summary>Row of an activity's sub-scenes, with the transition data of each loaded sub-scene.</summary>
 /// <param name="names">Names of the sub-scenes, from left to right.</param>
 sealed class SubSceneRow(string[] names)
 {
+    /// <summary>Total number of sub-scenes, including those that are not loaded.</summary>
     public int Count => names.Length;
 
     /// <summary>Transition data of each sub-scene, by index. Null for sub-scenes that are not loaded.</summary>
     public TransitionData?[] Data { get; } = new TransitionData?[names.Length];
 
+    /// <summary>Returns the name of a sub-scene by its index in the row.</summary>
     public string GetName(int index) => names[index];
 
+    /// <summary>Whether a sub-scene is loaded. False for an index of -1.</summary>
     public bool IsLoaded(int index) => index >= 0 && Data[index].IsAlive();
 
-    /// <summary>Adds the transition data of a sub-scene that has been loaded. Returns false if the sub-scene is not part of the row.</summary>
+    /// <summary>Stores the transition data of a newly loaded sub-scene. Returns false if the sub-scene is not part of the row.</summary>
     public bool TryRegister(TransitionData data)
     {
         string name = data.Object.Scene.Name;
@@ -41,7 +44,8 @@ sealed class SubSceneRow(string[] names)
     }
 
     /// <summary>
-    /// Interpolates between the average sky colours of the two sub-scenes nearest to the view. Returns null if one of them is not loaded.
+    /// Returns the sky colour at the current view, interpolated between the average sky colours of the two nearest sub-scenes. Null if one
+    /// of them is not loaded.
     /// </summary>
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public RgbaColour? BlendSkyColours(float transitionValue)

@@ -5,11 +5,8 @@ namespace Mobbi;
 /// At first, the component's object is the parent of the bricks. After the explosion, it contains a marker for the target position of each
 /// brick, and moves to the position where the player starts to build.
 /// </summary>
-public class BuildBlueprint : Component, ITimeOutHandler
+public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 {
-    /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
-    const float ScreenBoundsAllowance = .5f;
-
     // Duration of the scale animation with which the model appears, in seconds.
     const float GrowDuration = .8f;
 
@@ -91,13 +88,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// </summary>
     public bool IsTapPlayer { get; set; }
 
-    /// <summary>Left edge of the area for loose bricks, in world space.</summary>
-    public Vector3 ScreenLeftBounds { get; protected set; }
-
-    /// <summary>Right edge of the area for loose bricks, in world space.</summary>
-    public Vector3 ScreenRightBounds { get; protected set; }
-
-    protected static BrickBuilding Building => BrickBuilding.Instance;
+    private protected override bool IsInUse => BrickPositions.Count > 0;
 
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
@@ -131,17 +122,6 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public bool CanEarlyExplode() => preview.CanBeInterrupted;
 
     public void SetEarlyExplode(bool value) => preview.IsInterrupted = value;
-
-    /// <summary>Updates the area for loose bricks according to the current view.</summary>
-    public virtual void SetEdgeBounds()
-    {
-        if (Camera.Main is not { } camera) return;
-        // The limits are calculated at the depth of the loose bricks, because a smaller area is visible closer to the camera.
-        var position = Building.Transform.Position;
-        position.Z = MathF.Min(position.Z, Building.LooseBrickDepth);
-        ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
-        ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
-    }
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
 
@@ -257,27 +237,17 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         timeOutManager = new(timeOutPeriod);
-        Screen.Resized += HandleResize;
     }
 
     protected override void OnDestroyed()
     {
+        base.OnDestroyed();
         timeOutManager.Clear();
-        Screen.Resized -= HandleResize;
     }
 
     static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
-
-    void HandleResize() => RunCoroutine(UpdateEdgeBounds());
-
-    // If the view has become narrower, loose bricks outside the new limits fall back into view. Waits for the end of the frame, because the
-    // camera first adapts its distance to the shape of the window.
-    IEnumerator<Wait> UpdateEdgeBounds()
-    {
-        yield return Wait.EndOfFrame;
-        if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
-    }
 
     /// <summary>
     /// Shows the model: places it, initialises its bricks and scales it up. Then creates the markers for the target positions. Last step of

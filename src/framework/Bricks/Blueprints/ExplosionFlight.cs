@@ -1,16 +1,16 @@
 namespace Mobbi;
 
-/// <summary>Flight of a brick out of an exploding model, to a random position on the ground beside it.</summary>
+/// <summary>Animates a brick that flies out of an exploding model, to a random position on the ground beside the model.</summary>
 static class ExplosionFlight
 {
-    /// <summary>Maximum horizontal distance of a short flight, which takes less time, in units.</summary>
+    /// <summary>Maximum horizontal distance of a short flight, in units. Short flights take less time.</summary>
     const float ShortFlightDistance = 1.05f;
 
     const float ShortFlightTime = .4f;
     const float LongFlightTime = .65f;
     const float ArcHeight = .8f;
 
-    /// <summary>Coroutine that moves a brick out of the model.</summary>
+    /// <summary>Coroutine that moves a brick out of the model to the ground.</summary>
     public static IEnumerator<Wait> Play(FreeBuildKiroBrick brick)
     {
         brick.Transform.Parent = null;

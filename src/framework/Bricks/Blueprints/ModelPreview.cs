@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Time in which the player can look at the finished model of a building puzzle before it flies apart. A tap can end it early.
+/// Pause in which the player can look at the finished model of a building puzzle, before the model explodes. A tap can end the pause early.
 /// </summary>
 sealed class ModelPreview
 {
-    /// <summary>Delay after which the model flies apart without a tap, in seconds of game time.</summary>
+    /// <summary>Delay before the model explodes without a tap, in seconds of game time.</summary>
     const float Duration = 1.5f;
 
-    /// <summary>Minimum delay before a tap can make the model fly apart, in seconds of game time.</summary>
+    /// <summary>Minimum delay before a tap can make the model explode, in seconds of game time.</summary>
     const float MinDuration = .35f;
 
     float time;
@@ -23,6 +23,6 @@ sealed class ModelPreview
 
     public void Restart() => time = 0;
 
-    /// <summary>Updates the time for which the model has been visible. Must be called once per frame.</summary>
+    /// <summary>Advances the timer of the preview. Must be called once per frame.</summary>
     public void Update() => time += Time.Delta;
 }

@@ -1,22 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animation of a brick that the player has tapped: it flies to its target position in the model, or hops in place if that position is
-/// blocked. In the meantime, the brick is the tapped one of its <see cref="BuildBlueprint"/>.
+/// Animates a brick that the player has tapped. The brick flies to its target position in the model, or hops in place if that position is
+/// blocked. Meanwhile, it counts as the tapped brick of its <see cref="BuildBlueprint"/>.
 /// </summary>
 sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
 {
     const float HopTime = 1;
     const float HopHeight = .5f;
 
-    /// <summary>Distance from which a flight takes more time, in units.</summary>
+    /// <summary>Minimum distance of a long flight, in units. Long flights take more time.</summary>
     const float LongFlightDistance = 1.05f;
 
     const float ShortFlightTime = .4f;
     const float LongFlightTime = .6f;
     const float FlightArcHeight = .5f;
 
-    /// <summary>Distance between the building and a brick that is released in front of it because it cannot snap, in units.</summary>
+    /// <summary>Distance from the building at which a brick is released in front of it if the brick cannot snap, in units.</summary>
     const float ReleaseDistance = 1.5f;
 
     Coroutine? movement;

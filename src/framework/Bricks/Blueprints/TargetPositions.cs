@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Target positions of the bricks in a model, in the order in which the model is built.</summary>
+/// <summary>Target positions of a model's bricks, in building order.</summary>
 sealed class TargetPositions
 {
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
@@ -30,12 +30,12 @@ sealed class TargetPositions
         Markers.Clear();
     }
 
-    /// <summary>Whether a position is a free target position for a brick.</summary>
+    /// <summary>Whether a position is a target position that is free and suits the brick.</summary>
     public bool IsOpenAt(Vector3 position, FreeBuildKiroBrick brick) =>
         Markers.Exists(marker => marker.IsOpenFor(brick) && marker.DistanceTo(position) <= MaxSnapDistance);
 
     /// <summary>
-    /// Returns the nearest target position at the same height as a brick, or the first one if there is none at that height.
+    /// Returns the target position nearest to a brick at the same height, or the first target position if there is none at that height.
     /// </summary>
     public PositionMarker FindNearest(KiroBrick brick) => DistanceUtils.GetNearest(Markers, brick, static (marker, brick) =>
     {
@@ -47,7 +47,7 @@ sealed class TargetPositions
     }) ?? Markers[0];
 
     /// <summary>
-    /// Returns the nearest free target position that a dragged brick covers and at which it can be connected, or null if there is none.
+    /// Returns the nearest free target position that a dragged brick overlaps and where it can be connected. Null if there is none.
     /// </summary>
     public Vector3? FindCovered(FreeBuildKiroBrick brick, Vector3 dragPosition)
     {

@@ -2,9 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>
-/// Shape and colour of a brick: its pegs and holes, the seats on it, and the outline with which it collides in a building.
-/// </summary>
+/// <summary>Base class for bricks. Defines their shape and colour: pegs, holes, seats, and the collision outline.</summary>
 public abstract class AbstractBrick : Component, IOutlined
 {
     /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>

@@ -8,7 +8,7 @@ namespace Mobbi;
 /// figures that stand on it. Checks for collisions, and can be cleared with a vacuum cleaner. The bricks are not children of this object.
 /// </summary>
 /// <example section="Building" seen="CreativeBuilding/Free">See [Bricks](bricks.md)</example>
-public class BrickBuilding : Component
+public class BrickBuilding : AbstractBrickBuilding
 {
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
@@ -40,11 +40,6 @@ public class BrickBuilding : Component
     /// </summary>
     public int brickLimit = int.MaxValue;
 
-    public SoundSource? aSource;
-
-    public SoundClip? clickAudioClip;
-    public SoundClip? unclickAudioClip;
-
     /// <summary>Button that clears the building. The scene must connect it to <see cref="Reset"/>.</summary>
     public UiButton? resetButton;
 
@@ -68,16 +63,6 @@ public class BrickBuilding : Component
 
     /// <summary>Plane closer to the camera, in which bricks are dragged if there are obstacles in the other planes.</summary>
     public Plane BackupDraggingPlane;
-
-    /// <summary>Shake of a brick before the vacuum cleaner sucks it in, over normalised time.</summary>
-    public KeyframeCurve? shakeCurve;
-
-    public SoundClip? vacuumLoop;
-
-    public float vacuumLoopPitch = 1;
-
-    /// <summary>Sounds for a brick that is sucked in by the vacuum cleaner. A random one is played for each brick.</summary>
-    public SoundClip[] suckInClips = [];
 
     /// <summary>All pegs of the building on which figures can sit. The list instance never changes, so it can be stored.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
@@ -159,14 +144,6 @@ public class BrickBuilding : Component
     /// <summary>Whether a peg is a seat of the current scene's building.</summary>
     internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
-
-    /// <summary>Plays the sound of a brick clicking into place.</summary>
-    /// <param name="target">The connected object. Derived classes can play the sound at its position.</param>
-    public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
-
-    /// <summary>Plays the sound of a brick being removed from the building.</summary>
-    /// <param name="target">The removed object. Derived classes can play the sound at its position.</param>
-    public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
     /// <summary>Registers a figure that can stand on the building.</summary>
     public void AddHumanBrick(IBrickGuest guest)

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Collision outline of an object on a building, in the XY plane. Can also be moved to positions where the object is not, to test whether
-/// it would fit there.
+/// Collision outline of an object on a building, in the XY plane. Can be moved independently of the object, to test whether the object
+/// would fit at another position.
 /// </summary>
 /// <param name="shape">Corners relative to the object's position. The first corner equals the last one in a closed outline.</param>
 sealed class CollisionOutline(Vector2[] shape)
@@ -15,7 +15,7 @@ sealed class CollisionOutline(Vector2[] shape)
     /// <summary>Corners of the outline at its latest position, in world space.</summary>
     public Vector2[] World { get; set; } = new Vector2[shape.Length];
 
-    /// <summary>Creates the closed outline of a silhouette. The outline is empty if there is no silhouette.</summary>
+    /// <summary>Creates a closed outline from a silhouette. The outline is empty if the silhouette is null.</summary>
     public static CollisionOutline Around(Silhouette? silhouette)
     {
         if (!silhouette.IsAlive() || silhouette.Corners is not { Length: > 0 } corners) return new([]);

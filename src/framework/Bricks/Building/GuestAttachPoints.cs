@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Attach points on which small figures can stand in a building. A point without enough room is reserved for a placeholder, so that no
-/// figure can use it.
+/// Manages the attach points of a building on which small figures can stand. An attach point without enough space is occupied by a
+/// placeholder, so that no figure can use it.
 /// </summary>
 sealed class GuestAttachPoints
 {
@@ -21,7 +21,7 @@ sealed class GuestAttachPoints
 
     public void Remove(IReadOnlyCollection<AttachPoint> removed) => points.RemoveAll(removed.Contains);
 
-    /// <summary>Blocks all attach points without enough room for a figure, and frees the others.</summary>
+    /// <summary>Blocks all attach points without enough space for a figure, and unblocks the others.</summary>
     public void BlockObstructed(SeatClearance clearance)
     {
         foreach (var point in points)

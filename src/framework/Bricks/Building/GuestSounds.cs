@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Plays the sounds of a small figure that is attached to a building or detached from it.</summary>
+/// <summary>Plays the sounds of a small figure when it is attached to a building or detached from it.</summary>
 sealed class GuestSounds(BrickGuest guest)
 {
     /// <summary>Time after a figure leaves an attach point during which it can be attached again without a sound, in seconds.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Determines which seats of a building have enough room for a figure. The required room is that of the building's first figure.
+/// Checks which seats of a building have enough space for a figure. The outline of the building's first figure determines the required
+/// space.
 /// </summary>
 sealed class SeatClearance(BrickBuilding building)
 {
@@ -10,10 +11,10 @@ sealed class SeatClearance(BrickBuilding building)
 
     CollisionOutline figureOutline = new([]);
 
-    /// <summary>Sets the figure for which the seats must have enough room. Null if there are no figures.</summary>
+    /// <summary>Sets the figure whose outline determines the required space, or null if there are no figures.</summary>
     public void SetFigure(IBrickGuest? figure) => figureOutline = new(figure?.PolygonCollider2d?.Corners ?? []);
 
-    /// <summary>Whether a figure on a seat would be visible, and would not collide with any part of the building.</summary>
+    /// <summary>Whether a figure on a seat would be visible and would not collide with the building.</summary>
     public bool HasRoomAt(Transform seat)
     {
         var outline = figureOutline.MoveTo(seat.Position.AsVector2());

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi;
 
-/// <summary>State of a figure that falls off a building: it tumbles to a position on the ground, and turns to the camera.</summary>
+/// <summary>State of a figure that falls off a building. The figure tumbles to a position on the ground, and turns to the camera.</summary>
 /// <param name="end">Position at which the figure lands.</param>
 sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Collision outline of a building piece, which determines where other pieces have enough room.</summary>
+/// <summary>
+/// Base class for the building pieces of a building area. Defines their collision outline, which determines where other pieces fit.
+/// </summary>
 public abstract class AbstractBuildComponent : Component
 {
     /// <summary>

@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Determines to which attach points of a building area each piece can be attached: all points on other connected pieces that accept its
+/// Determines the attach points that each piece of a building area can use: all attach points on other connected pieces that accept its
 /// base type.
 /// </summary>
 sealed class OfferedAttachPoints

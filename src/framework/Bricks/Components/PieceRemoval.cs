@@ -5,11 +5,11 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Steps in which a building piece is removed from a building area: it leaves its attach point, the pieces on it, and the area.
+/// Removes a building piece from a building area: from its attach point, from the pieces attached to it, and from the lists of the area.
 /// </summary>
 static class PieceRemoval
 {
-    /// <summary>Detaches a prop from the point to which it is attached. If a figure is eating the prop, the figure stops.</summary>
+    /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>
     public static void LeaveAttachPoint(BaseProp prop)
     {
         if (prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
@@ -29,8 +29,8 @@ static class PieceRemoval
     }
 
     /// <summary>
-    /// Detaches the building pieces on another one that the player is holding. Destroys those off the screen, because the vacuum cleaner
-    /// ignores them.
+    /// Detaches all pieces that are attached to a building piece held by the player. Destroys pieces off the screen, because the vacuum
+    /// cleaner ignores them.
     /// </summary>
     public static void ReleaseAttachedPieces(BuildComponent support)
     {

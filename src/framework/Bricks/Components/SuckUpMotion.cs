@@ -1,8 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>
-/// Movement with which the vacuum cleaner sucks in a building piece: the piece shakes, and accelerates upwards out of view.
-/// </summary>
+/// <summary>Animates a building piece that the vacuum cleaner sucks in. The piece shakes, and accelerates upwards out of view.</summary>
 /// <param name="height">Height by which the piece is lifted, in units.</param>
 sealed class SuckUpMotion(Transform piece, float height)
 {
@@ -17,7 +15,7 @@ sealed class SuckUpMotion(Transform piece, float height)
     readonly Vector3 position = piece.Position;
     readonly Quaternion rotation = piece.Rotation;
 
-    /// <summary>Moves the building piece to its pose at a point in normalised time (0 to 1).</summary>
+    /// <summary>Sets the pose of the building piece for the progress of the animation, from 0 to 1.</summary>
     public void MoveTo(float progress)
     {
         float angle = -SwingAngle * MathF.Sin(progress * Duration * SwingsPerSecond * MathF.Tau);

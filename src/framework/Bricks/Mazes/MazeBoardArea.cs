@@ -1,7 +1,7 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Area of a maze board in which a piece can move. All positions are those of the piece's lower left corner, in board units.
+/// Area of a maze board in which a piece can be dragged. All positions refer to the lower left corner of the piece, in board units.
 /// </summary>
 sealed class MazeBoardArea(UiRect board, UiRect piece)
 {
@@ -10,10 +10,12 @@ sealed class MazeBoardArea(UiRect board, UiRect piece)
     /// <summary>Returns the point on the board below a pointer.</summary>
     public Vector2 GetPointUnder(PointerEvent pointer) => board.PixelToLocal(pointer.Position) ?? default;
 
-    /// <summary>Returns the point on the board that is nearest to the target of a drag.</summary>
+    /// <summary>Returns the position on the board nearest to the target of a drag.</summary>
     public Vector2 GetReachable(Vector2 target) => Vector2.Clamp(target, default, MaxPosition);
 
-    /// <summary>Returns a position on the board for a piece that may have left it. Ignores deviations of less than half a unit.</summary>
+    /// <summary>
+    /// Returns the nearest position on the board, for a piece that may have left it. Ignores deviations of less than half a unit.
+    /// </summary>
     public Vector3 Clamp(Vector3 position)
     {
         var max = MaxPosition;

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Depth-first search for a path from a cell of a maze to the target. Marks the cells of the path in the maze.</summary>
+/// <summary>Depth-first search for a path through a maze. Marks the cells of the path.</summary>
 static class MazePathSearch
 {
     /// <summary>Removes the marks of previous searches, and marks a path to the target. Returns false if there is none.</summary>

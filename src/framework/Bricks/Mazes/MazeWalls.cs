@@ -6,8 +6,8 @@ public static class MazeWalls
     /// <summary>Physics layer of the colliders of all walls.</summary>
     public const int Layer = 20;
 
-    /// <summary>Whether there is no wall between a point and another one.</summary>
-    /// <param name="direction">Direction from the origin to the other point. Its length does not matter.</param>
+    /// <summary>Whether there is no wall on the line between two points.</summary>
+    /// <param name="direction">Direction from the origin to the second point. Its length does not matter.</param>
     /// <param name="distance">Distance between the points in world units.</param>
     internal static bool IsPathClear(Vector3 origin, Vector2 direction, float distance)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class of <see cref="Animal"/> with everything that an animal does without the player: it walks to positions, straight ahead with
-/// acceleration and braking, carries a rider, and looks around.
+/// Base class of <see cref="Animal"/> with the animal's own behaviour, independent of the player: it walks to positions, accelerates and
+/// brakes, carries a rider, and looks around.
 /// </summary>
 public abstract class AbstractAnimal : TouchableCharacter
 {

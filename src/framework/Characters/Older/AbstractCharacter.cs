@@ -79,7 +79,10 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// <summary>Controller for walking, turning, hopping and gestures. A drag stops the current motion.</summary>
     public CharacterMotions Motions { get; }
 
-    /// <summary>Controller for turns in a three-quarter view, which stop when the character walks or is picked up.</summary>
+    /// <summary>
+    /// Controller that turns the character towards a target, in a three-quarter view. A turn is cancelled when the character walks or is
+    /// picked up.
+    /// </summary>
     internal CharacterTurn Turning { get; }
 
     /// <summary>Pegs and other resources that are reserved for the character until <see cref="LetGo"/>.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Face of a <see cref="Human"/>: a texture atlas whose offset selects the expression. Animation clips select the expression by moving <see
-/// cref="faceExpressionTracker"/>.
+/// Base class of <see cref="Human"/> for the facial expressions. The offset of a texture atlas selects the expression. Animation clips
+/// change the offset by moving <see cref="faceExpressionTracker"/>.
 /// </summary>
 public abstract class AbstractHuman : Animal
 {

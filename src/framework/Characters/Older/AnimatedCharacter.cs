@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Animations of a character: standing, walking and hanging in the air, and single gestures.</summary>
+/// <summary>Base class for characters that plays their animations: standing, walking, hanging in the air, and single gestures.</summary>
 public abstract class AnimatedCharacter : Component
 {
     protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Turns an <see cref="AbstractCharacter"/> towards a target in a three-quarter view. A new turn replaces the current one.
+/// Turns an <see cref="AbstractCharacter"/> to a three-quarter view, in the direction of a target. A new turn replaces the current one.
 /// </summary>
 sealed class CharacterTurn(AbstractCharacter figure)
 {
@@ -9,7 +9,7 @@ sealed class CharacterTurn(AbstractCharacter figure)
 
     public void Cancel() => generation.Cancel();
 
-    /// <summary>Whether the angle between the character's forward direction and a target is large enough for a turn.</summary>
+    /// <summary>Whether a target is far enough to the side of the character that the character should turn.</summary>
     public bool IsNeededFor(Vector3 target, TurnStyle style)
     {
         var direction = (target - figure.Transform.Position).With(y: 0);

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Walk of an <see cref="AbstractCharacter"/> to a position: around obstacles if the character has a <see cref="Walker"/>, otherwise in a
+/// Makes an <see cref="AbstractCharacter"/> walk to a position. A character with a <see cref="Walker"/> avoids obstacles, others walk in a
 /// straight line.
 /// </summary>
 sealed class CharacterWalk(AbstractCharacter figure)

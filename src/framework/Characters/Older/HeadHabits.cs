@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Makes a character blink, and optionally flick its ears, at random intervals.</summary>
+/// <summary>Idle animations of a character's head: blinking and ear flicks at random intervals.</summary>
 sealed class HeadHabits(LookingCharacter character)
 {
     /// <summary>Minimum time between two blinks of the character, in seconds.</summary>
@@ -10,7 +10,7 @@ sealed class HeadHabits(LookingCharacter character)
     Coroutine? earFlicks;
     bool flicksEars;
 
-    /// <summary>Starts all habits of the character. Must be called again after its object was deactivated, which stops them.</summary>
+    /// <summary>Starts the idle animations. Must be called again after the character's object was deactivated, which stops them.</summary>
     public void Start()
     {
         character.Restart(ref blinking, BlinkAtIntervals());
@@ -24,7 +24,7 @@ sealed class HeadHabits(LookingCharacter character)
         character.Restart(ref earFlicks, FlickEarsAtIntervals());
     }
 
-    /// <summary>Makes the character blink, unless it has just blinked.</summary>
+    /// <summary>Makes the character blink. Has no effect if the last blink was less than a second ago.</summary>
     public void BlinkAfterPause()
     {
         if (Time.Now - character.LastBlinkTime >= BlinkPause) character.BlinkEyes();

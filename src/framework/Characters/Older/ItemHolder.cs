@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Person who takes items from the player and holds them in both hands.</summary>
+/// <summary>Base class for people who take items from the player and hold them in both hands.</summary>
 public abstract class ItemHolder : Human, ICanHoldItem
 {
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");

@@ -1,16 +1,20 @@
 namespace Mobbi;
 
-/// <summary>Character that looks around or at an object of interest, blinks and flicks its ears.</summary>
+/// <summary>
+/// Base class for characters that turn their heads to look around or at an object of interest, blink, and flick their ears.
+/// </summary>
 public abstract class LookingCharacter : AbstractCharacter, IHeadController
 {
-    /// <summary>Minimum rotation of a neck bone per frame at which the character blinks, in degrees.</summary>
+    /// <summary>Minimum rotation of the neck per frame at which the character blinks, in degrees.</summary>
     const float MinBlinkAngle = 20;
 
     protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
     protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
     protected static readonly int earFlickHash = Animator.Hash("EarFlick");
 
-    /// <summary>Neck bones of the character, from the head down to the base of the neck. The head faces along its z axis.</summary>
+    /// <summary>
+    /// Neck bones of the character, from the head down to the base of the neck. The face points along the z axis of the head.
+    /// </summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
@@ -36,7 +40,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         habits = new(this);
     }
 
-    /// <summary>Transform at which other characters look: the head or, if no head is assigned, the whole character.</summary>
+    /// <summary>Transform that other characters look at: the head or, if no head is assigned, the whole character.</summary>
     public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
 
     /// <summary>Object that the character looks at, or null. Cleared when the character has been dragged.</summary>
@@ -129,7 +133,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
     }
 
-    /// <summary>Makes the character look around again, unless it has an object of interest.</summary>
+    /// <summary>Makes the character look around at random, unless it has an object of interest.</summary>
     private protected void LookAroundIfBored()
     {
         if (!ObjectOfInterest.IsAlive()) LookAround();

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Character that can sit or stand on pegs (<see cref="BaseSnapPeg"/>).</summary>
+/// <summary>Base class for characters that can sit or stand on pegs (<see cref="BaseSnapPeg"/>).</summary>
 public abstract class SeatableCharacter : LookingCharacter
 {
     /// <summary>Pegs on which the character can be placed. If two pegs are equally near, the first one is used.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>The peg on which the character sits or over which it hovers during a drag, or null.</summary>
+    /// <summary>Peg to which the character is attached, or null. During a drag, the character hovers over the peg.</summary>
     public BaseSnapPeg? SnapPeg => Seat;
 
-    /// <summary>Whether the character has started. False for those that consist only of an outline, which never snap to pegs.</summary>
+    /// <summary>Whether the character has been fully initialised. False for outline-only characters, which never snap to pegs.</summary>
     private protected bool IsInitialized { get; set; }
 
     private protected bool CanSnap => IsInitialized && SnapHole.IsAlive();
@@ -26,7 +26,7 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Returns the peg that is nearest on the screen to the given pose of the character, or null if no available peg is in range.
+    /// Returns the available peg nearest to the character on the screen, for the given pose of the character. Null if no peg is in range.
     /// </summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
     {
@@ -89,7 +89,7 @@ public abstract class SeatableCharacter : LookingCharacter
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
-    /// <summary>Returns the position of the character at which its snap hole is on the peg.</summary>
+    /// <summary>Returns the position in world space at which the character sits on a peg.</summary>
     private protected Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
 
     Vector3 GetSnapHoleOffset(Quaternion rotation) =>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Character that reacts to taps and plays sounds. A very short drag also counts as a tap.</summary>
+/// <summary>Base class for characters that react to taps and play sounds. A very short drag also counts as a tap.</summary>
 public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPointerUp, IPointerClick, IClipEventListener
 {
     /// <summary>Maximum duration of a short drag that counts as a tap on the character, in seconds.</summary>
@@ -28,7 +28,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
     protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
-    /// <summary>Whether a drag of the character was so short that it counts as an imprecise tap.</summary>
+    /// <summary>Whether a drag was so short that it counts as an imprecise tap on the character.</summary>
     public bool IsClumsyTap(PointerEvent eventData) =>
         Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
 
@@ -47,7 +47,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     public virtual void OnPointerClick(PointerEvent eventData)
     {
         if (touchEventData is not null) return;
-        // If the character cannot be dragged, a short drag counts as a tap.
+        // If the character cannot be dragged, a short drag counts as a tap, whatever its duration.
         bool isTap = !eventData.IsDragging || !isDragged && HasMovedLikeClumsyTap(eventData);
         if (isTap) OnTap(eventData);
     }
@@ -59,7 +59,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
-    /// <summary>Plays a random footstep sound of the character. Called for each footstep of the walk animation.</summary>
+    /// <summary>Plays a random footstep sound. Called for each step of the walk animation.</summary>
     public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
 
     void IClipEventListener.OnClipEvent(string name)

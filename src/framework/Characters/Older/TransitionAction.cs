@@ -1,11 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Action that is called as soon as a transition to another sub-scene starts, for example to end a drag.</summary>
+/// <summary>Action that is called when a transition to another sub-scene starts, for example to end a drag.</summary>
 sealed class TransitionAction
 {
     Action? action;
 
-    /// <summary>Sets the action for the next transition. Replaces the previous one. Has no effect in a scene without transitions.</summary>
+    /// <summary>
+    /// Sets the action for the next transition, which replaces the previous action. Has no effect in a scene without transitions.
+    /// </summary>
     public void Set(Action newAction)
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Circle of points to which collected rewards fly for a celebration. The circle rotates like a carousel.</summary>
+/// <summary>Circular arrangement of collected rewards during a celebration. The circle rotates like a Ferris wheel.</summary>
 static class RewardCircle
 {
     /// <summary>Radius of the circle, in world units.</summary>
@@ -11,7 +11,7 @@ static class RewardCircle
 
     const float DegreesPerFrame = 2.5f;
 
-    /// <summary>Adds one point for each reward, as children of the centre.</summary>
+    /// <summary>Adds target points for the rewards as children of the centre, evenly distributed around the circle.</summary>
     public static Transform[] AddPoints(Transform centre, int count, UiRect canvas)
     {
         var edge = centre.PointToWorld(new(0, canvas.Area.Max.Y, 0));
@@ -21,7 +21,7 @@ static class RewardCircle
         {
             points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
             points[i].Position = centre.Position + new Vector3(0, radius, 0);
-            // The circle is rotated so that the next point is at the top, too.
+            // Rotates the existing points, so that each new point can be added at the top.
             centre.RotateInWorld(z: 360f / count);
         }
         return points;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Row of slots at the top of the screen, which collected rewards fill one after the other.</summary>
+/// <summary>Row of slots at the top of the screen, which are filled with collected rewards from left to right.</summary>
 sealed class RewardRow(Collectables collectables, int slotCount)
 {
     const float SlotWidth = 300;
@@ -9,14 +9,16 @@ sealed class RewardRow(Collectables collectables, int slotCount)
     /// <summary>Number of collected rewards, which is also the index of the next free slot.</summary>
     public int FilledCount { get; private set; }
 
+    /// <summary>Whether there are any slots. Without slots, each reward disappears after it has been shown.</summary>
     public bool HasSlots => slotCount >= 1;
 
+    /// <summary>Whether all slots are filled with rewards.</summary>
     public bool IsComplete => FilledCount >= slotCount;
 
     /// <summary>Position of the next free slot, in world space.</summary>
     public Vector3 NextSlotPosition => collectables.CollectionPositions[FilledCount].Position;
 
-    /// <summary>Fits the row to its number of slots, and hides the others.</summary>
+    /// <summary>Adjusts the width of the row to its number of slots, and hides unused slots.</summary>
     public void UpdateLayout()
     {
         collectables.CollectionPositionLayoutGroup.Size = new(slotCount * SlotWidth, RowHeight);
@@ -32,8 +34,8 @@ sealed class RewardRow(Collectables collectables, int slotCount)
         icon.Object.IsActive = true;
     }
 
-    /// <summary>Empties all slots, so that the next reward goes to the first one.</summary>
-    /// <param name="showsRewards">Whether all rewards remain visible nevertheless.</param>
+    /// <summary>Empties all slots, so that the next reward is placed in the first slot.</summary>
+    /// <param name="showsRewards">Whether the icons of all rewards are shown in the slots.</param>
     public void Reset(bool showsRewards)
     {
         foreach (var icon in collectables.CollectedObjects)

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Line of points to which a few collected rewards fly for a celebration. The points move up and down in a wave.</summary>
+/// <summary>Arrangement of collected rewards in a line during a celebration. The rewards move up and down in a wave.</summary>
 static class RewardWave
 {
-    /// <summary>Distance between two points, in canvas units.</summary>
+    /// <summary>Distance between two rewards, in canvas units.</summary>
     const float Spacing = 500;
 
     /// <summary>Height of the line above the centre of the canvas, in canvas units.</summary>
@@ -15,7 +15,7 @@ static class RewardWave
     /// <summary>Period of the wave, in seconds.</summary>
     const float Period = 1.75f;
 
-    /// <summary>Adds one point for each reward, side by side, as children of the centre.</summary>
+    /// <summary>Adds target points for the rewards as children of the centre, side by side.</summary>
     public static Transform[] AddPoints(Transform centre, int count)
     {
         var points = new Transform[count];
@@ -27,7 +27,10 @@ static class RewardWave
         return points;
     }
 
-    /// <summary>Coroutine that moves a point up and down until the celebration ends. Its reward then returns to the line.</summary>
+    /// <summary>
+    /// Coroutine that moves a target point up and down until the celebration ends. The reward then returns to its rest position in the
+    /// line.
+    /// </summary>
     public static IEnumerator<Wait> Move(Transform point, Transform reward, CollectableCelebration celebration)
     {
         var restPosition = point.Position;

@@ -44,7 +44,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     SnapPlace originalPlace;
     bool isDropping;
 
-    // Place of the item at the start or the end of a drag: in the hands of a character, on a peg, or neither.
+    // Place of the item before or after a drag: in the hands of a character, on a peg, or neither.
     readonly record struct SnapPlace(ICanHoldItem? Holder, BaseSnapPeg? Peg);
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
@@ -87,7 +87,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     BaseSnapPeg? nearestSnapPeg => pegApproach.Peg;
 
-    // Peg to which the item is attached, even while it approaches another one.
+    // Peg to which the item is attached, even while the item is moving towards another peg.
     BaseSnapPeg? AttachedPeg => snapHole.AliveOrNull()?.AttachedPeg;
 
     bool IDragListener.CanBeDragged => CanDrag;
@@ -269,7 +269,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
 
-    // Moves the item along with the pointer, and snaps it to hands or pegs within the snapping distance. Hands have priority.
+    // Moves the item with the pointer. Snaps the item to hands or pegs within the snapping distance; hands have priority.
     void Follow(PointerEvent pointer)
     {
         freeDrag.Follow(pointer, DraggingPlane, MainCamera);

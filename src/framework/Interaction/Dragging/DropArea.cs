@@ -30,7 +30,7 @@ public readonly struct DropArea
         var footprint = ScreenFootprint.Measure(item, projection);
         Centre = footprint.Centre;
         if (freePosition is { } position) Centre += projection.ToScreen(position) - projection.ToScreen(item.Transform.Position);
-        // The minimum radius is that of a fingertip, which hides smaller objects.
+        // The radius is at least that of a fingertip, because a finger hides smaller objects.
         radius = MathF.Max(footprint.Radius, Pointers.FingertipPixels);
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Finds characters with empty hands that can take a dragged item.</summary>
+/// <summary>Finds characters whose hands are free to take a dragged item.</summary>
 static class ItemHolderSearch
 {
     /// <summary>Returns the character whose hands are nearest to a screen position, or null if none is near enough.</summary>

@@ -1,17 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Approach of a dragged item to a peg, which is reserved for the item until it arrives.</summary>
+/// <summary>Movement of a dragged item to a peg. The peg is reserved for the item until the item arrives.</summary>
 sealed class PegApproach
 {
     SnapMotion motion = new(approachTime: 0, sinkTime: .025f);
 
-    /// <summary>Peg to which the item has snapped or is about to snap, or null.</summary>
+    /// <summary>Peg to which the item is attached or moving, or null.</summary>
     public BaseSnapPeg? Peg { get; private set; }
 
-    /// <summary>Whether the item is on its way to the peg.</summary>
+    /// <summary>Whether the item is moving to the peg.</summary>
     public bool IsMoving => motion.IsMoving;
 
-    /// <summary>Reserves another peg for the item, and cancels the reservation of the previous one.</summary>
+    /// <summary>Reserves another peg for the item, and cancels the previous reservation.</summary>
     /// <param name="currentPeg">Peg to which the item stays attached until it arrives, or null.</param>
     public void ChangePeg(BaseSnapPeg? peg, ISnappable item, BaseSnapPeg? currentPeg)
     {
@@ -26,7 +26,7 @@ sealed class PegApproach
         peg.ReserveFor(item);
     }
 
-    /// <summary>Attaches the item if it has arrived at the peg. Returns true in the step in which it snaps.</summary>
+    /// <summary>Attaches the item if it has reached the peg. Returns true only in the frame in which the item is attached.</summary>
     /// <param name="goal">Position of the item on the peg, in world space.</param>
     public bool TryAttach(ISnappable item, Transform itemTransform, Vector3 goal)
     {
@@ -39,6 +39,6 @@ sealed class PegApproach
     public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 goal, Quaternion targetRotation) =>
         motion.AdvancePose(item, goal, targetRotation);
 
-    /// <summary>Forgets the peg at the end of a drag. The item stays attached to it.</summary>
+    /// <summary>Ends the drag. An item that is attached to the peg stays attached.</summary>
     public void End() => Peg = null;
 }

@@ -5,12 +5,13 @@ readonly record struct ScreenFootprint(Vector2 Min, Vector2 Max)
 {
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
+    /// <summary>Centre of the bounding rectangle on the screen, in pixels.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
-    /// <summary>Half the length of the longer side, so that a figure has the same radius whether it stands or lies.</summary>
+    /// <summary>Half the length of the longer side, in pixels. A figure has the same radius whether it is standing or lying.</summary>
     public float Radius => MathF.Max(Max.X - Min.X, Max.Y - Min.Y) / 2;
 
-    /// <summary>Returns the bounding rectangle of an object's colliders and its origin.</summary>
+    /// <summary>Returns the bounding rectangle of an object's colliders and origin on the screen.</summary>
     public static ScreenFootprint Measure(SceneObject item, ScreenProjection projection)
     {
         Vector2 origin = projection.ToScreen(item.Transform.Position);

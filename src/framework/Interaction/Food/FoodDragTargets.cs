@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Hands and places near a piece of food that is being dragged. Characters raise their hands and ovens open their doors while the food is
-/// near, and return to normal when it is dragged away.
+/// Possible targets of a dragged piece of food: the hands of characters, and places such as ovens. Characters raise their hands and ovens
+/// open their doors while the food is near, and return to normal when it is dragged away.
 /// </summary>
 sealed class FoodDragTargets(DraggableFood food)
 {
@@ -14,9 +14,10 @@ sealed class FoodDragTargets(DraggableFood food)
     /// <summary>Place to which the food has snapped, or null.</summary>
     public IFoodPlace? SnappedPlace { get; private set; }
 
-    /// <summary>Starts a drag out of the hands of a character, or from anywhere else.</summary>
+    /// <summary>Starts a drag. The holder is the character from whose hands the food is dragged, or null.</summary>
     public void Begin(ICanHoldItem? holder) => Holder = holder;
 
+    /// <summary>Snaps the food to the hands of a character, which the character raises. Null if no hands are near.</summary>
     public void SetHolder(ICanHoldItem? newHolder)
     {
         if (newHolder == Holder) return;
@@ -27,6 +28,9 @@ sealed class FoodDragTargets(DraggableFood food)
         if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
+    /// <summary>
+    /// Notifies a place that food is being dragged over it, so that an oven opens its door, for example. Null if no place is near.
+    /// </summary>
     public void SetHoveredPlace(IFoodPlace? place)
     {
         if (place == hoveredPlace) return;
@@ -35,6 +39,7 @@ sealed class FoodDragTargets(DraggableFood food)
         place?.HandleHoveredOver();
     }
 
+    /// <summary>Snaps the food to a place. Null if no free place is near.</summary>
     public void SetSnappedPlace(IFoodPlace? place)
     {
         if (place == SnappedPlace) return;
@@ -43,8 +48,8 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     /// <summary>
-    /// Returns the target on which the food is dropped. The target is then no longer released with the others, so that the hands stay
-    /// raised or the door stays open for the food.
+    /// Returns the target on which the food is dropped, and removes it from the current targets. <see cref="ReleaseAll"/> then does not
+    /// affect it, so that the hands stay raised or the door stays open for the food.
     /// </summary>
     public (ICanHoldItem? Holder, IFoodPlace? Place) TakeDropTarget()
     {
@@ -55,7 +60,7 @@ sealed class FoodDragTargets(DraggableFood food)
         return target;
     }
 
-    /// <summary>Releases the hands and the places near which the food was dragged.</summary>
+    /// <summary>Returns all current targets to normal: characters lower their hands, and ovens close their doors.</summary>
     public void ReleaseAll()
     {
         SetHolder(null);

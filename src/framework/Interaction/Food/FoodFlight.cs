@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Flight of food that the player has flicked away: it spins through the air in an arc until it is off the screen.</summary>
+/// <summary>Animates food that the player has flicked away: it spins through the air in an arc until it leaves the screen.</summary>
 static class FoodFlight
 {
     const float Gravity = 10;
@@ -8,7 +8,7 @@ static class FoodFlight
     /// <summary>Rotation speed of the flying food, in degrees per second.</summary>
     const float SpinSpeed = 360;
 
-    /// <summary>Coroutine that moves the food in an arc, and destroys it when it is off the screen.</summary>
+    /// <summary>Coroutine that moves the food in an arc, and destroys it when it has left the screen.</summary>
     /// <param name="velocity">Initial velocity, in units per second.</param>
     public static IEnumerator<Wait> FlyOffScreen(SceneObject food, Vector3 velocity)
     {

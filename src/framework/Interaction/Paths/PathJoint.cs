@@ -1,7 +1,8 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// Joint of a <see cref="WayPath"/>: a point at which two segments meet, or an end of the path. Calculates the indices of its control points.
+/// Joint of a Bézier path (<see cref="WayPath"/>): a point at which two segments meet, or an end of the path. Calculates the indices of the
+/// joint's control points.
 /// </summary>
 /// <param name="Index">Index of the joint, from 0 at the start of the path.</param>
 /// <param name="LastIndex">Index of the joint at the end of the path, which is also the number of segments.</param>
@@ -10,15 +11,21 @@ readonly record struct PathJoint(int Index, int LastIndex)
     /// <summary>Number of control points that each segment adds to the path: two handles and a joint.</summary>
     public const int PointsPerSegment = 3;
 
+    /// <summary>Whether the joint is the start or the end of the path.</summary>
     public bool IsEnd => Index == 0 || Index == LastIndex;
 
-    /// <summary>Index of the control point at the joint itself.</summary>
+    /// <summary>Index of the control point that is the joint itself.</summary>
     public int Point => PointsPerSegment * Index;
 
-    /// <summary>Index of the handle before the joint. In a loop, the handle before the first joint is the last one of the path.</summary>
+    /// <summary>
+    /// Index of the control handle before the joint. For the first joint, this is the last handle of the path, which is only used in a
+    /// loop.
+    /// </summary>
     public int HandleBefore => PointsPerSegment * (Index > 0 ? Index : LastIndex) - 1;
 
-    /// <summary>Index of the handle after the joint. In a loop, the handle after the last joint is the first one of the path.</summary>
+    /// <summary>
+    /// Index of the control handle after the joint. For the last joint, this is the first handle of the path, which is only used in a loop.
+    /// </summary>
     public int HandleAfter => PointsPerSegment * (Index < LastIndex ? Index : 0) + 1;
 
     /// <summary>Returns the joint to which a control point belongs.</summary>

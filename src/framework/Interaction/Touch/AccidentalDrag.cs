@@ -3,7 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Recognises drags that small children cause when they want to tap: the pointer is released within a fingertip's width of the press.
+/// Recognises accidental drags, which occur when small children try to tap: the pointer is released within a fingertip's width of the press
+/// position.
 /// </summary>
 struct AccidentalDrag
 {
@@ -11,16 +12,17 @@ struct AccidentalDrag
     bool wasClickRefused;
     bool isShort;
 
-    /// <summary>Starts a drag of an object that is attached to the given point, or to none.</summary>
+    /// <summary>Starts a drag. The attach point is the one to which the dragged object is attached, or null.</summary>
     public static AccidentalDrag Begin(PointerEvent pointer, AttachPoint? attachPoint) =>
         new() { initialAttachPoint = attachPoint, wasClickRefused = !pointer.CanClick };
 
-    /// <summary>Excludes the drag if a listener to its start has refused the click.</summary>
+    /// <summary>Checks whether a listener for the drag's start has disabled clicks. If so, the drag does not count as a tap.</summary>
     public void UpdateRefusal(PointerEvent pointer) => wasClickRefused |= !pointer.CanClick;
 
+    /// <summary>Checks whether the drag was short enough for a tap. Called when the pointer is released.</summary>
     public void Release(PointerEvent pointer, bool movesObject) =>
         isShort = !wasClickRefused && DropArea.IsImpreciseTap(pointer, movesObject);
 
-    /// <summary>Whether the drag counts as a tap. False if it has moved the object to another attach point.</summary>
+    /// <summary>Whether the drag counts as a tap. False if the object is now attached to a different attach point.</summary>
     public readonly bool IsTap(AttachPoint? attachPoint) => isShort && attachPoint == initialAttachPoint;
 }

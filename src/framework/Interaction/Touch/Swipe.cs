@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Swipe in one of four directions.</summary>
-/// <param name="Length">Distance that the pointer has moved in this direction, in pixels.</param>
+/// <summary>Swipe gesture in one of four directions.</summary>
+/// <param name="Length">Distance that the pointer has moved in the swipe's direction, in pixels.</param>
 readonly record struct Swipe(MobbiTouchInputType Direction, float Length)
 {
-    /// <summary>Returns the swipe whose direction is closest to the movement of a pointer.</summary>
+    /// <summary>Returns the swipe whose direction is closest to a pointer movement.</summary>
     public static Swipe FromMovement(Vector2 movement)
     {
         Vector2 distance = Vector2.Abs(movement);

@@ -2,11 +2,12 @@ using SkiaSharp;
 
 namespace Quillmark.AgeGate;
 
-/// <summary>Picture on the age gate: a padlock that is made of a toy brick with a face.</summary>
+/// <summary>Image of a padlock for the age gate. The padlock is a toy brick with a face.</summary>
 static class PadlockPicture
 {
     const int Size = 264;
 
+    /// <summary>Texture of the padlock on a transparent background.</summary>
     public static Texture Texture { get; } = Texture.FromDrawing(Size, Size, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Chooses the announcement for the side panel on the landing page.</summary>
+/// <summary>Selects the announcement that is shown in the side panel of the landing page.</summary>
 static class AnnouncementChoice
 {
     /// <summary>

@@ -21,8 +21,8 @@ sealed class CampaignParser(ICrosspromoPlatform platform)
         catch (Exception error) when (IsFormatError(error)) { return false; }
     }
 
-    /// <summary>Returns the campaign in a text. Returns null if the text is missing or damaged.</summary>
-    /// <param name="parseError">Description of the damage, or null. A missing text is not an error.</param>
+    /// <summary>Parses a campaign. Returns null if the text is missing or invalid.</summary>
+    /// <param name="parseError">Error message for an invalid text, or null. A missing text is not an error.</param>
     public Campaign? Parse(string? text, out string? parseError)
     {
         parseError = null;

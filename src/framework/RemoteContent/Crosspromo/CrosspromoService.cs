@@ -34,7 +34,7 @@ public sealed class CrosspromoService : ICrosspromoService
     Campaign? ReadOrDefault(string? text)
     {
         logger.LogInfo($"Deserializing campaign: {text}");
-        // A missing text is not reported, because the getter has already logged the reason.
+        // The parser reports no error for a missing text, because the getter has already logged the reason.
         var campaign = parser.Parse(text, out string? parseError);
         if (parseError is not null)
             logger.LogWarning($"Exception during campaign deserialization, falling back to default campaign: {parseError}");

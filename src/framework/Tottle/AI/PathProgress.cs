@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.AI;
 
-/// <summary>Progress of an agent along a path of waypoints.</summary>
+/// <summary>Keeps track of the waypoint that an agent on a path moves to.</summary>
 sealed class PathProgress
 {
     int index;
@@ -8,9 +8,7 @@ sealed class PathProgress
 
     public bool IsAtLastWaypoint => path is null || index >= path.Count - 1;
 
-    /// <summary>
-    /// Returns the waypoint to which the agent moves next. If the path has changed, the agent starts at its first waypoint.
-    /// </summary>
+    /// <summary>Returns the next waypoint of the agent. If the path has changed, returns the first waypoint of the new path.</summary>
     public Vector3 GetWaypoint(IReadOnlyList<Transform> currentPath)
     {
         index = path == currentPath ? Math.Min(index, currentPath.Count - 1) : 0;
@@ -18,7 +16,7 @@ sealed class PathProgress
         return currentPath[index].Position;
     }
 
-    /// <summary>Continues with the next waypoint. After the last one, starts again or stays there.</summary>
+    /// <summary>Selects the next waypoint. After the last one, starts again at the first if the path loops.</summary>
     public void Advance(bool loops)
     {
         if (!IsAtLastWaypoint) index++;

@@ -1,10 +1,12 @@
 namespace Mobbi.UI;
 
-/// <summary>Prefab of an empty overlay that dims the screen and blocks touches while something is loading.</summary>
+/// <summary>Prefab of the loading overlay, which dims the screen and blocks touches.</summary>
 sealed class BlockerPrefab : IPrefab
 {
+    /// <summary>Name of the loading overlay in the hierarchy.</summary>
     public string Name => "EmptyBlocker";
 
+    /// <summary>Adds the dimmed background to the overlay.</summary>
     public void Build(SceneObject dialog)
     {
         DialogPrefab.AddDimmedCanvas(dialog, .25f);

@@ -1,10 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>Adds the usual parts of a dialog to its panel: a text, buttons below it, and a cross in the corner.</summary>
+/// <summary>Extension methods that add the common elements of a dialog to its panel: text, buttons, and a close button.</summary>
 static class DialogPanelExtensions
 {
     static readonly Vector2 buttonSize = new(280, 112);
 
+    /// <summary>Adds the text of a dialog. Its font size is reduced until the text fits.</summary>
     public static UiLabel AddDialogText(this UiRect panel, float fontSize = 40)
     {
         var text = panel.AddLabel("Text", "", fontSize, new(680, 196), new(0, 43));
@@ -12,7 +13,7 @@ static class DialogPanelExtensions
         return text;
     }
 
-    /// <summary>Adds a button at the lower edge of the panel.</summary>
+    /// <summary>Adds a button at the lower edge of the dialog.</summary>
     /// <param name="term">Translation key of the button's text. Empty if the text is set later.</param>
     /// <param name="x">Distance from the centre of the panel, in canvas units.</param>
     public static UiButton AddDialogButton(this UiRect panel, string name, string term, Colour colour, float x)
@@ -23,6 +24,7 @@ static class DialogPanelExtensions
         return button;
     }
 
+    /// <summary>Adds a round close button at the upper right corner of the dialog.</summary>
     public static UiButton AddCloseCross(this UiRect panel) =>
         panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, size: 84, new(14, 14), new(1, 1));
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Touch on a carousel: a tap at first, and a drag as soon as the pointer has moved far enough.</summary>
+/// <summary>Touch on a carousel. It starts as a tap, and becomes a drag when the pointer has moved far enough.</summary>
 /// <param name="startFirstPanelX">X coordinate of the first panel at the start of the touch, in canvas units.</param>
 /// <param name="panel">Panel that was touched in the centre of the carousel, or null.</param>
 sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
@@ -8,11 +8,15 @@ sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMe
     readonly int pointerId = pointer.Id;
     readonly Vector2 startPosition = pointer.Position;
 
+    /// <summary>Whether the touch has become a drag. Otherwise, it is still a tap.</summary>
     public bool IsDrag { get; private set; }
 
+    /// <summary>Whether the touch was made with the given pointer. The carousel ignores other pointers until the touch ends.</summary>
     public bool IsBy(PointerEvent other) => other.Id == pointerId;
 
-    /// <summary>Follows the pointer, and returns the x coordinate to which it drags the first panel, in canvas units.</summary>
+    /// <summary>
+    /// Updates the touch when the pointer has moved. Returns the x coordinate of the first panel during the drag, in canvas units.
+    /// </summary>
     /// <param name="canvasScale">Number of canvas units per pixel.</param>
     /// <param name="minDragDistance">Distance at which the touch becomes a drag, in canvas units.</param>
     public float Follow(PointerEvent pointer, float canvasScale, float minDragDistance)
@@ -26,5 +30,6 @@ sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMe
         return startFirstPanelX + offset.X;
     }
 
+    /// <summary>Ends the touch, and notifies the touched panel.</summary>
     public void End(PointerEvent pointer) => panel?.BoxFingerUp(pointer.Position);
 }

@@ -1,13 +1,16 @@
 namespace Mobbi.UI;
 
-/// <summary>Row of dots below a carousel, one for each panel. The dot of the current panel is on. A tap on a dot selects its panel.</summary>
+/// <summary>
+/// Page indicator of a carousel: a row of dots, one for each panel. The dot of the current panel is highlighted. A tap on a dot scrolls to
+/// its panel.
+/// </summary>
 sealed class PageIndicators
 {
     readonly List<UiToggle> toggles = [];
 
-    /// <summary>Adds one indicator for each panel.</summary>
+    /// <summary>Adds the dots of the page indicator.</summary>
     /// <param name="prefab">Prefab with a <see cref="UiToggle"/>.</param>
-    /// <param name="onTap">Called with the index of the indicator that was tapped.</param>
+    /// <param name="onTap">Called with the index of the tapped dot.</param>
     public void Add(int count, SceneObject prefab, SceneObject parent, Action<int> onTap)
     {
         var group = parent.GetOrAdd<UiToggleGroup>();
@@ -22,6 +25,7 @@ sealed class PageIndicators
         }
     }
 
+    /// <summary>Highlights the dot of a panel.</summary>
     public void Select(int index)
     {
         if (index < toggles.Count) toggles[index].IsOn = true;

@@ -1,19 +1,23 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Row of panels in a carousel, of which one is in the centre. The scroll position is the index of this panel, and has a fractional part
-/// while the centre is between two panels.
+/// Row of panels in a carousel. The scroll position is the index of the panel in the centre. It has a fractional part while the centre is
+/// between two panels.
 /// </summary>
 sealed class PanelRow(List<UiRect> panels)
 {
     /// <summary>Distance between the centres of adjacent panels, in canvas units.</summary>
     public float Spacing { get; set; } = 1;
 
+    /// <summary>Index of the panel in the centre, with a fractional part between two panels.</summary>
     public float ScrollPosition => -FirstPanelX / Spacing;
 
+    /// <summary>Index of the panel nearest to the centre.</summary>
     public int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
 
-    /// <summary>X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.</summary>
+    /// <summary>
+    /// X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.
+    /// </summary>
     public float FirstPanelX
     {
         get => panels[0].AnchoredPosition.X;
@@ -27,10 +31,10 @@ sealed class PanelRow(List<UiRect> panels)
     /// <summary>Moves a panel to the centre.</summary>
     public void ShowPanel(int index) => FirstPanelX = GetFirstPanelX(index);
 
-    /// <summary>Returns the x coordinate of the first panel while another one is in the centre, in canvas units.</summary>
+    /// <summary>Returns the x coordinate of the first panel for the given panel in the centre, in canvas units.</summary>
     public float GetFirstPanelX(int centreIndex) => -Spacing * centreIndex;
 
-    /// <summary>Moves the row during a drag. Beyond the first and the last panel, it follows the pointer at half its speed.</summary>
+    /// <summary>Moves the row during a drag. Beyond the first or last panel, the row moves at half the speed of the pointer.</summary>
     public void DragTo(float firstPanelX)
     {
         float minX = GetFirstPanelX(panels.Count - 1);
@@ -38,7 +42,7 @@ sealed class PanelRow(List<UiRect> panels)
         else FirstPanelX = firstPanelX > 0 ? firstPanelX / 2 : firstPanelX;
     }
 
-    /// <summary>Returns the index of the panel that is in the centre after the row has scrolled by a number of panels.</summary>
+    /// <summary>Returns the index of the panel in the centre after the row has scrolled by a number of panels.</summary>
     public int GetIndexAfterShift(int panelCount) => ClampIndex(panelCount switch
     {
         1 => MathF.Floor(ScrollPosition + 1),
@@ -46,5 +50,6 @@ sealed class PanelRow(List<UiRect> panels)
         _ => MathF.Round(ScrollPosition + panelCount),
     });
 
+    /// <summary>Converts an index to the nearest valid panel index.</summary>
     public int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
 }

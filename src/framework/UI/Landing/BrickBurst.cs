@@ -2,11 +2,13 @@ using Brick = Mobbi.UI.LandingPage.Brick;
 
 namespace Mobbi.UI;
 
-/// <summary>Intro animation of the title screen: toy bricks burst from the centre, fly to their places and then rotate slowly.</summary>
+/// <summary>
+/// Intro animation of the title screen. Toy bricks fly from the centre of the screen to their target positions, and then rotate slowly.
+/// </summary>
 static class BrickBurst
 {
     /// <summary>
-    /// Hides a brick in the centre, where the burst starts. The initial position of the brick is the target to which it will fly.
+    /// Hides a brick in the centre of the screen, where the animation starts. Its initial position becomes its target position.
     /// </summary>
     public static Brick CreateBrick(UiRect rect)
     {
@@ -18,6 +20,7 @@ static class BrickBurst
         return brick;
     }
 
+    /// <summary>Shows a brick, and makes it fly from the centre of the screen to its target position.</summary>
     public static void FlyToTarget(Brick brick)
     {
         var rect = brick.RectTransform;

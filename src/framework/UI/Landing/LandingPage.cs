@@ -90,7 +90,8 @@ public class LandingPage : Component
         music = new(musicLoop);
         coverImage.Alpha = 1;
         coverImage.Object.IsActive = true;
-        brickObjects = [.. brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>().Select(BrickBurst.CreateBrick)];
+        var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
+        brickObjects = [.. bricks.Select(BrickBurst.CreateBrick)];
         // The button has no effect during the intro.
         navigation.parentCenterButton.Object.IsActive = false;
     }

@@ -1,6 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Music of the title screen, which is faded in, lowered while another screen covers it, and faded out.</summary>
+/// <summary>
+/// Controls the volume of the title screen's music. The music fades in, becomes quieter while another screen covers the title screen, and
+/// fades out.
+/// </summary>
 sealed class TitleMusic(SoundSource loop)
 {
     // Fade-out duration when the title screen is closed, in seconds.
@@ -9,6 +12,7 @@ sealed class TitleMusic(SoundSource loop)
     // Duration of all other fades, in seconds.
     const float FadeSeconds = .25f;
 
+    /// <summary>Starts the music and fades it in.</summary>
     public void FadeIn()
     {
         loop.Volume = 0;
@@ -16,6 +20,7 @@ sealed class TitleMusic(SoundSource loop)
         loop.FadeTo(1, FadeSeconds);
     }
 
+    /// <summary>Changes the volume gradually. Has no effect if the music is not playing.</summary>
     public void FadeTo(float volume)
     {
         if (!loop.IsPlaying) return;
@@ -23,6 +28,7 @@ sealed class TitleMusic(SoundSource loop)
         loop.FadeTo(volume, FadeSeconds);
     }
 
+    /// <summary>Fades the music out, and then stops it.</summary>
     public void FadeOut()
     {
         if (!loop.IsPlaying) return;

@@ -1,6 +1,6 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Finds the list and the position in it to which a pointer drags an item.</summary>
+/// <summary>Determines the list and the index at which a dragged item would be dropped.</summary>
 static class DropPosition
 {
     /// <summary>Returns the topmost list at a screen position in pixels, or null if there is none.</summary>

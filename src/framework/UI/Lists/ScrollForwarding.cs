@@ -1,14 +1,14 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Forwards the drag of a list item to the scroll view that contains the item, so that the drag scrolls the list.</summary>
+/// <summary>Forwards the drag of a list item to the scroll view that contains the list, so that the drag scrolls the list.</summary>
 sealed class ScrollForwarding
 {
     readonly UiScrollView scrollView;
 
-    // The scroll view gets its own copy of the event, in which it is the dragged object.
+    // Copy of the pointer event, in which the scroll view is the dragged object.
     readonly PointerEvent forwardedEvent;
 
-    /// <summary>Starts to scroll.</summary>
+    /// <summary>Starts scrolling the list with a pointer.</summary>
     public ScrollForwarding(UiScrollView scrollView, PointerEvent pointer)
     {
         this.scrollView = scrollView;
@@ -17,6 +17,7 @@ sealed class ScrollForwarding
         scrollView.OnDragBegin(forwardedEvent);
     }
 
+    /// <summary>Scrolls the list with the pointer. Called when the pointer has moved.</summary>
     public void Follow(PointerEvent pointer)
     {
         forwardedEvent.Position = pointer.Position;
@@ -27,5 +28,6 @@ sealed class ScrollForwarding
         scrollView.OnDrag(forwardedEvent);
     }
 
+    /// <summary>Ends the drag. The list may continue to scroll by inertia.</summary>
     public void End() => scrollView.OnDragEnd(forwardedEvent);
 }

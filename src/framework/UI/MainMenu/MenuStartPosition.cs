@@ -2,14 +2,14 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>Chooses the activity (mini-game) to which the main menu scrolls when it is opened.</summary>
+/// <summary>Selects the activity (mini-game) to which the main menu scrolls when it is opened.</summary>
 static class MenuStartPosition
 {
     const string ViewedPrefix = "user_has_viewed_newest_activity_";
 
     /// <summary>
-    /// Returns the index of the activity that parents have requested or that is new, or of the last opened one. A new activity is only
-    /// chosen once.
+    /// Returns the index of the activity that was requested in the parents' area or, if there is none, of a new activity that the menu has
+    /// not shown yet. Otherwise, returns the last opened activity.
     /// </summary>
     public static int Choose(ScrollViewMainMenu menu, int lastOpenedIndex)
     {

@@ -1,7 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Framed photo of an <see cref="AbstractPhotoEffect"/>, which flies to the centre of the screen and later leaves it.</summary>
-/// <param name="rect">Image of the photo on the canvas.</param>
+/// <summary>
+/// Framed photo that an <see cref="AbstractPhotoEffect"/> shows. It flies to the centre of the screen and later off the screen.
+/// </summary>
+/// <param name="rect">UI element of the photo.</param>
 sealed class FramedPicture(UiRect rect, AbstractPhotoEffect effect)
 {
     /// <summary>Duration of the photo's flight to the centre of the screen, in seconds.</summary>
@@ -13,7 +15,7 @@ sealed class FramedPicture(UiRect rect, AbstractPhotoEffect effect)
     /// <summary>Scale of the photo at the start of its flight to the centre of the screen.</summary>
     const float StartScale = .15f;
 
-    /// <summary>Multiplier for the distance by which the photo moves when it is swiped away.</summary>
+    /// <summary>Speed of a photo that is swiped away, as a multiple of the normal speed.</summary>
     const float SwipeSpeed = 1.5f;
 
     Coroutine? animation;
@@ -29,7 +31,7 @@ sealed class FramedPicture(UiRect rect, AbstractPhotoEffect effect)
         rect.Object.IsActive = false;
     }
 
-    /// <summary>Coroutine in which the photo appears in front of the others, and spins to its place on the canvas.</summary>
+    /// <summary>Coroutine that shows the photo in front of all others, and moves it to its place on the canvas while it spins.</summary>
     public IEnumerator<Wait> FlyIn(Vector2 start, Vector2 end)
     {
         rect.Object.IsActive = true;
@@ -45,7 +47,7 @@ sealed class FramedPicture(UiRect rect, AbstractPhotoEffect effect)
         });
     }
 
-    /// <summary>Coroutine in which the photo moves along a path on the canvas and rotates.</summary>
+    /// <summary>Coroutine that moves the photo off the screen and rotates it.</summary>
     /// <param name="rotation">Total rotation in degrees.</param>
     /// <param name="wasSwiped">Whether the photo moves at a constant speed. If false, it accelerates.</param>
     public IEnumerator<Wait> FlyOut(Vector2 path, float rotation, bool wasSwiped)

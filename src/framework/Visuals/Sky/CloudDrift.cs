@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Makes a cloud drift to random positions around the centre of its area.</summary>
+/// <summary>Makes a cloud drift between random positions within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
-    /// <summary>Minimum distance of a movement that takes longer than usual, in units.</summary>
+    /// <summary>Distance above which a movement of the cloud takes longer, in units.</summary>
     const float LongMoveDistance = 1.5f;
 
     Coroutine? drifting;
     Coroutine? movement;
 
-    /// <summary>Centre of the area in which the cloud drifts, as a local position.</summary>
+    /// <summary>Centre of the area in which the cloud drifts, in the local space of the cloud's parent.</summary>
     public Vector3 Centre { get; set; }
 
     public void Start() => cloud.Restart(ref drifting, Drift());

@@ -1,19 +1,19 @@
 namespace Mobbi.VyxWater;
 
-/// <summary>Object pool of the drops that splash up where an object hits the water.</summary>
+/// <summary>Object pool of splashes: drops that spray up where an object hits the water.</summary>
 sealed class SplashPool
 {
-    /// <summary>Minimum speed at which an object that hits the water causes drops, in units per second.</summary>
+    /// <summary>Minimum impact speed of an object at which it causes a splash, in units per second.</summary>
     const float MinDropSpeed = 5;
 
-    /// <summary>Speed at or above which an object that hits the water causes the largest drops, in units per second.</summary>
+    /// <summary>Impact speed at which an object causes the largest splash, in units per second.</summary>
     const float MaxDropSpeed = 40;
 
     static readonly int splashTriggerId = Animator.Hash("Splash");
 
     readonly RoundRobin<Animator> splashes;
 
-    /// <summary>Creates the splashes, which are not visible yet.</summary>
+    /// <summary>Creates the splashes of the pool, which are invisible at first.</summary>
     /// <param name="template">Prefab of a splash. Its animator may be on a child.</param>
     public SplashPool(SceneObject template, int size, Scene scene)
     {
@@ -27,7 +27,7 @@ sealed class SplashPool
         }
     }
 
-    /// <summary>Emits drops at a position. Has no effect if the object that has hit the water is too slow.</summary>
+    /// <summary>Shows a splash at a position. Has no effect if the impact speed is too low.</summary>
     public void Emit(Vector3 position, float speed)
     {
         if (speed <= MinDropSpeed || splashes.Items.Count == 0) return;

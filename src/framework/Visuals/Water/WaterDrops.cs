@@ -1,14 +1,16 @@
 namespace Mobbi;
 
-/// <summary>Drops of a water jet, sorted by their distance from the nozzle. They fly freely, and form a line without gaps.</summary>
+/// <summary>
+/// Drops of a water jet, sorted by distance from the nozzle. Each drop moves freely. The jet is drawn as a line through all drops.
+/// </summary>
 sealed class WaterDrops
 {
-    /// <summary>Maximum number of points of the line: all drops, the nozzle, and the point where the jet hits an object.</summary>
+    /// <summary>Maximum number of points in the line: all drops, the nozzle, and the point where the jet hits an object.</summary>
     public const int MaxLinePoints = MaxDrops + 2;
 
     const int MaxDrops = 64;
 
-    /// <summary>Distance between the first drop and the nozzle, in units, above which further drops are emitted.</summary>
+    /// <summary>Minimum distance between the nozzle and the previous drop for a new drop to be emitted, in units.</summary>
     const float MinDropGap = .4f;
 
     NonAllocCollection<Drop> drops = new(MaxDrops);
@@ -27,7 +29,7 @@ sealed class WaterDrops
 
     public void Clear() => drops.Clear();
 
-    /// <summary>Emits a drop at the nozzle if there is room for it.</summary>
+    /// <summary>Emits a drop at the nozzle, if the previous drop is far enough away.</summary>
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
         bool hasRoom = drops.Count == 0 || drops.Count < MaxDrops && Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
@@ -47,7 +49,9 @@ sealed class WaterDrops
         }
     }
 
-    /// <summary>Removes all drops behind one that is too old or hits an object. Returns the hit, or null.</summary>
+    /// <summary>
+    /// Removes all drops beyond the point where the jet hits an object, and drops that are too old. Returns the hit, or null.
+    /// </summary>
     /// <param name="maxAge">Lifetime of a drop, in seconds.</param>
     public RayHit? TrimAtHit(float maxAge, uint collisionMask)
     {
@@ -62,7 +66,10 @@ sealed class WaterDrops
         return null;
     }
 
-    /// <summary>Writes the points of the jet, from the nozzle through all drops to an object that it hits. Returns their number.</summary>
+    /// <summary>
+    /// Writes the points of the jet to a buffer: the nozzle, all drops, and the point where the jet hits an object. Returns the number of
+    /// points.
+    /// </summary>
     /// <param name="nozzle">Position of the nozzle, or null if the water has been turned off.</param>
     public int WriteLine(Span<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
     {
@@ -80,7 +87,7 @@ sealed class WaterDrops
         return count;
     }
 
-    // Whether there is a gap between a drop and the previous point of the line, because the nozzle was moved quickly. The line ends there.
+    // Whether the jet is interrupted before a drop, because the nozzle was moved quickly. The line ends there.
     static bool IsTorn(Vector3 previous, in Drop drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinDropGap + 2 * seconds * drop.velocity.Length();
 }

@@ -1,12 +1,14 @@
 namespace Mobbi.VyxWater;
 
-/// <summary>Simulated surface of water in a side view: a row of points that move up and down like springs and cause ripples.</summary>
+/// <summary>
+/// Simulates the surface of water in a side view. The surface is a row of points on springs, which spread ripples to their neighbours.
+/// </summary>
 /// <param name="segmentCount">Number of segments between the points.</param>
 sealed class WaterSurface(int segmentCount)
 {
     readonly Column[] columns = new Column[segmentCount + 1];
 
-    /// <summary>Gives the inner points of the surface the shape of a wave, without moving them.</summary>
+    /// <summary>Gives the surface the shape of a wave, without changing the velocities of its points.</summary>
     /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
     public void SetShape(float[] waveHeights)
     {
@@ -26,7 +28,7 @@ sealed class WaterSurface(int segmentCount)
         return true;
     }
 
-    /// <summary>Accelerates each point towards a wave.</summary>
+    /// <summary>Accelerates each point towards its height on a wave.</summary>
     /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
     /// <param name="damping">Fraction of its velocity that each point loses.</param>
     public void ApplySpringForces(float[] waveHeights, float stiffness, float damping)
@@ -39,7 +41,7 @@ sealed class WaterSurface(int segmentCount)
         }
     }
 
-    /// <summary>Spreads ripples: each point passes on a fraction of the height difference to its neighbours.</summary>
+    /// <summary>Spreads ripples: each point accelerates its neighbours by a fraction of the height difference.</summary>
     public void SpreadRipples(float fraction)
     {
         for (int i = 1; i < segmentCount; i++)
@@ -52,7 +54,7 @@ sealed class WaterSurface(int segmentCount)
         }
     }
 
-    /// <summary>Moves a point, and its neighbours according to the ripples that spread from it.</summary>
+    /// <summary>Moves a point by its velocity, and its neighbours by the ripples that spread from it.</summary>
     /// <param name="rippleStrength">Number of times that ripples spread in each physics step.</param>
     public void Move(int index, float timeStep, int rippleStrength)
     {

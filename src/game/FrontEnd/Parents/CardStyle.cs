@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Textures and extension methods for flat cards with rounded corners, on which the parents' area shows its texts.</summary>
+/// <summary>Textures and extension methods for cards, the flat text panels with rounded corners in the parents' area.</summary>
 static class CardStyle
 {
     /// <summary>Background colour of the selected option.</summary>

@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Pages with an overview of the app, and with the legal notice.</summary>
+/// <summary>Adds the pages with an overview of the app and with the legal notice to the parents' area.</summary>
 static class InformationTexts
 {
     static readonly string[] overview =

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Extension methods that add buttons with localised texts, and arrows.</summary>
+/// <summary>Extension methods that add arrow buttons and buttons with localised text to a page.</summary>
 static class PageButtons
 {
     public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,

@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Prefab of the list of all announcements, which scrolls sideways.</summary>
+/// <summary>Prefab of the horizontally scrolling list of all announcements.</summary>
 static class NewsList
 {
     static readonly Vector2 cardSize = new(608, 380);

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shell of turtles and tortoises, painted with one plate on top and six around it.</summary>
+/// <summary>Creates the shell of turtles and tortoises, with a pattern of one plate on top and six around it.</summary>
 static class TurtleShell
 {
     const float Gloss = .4f;
 
-    /// <summary>Creates a shell that lies on the animal's body.</summary>
+    /// <summary>Creates a shell from the shape of an animal's back.</summary>
     /// <param name="seams">Colour of the seams between the plates and of the rim.</param>
     /// <param name="plateSize">Distance of a plate's edge from its centre, in peg spacings.</param>
     public static ExtraPart Create(Shape shape, Colour seams, Colour plates, float plateSize)

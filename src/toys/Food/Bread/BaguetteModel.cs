@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a baguette.</summary>
 static class BaguetteModel
 {
-    /// <summary>Creates a baguette that lies along the x axis.</summary>
+    /// <summary>Creates the model of a baguette that lies along the x axis. The given number of bites is missing.</summary>
     public static Model Create(int bites)
     {
         var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a pretzel.</summary>
 static class PretzelModel
 {
-    /// <summary>Draws an upright pretzel.</summary>
+    /// <summary>Adds an upright pretzel to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Crust.WithGloss(.6f));

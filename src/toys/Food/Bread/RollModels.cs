@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of rolls and croissants.</summary>
 static class RollModels
 {
-    /// <summary>Creates a round roll with a cross cut into its crust.</summary>
+    /// <summary>Creates the model of a round roll with a cross cut into its crust, with the given number of bites taken out.</summary>
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
@@ -16,7 +16,7 @@ static class RollModels
         return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .7f, 0), halfSize: new(1, .7f, 1)));
     }
 
-    /// <summary>Creates a croissant with both ends towards the camera.</summary>
+    /// <summary>Creates the model of a croissant with both ends towards the camera, with the given number of bites taken out.</summary>
     public static Model CreateCroissant(int bites)
     {
         // Model the right half of the croissant, and mirror it.

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a slice of toast.</summary>
 static class ToastModel
 {
-    /// <summary>Creates a slice of toast that lies flat.</summary>
+    /// <summary>Creates the model of a slice of toast that lies flat. The given number of bites is missing.</summary>
     /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model Create(Colour? spread, int bites)
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a biscuit with chocolate drops.</summary>
 static class BiscuitModel
 {
-    /// <summary>Creates a round biscuit with chocolate drops.</summary>
+    /// <summary>Creates the model of a round biscuit with chocolate drops, with the given number of bites taken out.</summary>
     public static Model Create(Colour drops, int bites)
     {
         var dough = new FoodPart(Sdf.Cylinder(radius: 1, halfHeight: .15f, cornerRadius: .13f).At(0, .16f, 0), GoldenCrust.WithGloss(.2f),

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Layers of sponge cake and icing, which can be stacked.</summary>
+/// <summary>Models of the layers of a cake: sponge cake and icing.</summary>
 static class CakeLayers
 {
     /// <summary>Height of a layer of sponge cake, in units.</summary>
     public const float LayerHeight = .42f;
 
-    /// <summary>Height of the icing above a layer, in units.</summary>
+    /// <summary>Height by which icing rises above its layer of cake, in units.</summary>
     public const float IcingHeight = .14f;
 
     /// <summary>Draws a single layer of sponge cake, on which other layers can be stacked.</summary>

@@ -5,7 +5,7 @@ static class CandleModel
 {
     static readonly Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom];
 
-    /// <summary>Draws a ring of candles in several colours.</summary>
+    /// <summary>Adds a ring of candles in several colours to the mesh.</summary>
     public static void DrawCandles(MeshBuilder mesh, int count, float distanceFromMiddle)
     {
         foreach (var (i, direction) in Angle.Directions(count, startAngle: -90).Index())
@@ -13,7 +13,7 @@ static class CandleModel
                 Draw(mesh, colours[i % colours.Length]);
     }
 
-    /// <summary>Draws a striped candle with a flame.</summary>
+    /// <summary>Adds a striped candle with a flame to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: .06f, height: .42f, edgeRadius: .02f, segments: 12);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a cupcake.</summary>
 static class CupcakeModel
 {
-    /// <summary>Creates a cupcake in a paper case.</summary>
+    /// <summary>Creates the model of a cupcake in a paper case, with the given number of bites taken out.</summary>
     public static Model Create(Colour paper, Colour icing, int bites)
     {
         var rings = Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0));
@@ -36,7 +36,7 @@ static class CupcakeModel
             mesh.AddTube(radius: .05f, segments: 5, (direction * .64f).AtHeight(.06f), (direction * .92f).AtHeight(1));
     }
 
-    /// <summary>Draws coloured sprinkles on the surface of the icing.</summary>
+    /// <summary>Adds coloured sprinkles on the surface of the icing to the mesh.</summary>
     static void DrawSprinkles(MeshBuilder mesh, Shape surface)
     {
         if (mesh.Level == DetailLevel.Far) return;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a doughnut.</summary>
 static class DoughnutModel
 {
-    /// <summary>Creates a doughnut.</summary>
+    /// <summary>Creates the model of a doughnut, with the given number of bites taken out.</summary>
     public static Model Create(Colour icing, int bites)
     {
         const float Radius = .66f, DoughRadius = .4f, GlazeRadius = .44f;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a gingerbread man.</summary>
 static class GingerbreadModel
 {
-    /// <summary>Draws a standing gingerbread man.</summary>
+    /// <summary>Adds a standing gingerbread man to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Outline CreateOutline(float grow) => mesh.RoundedOutline(.2f,

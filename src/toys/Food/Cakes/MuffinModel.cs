@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a muffin with berries.</summary>
 static class MuffinModel
 {
-    /// <summary>Creates a muffin with berries.</summary>
+    /// <summary>Creates the model of a muffin with berries, with the given number of bites taken out.</summary>
     public static Model Create(Colour berries, int bites)
     {
         var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -.85f));

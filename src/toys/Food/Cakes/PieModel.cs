@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a fruit pie with a lattice top.</summary>
 static class PieModel
 {
-    /// <summary>Draws a fruit pie with a lattice top.</summary>
+    /// <summary>Adds a fruit pie with a lattice top to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour fruit)
     {
         mesh.SetPaint(Materials.StainlessSteel)

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a baby's bottle.</summary>
 static class BabyBottleModel
 {
-    /// <summary>Draws a baby bottle with measuring marks.</summary>
+    /// <summary>Adds a baby bottle with measuring marks to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour ring)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddCylinder(radius: .23f, height: .6f, edgeRadius: .07f, segments: 24);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of bottles.</summary>
 static class BottleModels
 {
-    /// <summary>Draws a milk bottle.</summary>
+    /// <summary>Adds a milk bottle to the mesh.</summary>
     public static void DrawMilkBottle(MeshBuilder mesh, Colour cap)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddRevolved(segments: 24, Outline.SmoothOpen(
@@ -13,7 +13,7 @@ static class BottleModels
             .AddRevolved(new(0, .98f, 0), segments: 18, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
     }
 
-    /// <summary>Draws a drinking bottle for a school bag.</summary>
+    /// <summary>Adds a drinking bottle for a school bag to the mesh.</summary>
     public static void DrawBottle(MeshBuilder mesh, Colour colour, Colour cap)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .07f,

@@ -19,7 +19,7 @@ static class CartonModels
             mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .1f, height: .09f, edgeRadius: .02f, segments: 16);
     }
 
-    /// <summary>Draws the lower part of a drink carton.</summary>
+    /// <summary>Adds the lower part of a drink carton to the mesh.</summary>
     /// <param name="drawPicture">Draws the picture on the front of the carton. The current paint is the colour of the carton.</param>
     static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
     {

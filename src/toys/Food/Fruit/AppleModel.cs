@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of an apple.</summary>
 static class AppleModel
 {
-    /// <summary>Creates an apple.</summary>
+    /// <summary>Creates the model of an apple, with the given number of bites taken out.</summary>
     public static Model Create(Colour skin, int bites)
     {
         var shape = Sdf.Ellipsoid(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0)

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a banana that lies with both ends pointing up.</summary>
 static class BananaModel
 {
-    /// <summary>Creates a banana that lies with both ends pointing up.</summary>
+    /// <summary>Creates the model of a banana that lies with both ends pointing up. The given number of bites is missing.</summary>
     public static Model Create(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;

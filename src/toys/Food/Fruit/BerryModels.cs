@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of berries.</summary>
 static class BerryModels
 {
-    /// <summary>Draws a raspberry.</summary>
+    /// <summary>Adds a raspberry to the mesh.</summary>
     public static void DrawRaspberry(MeshBuilder mesh, Colour colour)
     {
         (int Count, float Radius)[] rows = [(3, .24f), (5, .52f), (6, .68f), (7, .7f), (7, .5f)];
@@ -22,7 +22,7 @@ static class BerryModels
         mesh.AddTube(radius: .06f, segments: 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
     }
 
-    /// <summary>Draws a blueberry.</summary>
+    /// <summary>Adds a blueberry to the mesh.</summary>
     public static void DrawBlueberry(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f).WithGloss(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), detail: 8);

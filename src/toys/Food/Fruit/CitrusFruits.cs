@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of oranges, lemons and slices of them.</summary>
 static class CitrusFruits
 {
-    /// <summary>Draws an orange.</summary>
+    /// <summary>Adds an orange to the mesh.</summary>
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(skin.WithGloss(.7f)).AddSphere(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), detail: 9);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of half a coconut with coconut milk.</summary>
 static class CoconutModel
 {
-    /// <summary>Draws half a coconut with coconut milk.</summary>
+    /// <summary>Adds half a coconut with coconut milk to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Vector2 centre = new(0, 1);

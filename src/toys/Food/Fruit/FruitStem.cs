@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of the stem of a fruit with a leaf.</summary>
 static class FruitStem
 {
-    /// <summary>Draws the stem of a fruit with a leaf.</summary>
+    /// <summary>Adds the stem of a fruit with a leaf to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Stalk.WithGloss(.4f))

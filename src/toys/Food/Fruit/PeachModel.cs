@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a peach.</summary>
 static class PeachModel
 {
-    /// <summary>Creates a peach.</summary>
+    /// <summary>Creates the model of a peach, with the given number of bites taken out.</summary>
     public static Model Create(Colour skin, int bites)
     {
         var groove = Sdf.Torus(radius: 1.03f, tubeRadius: .09f).Rotated(z: 90).At(0, .95f, 0)

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a pear.</summary>
 static class PearModel
 {
-    /// <summary>Creates a pear.</summary>
+    /// <summary>Creates the model of a pear, with the given number of bites taken out.</summary>
     public static Model Create(Colour skin, int bites)
     {
         var shape = Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0));

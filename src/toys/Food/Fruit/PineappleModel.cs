@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a pineapple.</summary>
 static class PineappleModel
 {
-    /// <summary>Draws a pineapple.</summary>
+    /// <summary>Adds a pineapple to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         const float Radius = .92f, HalfHeight = 1.18f, CentreY = 1.14f;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a strawberry.</summary>
 static class StrawberryModel
 {
-    /// <summary>Creates a strawberry.</summary>
+    /// <summary>Creates the model of a strawberry, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         var shape = Sdf.Ellipsoid(1, 1.04f, 1).Tapered(-1, .5f, .6f, 1.04f).At(0, 1.02f, 0);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a whole watermelon with dark stripes.</summary>
 static class WatermelonModel
 {
-    /// <summary>Creates a whole watermelon with dark stripes.</summary>
+    /// <summary>Creates the model of a whole watermelon with dark stripes.</summary>
     public static Model Create()
     {
         PaintRegion stripes = new(GetStripeDistance, Palette.Pine);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a slice of watermelon that stands on its rind.</summary>
 static class WatermelonSliceModel
 {
-    /// <summary>Creates a slice of watermelon that stands on its rind.</summary>
+    /// <summary>Creates the model of a slice of watermelon that stands on its rind. The given number of bites is missing.</summary>
     public static Model Create(int bites)
     {
         const float Radius = 1.5f;

@@ -21,7 +21,7 @@ static class IceCreamConeModel
     /// <summary>Light brown of the cone.</summary>
     public static readonly Colour Waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    /// <summary>Draws an ice-cream cone with scoops.</summary>
+    /// <summary>Adds an ice-cream cone with scoops to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, params ReadOnlySpan<Colour> scoops)
     {
         DrawCone(mesh);

@@ -15,7 +15,7 @@ static class Bowls
         mesh.DrawAt(new(0, .62f, 0), drawPieces);
     }
 
-    /// <summary>Draws colourful cereal rings in milk.</summary>
+    /// <summary>Adds colourful cereal rings in milk to the mesh.</summary>
     public static void DrawCereal(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a piece of cheese with holes.</summary>
 static class CheeseModel
 {
-    /// <summary>Creates a wedge of cheese with holes.</summary>
+    /// <summary>Creates the model of a wedge of cheese with holes.</summary>
     public static Model Create()
     {
         Shape[] holes =

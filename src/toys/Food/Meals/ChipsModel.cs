@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a carton of chips.</summary>
 static class ChipsModel
 {
-    /// <summary>Draws chips (French fries) in a carton.</summary>
+    /// <summary>Adds chips (French fries) in a carton to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour carton)
     {
         DrawLooseChips(mesh);

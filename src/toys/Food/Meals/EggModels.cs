@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of eggs.</summary>
 static class EggModels
 {
-    /// <summary>Draws an upright egg in its shell.</summary>
+    /// <summary>Adds an upright egg in its shell to the mesh.</summary>
     public static void DrawRawEgg(MeshBuilder mesh, Colour shell)
     {
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(GetProfilePoint);
@@ -32,7 +32,7 @@ static class EggModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), detail: 5);
     }
 
-    /// <summary>Draws a fried egg.</summary>
+    /// <summary>Adds a fried egg to the mesh.</summary>
     public static void DrawFriedEgg(MeshBuilder mesh)
     {
         int steps = mesh.GetStepCount(40, min: 18);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a plate with fish and peas.</summary>
 static class FishDishModel
 {
-    /// <summary>Draws a plate of fish with lemon and peas.</summary>
+    /// <summary>Adds a plate of fish with lemon and peas to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         PlateModel.Draw(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, radius: 1.4f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of food and water bowls for dogs and cats, and of food for birds.</summary>
 static class FoodForPets
 {
-    /// <summary>Draws a bowl filled with water.</summary>
+    /// <summary>Adds a bowl filled with water to the mesh.</summary>
     public static void DrawWaterBowl(MeshBuilder mesh, Colour bowl)
     {
         DrawEmptyBowl(mesh, bowl);

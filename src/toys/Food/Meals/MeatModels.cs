@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of a chicken leg and a sausage.</summary>
 static class MeatModels
 {
-    /// <summary>Draws a chicken leg.</summary>
+    /// <summary>Adds a chicken leg to the mesh.</summary>
     public static void DrawChickenLeg(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90))
@@ -19,7 +19,7 @@ static class MeatModels
         }
     }
 
-    /// <summary>Draws a sausage with three grill marks.</summary>
+    /// <summary>Adds a sausage with three grill marks to the mesh.</summary>
     public static void DrawSausage(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f))

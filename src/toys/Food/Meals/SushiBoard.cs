@@ -5,7 +5,7 @@ static class SushiBoard
 {
     static readonly Paint rice = Palette.Milk.WithGloss(.2f);
 
-    /// <summary>Draws a wooden board with three kinds of sushi.</summary>
+    /// <summary>Adds a wooden board with three kinds of sushi to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawBoard(mesh);

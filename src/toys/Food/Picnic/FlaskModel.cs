@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a vacuum flask.</summary>
 static class FlaskModel
 {
-    /// <summary>Draws a vacuum flask whose lid is a cup.</summary>
+    /// <summary>Adds a vacuum flask whose lid is a cup to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour)

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a picnic blanket.</summary>
 static class PicnicBlanketModel
 {
-    /// <summary>Draws a picnic blanket.</summary>
+    /// <summary>Adds a picnic blanket to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const int SquaresPerSide = 6;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a whole pizza.</summary>
 static class PizzaModel
 {
-    /// <summary>Draws a whole pizza with toppings.</summary>
+    /// <summary>Adds a whole pizza with toppings to the mesh.</summary>
     /// <param name="topping">Topping of the whole pizza, or null for a mix of all toppings.</param>
     public static void Draw(MeshBuilder mesh, Topping? topping)
     {

@@ -42,7 +42,7 @@ static class PizzaSliceModel
         return layer.UnionWith(.1f, leftDrip, rightDrip);
     }
 
-    /// <summary>Draws a slice of salami.</summary>
+    /// <summary>Adds a slice of salami to the mesh.</summary>
     public static void DrawSalami(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.5f))

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a burger.</summary>
 static class BurgerModel
 {
-    /// <summary>Creates a burger.</summary>
+    /// <summary>Creates the model of a burger, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         const float DomeBottom = 1.08f, DomeHeight = .82f;

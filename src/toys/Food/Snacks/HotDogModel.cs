@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a hot dog.</summary>
 static class HotDogModel
 {
-    /// <summary>Creates a hot dog that lies along the x axis.</summary>
+    /// <summary>Creates the model of a hot dog that lies along the x axis. The given number of bites is missing.</summary>
     public static Model Create(int bites)
     {
         const float BiteLength = .42f;

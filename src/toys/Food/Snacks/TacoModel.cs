@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a taco.</summary>
 static class TacoModel
 {
-    /// <summary>Draws a taco.</summary>
+    /// <summary>Adds a taco to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(.3f));
@@ -18,7 +18,7 @@ static class TacoModel
         DrawToppings(mesh);
     }
 
-    /// <summary>Draws pieces of tomato, Lettuce and cheese along the open edge of a taco.</summary>
+    /// <summary>Adds pieces of tomato, lettuce and cheese to the mesh, along the open edge of a taco.</summary>
     static void DrawToppings(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Poppy, Lettuce, Cheese];

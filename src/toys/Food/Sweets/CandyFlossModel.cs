@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of candy floss on a stick.</summary>
 static class CandyFlossModel
 {
-    /// <summary>Draws candy floss on a stick.</summary>
+    /// <summary>Adds candy floss on a stick to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         Vector3 centre = new(0, 2.2f, 0);

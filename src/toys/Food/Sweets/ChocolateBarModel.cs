@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a chocolate bar.</summary>
 static class ChocolateBarModel
 {
-    /// <summary>Creates a half-unwrapped bar of chocolate.</summary>
+    /// <summary>Creates the model of a half-unwrapped bar of chocolate, with the given number of bites taken out.</summary>
     public static Model Create(Colour paper, int bites)
     {
         const float ColumnSpacing = .64f, RowSpacing = .72f;

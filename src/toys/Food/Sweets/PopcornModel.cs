@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a tub of popcorn.</summary>
 static class PopcornModel
 {
-    /// <summary>Draws a striped tub of popcorn.</summary>
+    /// <summary>Adds a striped tub of popcorn to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour stripes)
     {
         const int StripePairs = 5;

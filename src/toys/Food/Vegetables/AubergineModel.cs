@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of an aubergine.</summary>
 static class AubergineModel
 {
-    /// <summary>Draws an aubergine.</summary>
+    /// <summary>Adds an aubergine to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(segments: 20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)),

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a piece of broccoli.</summary>
 static class BroccoliModel
 {
-    /// <summary>Draws a piece of broccoli.</summary>
+    /// <summary>Adds a piece of broccoli to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f))

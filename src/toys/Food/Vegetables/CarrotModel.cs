@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a carrot.</summary>
 static class CarrotModel
 {
-    /// <summary>Creates a carrot.</summary>
+    /// <summary>Creates the model of a carrot, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         // The carrot lies on its side, and gets thicker and higher from its tip to its top.

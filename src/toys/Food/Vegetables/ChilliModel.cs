@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a chilli.</summary>
 static class ChilliModel
 {
-    /// <summary>Draws a chilli.</summary>
+    /// <summary>Adds a chilli to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddTube(segments: 14, t => .32f * MathF.Pow(1 - t, .6f) + .03f,

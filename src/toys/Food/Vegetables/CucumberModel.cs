@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a cucumber.</summary>
 static class CucumberModel
 {
-    /// <summary>Draws a cucumber.</summary>
+    /// <summary>Adds a cucumber to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(segments: 18, t => .46f + .05f * MathF.Sin(t * 3.1f),

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a leek.</summary>
 static class LeekModel
 {
-    /// <summary>Draws a leek.</summary>
+    /// <summary>Adds a leek to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddTube(segments: 14, t => .3f - .04f * MathF.Sin(t * 3), new(-1.5f, .32f, 0), new(-.2f, .3f, 0));

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a head of lettuce.</summary>
 static class LettuceModel
 {
-    /// <summary>Draws a head of lettuce.</summary>
+    /// <summary>Adds a head of lettuce to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         const int Rings = 3;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of an onion.</summary>
 static class OnionModel
 {
-    /// <summary>Draws an onion.</summary>
+    /// <summary>Adds an onion to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(skin).AddRevolved(segments: 28, mesh.CreateSmoothProfile(

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of an open pea pod.</summary>
 static class PeaPodModel
 {
-    /// <summary>Draws an open pea pod with five peas.</summary>
+    /// <summary>Adds an open pea pod with five peas to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using (mesh.PushScale(z: .8f)) DrawPod(mesh);

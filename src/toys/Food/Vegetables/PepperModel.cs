@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a bell pepper.</summary>
 static class PepperModel
 {
-    /// <summary>Draws a bell pepper.</summary>
+    /// <summary>Adds a bell pepper to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour skin)
     {
         var lobes = Angle.Directions(4, startAngle: 45).SelectMany(direction => new Vector4[]

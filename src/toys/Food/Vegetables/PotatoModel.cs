@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a potato.</summary>
 static class PotatoModel
 {
-    /// <summary>Draws a potato.</summary>
+    /// <summary>Adds a potato to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .22f).WithGloss(.2f))

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a radish.</summary>
 static class RadishModel
 {
-    /// <summary>Draws a radish with its root pointing down.</summary>
+    /// <summary>Adds a radish with its root pointing down to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(Palette.Milk)

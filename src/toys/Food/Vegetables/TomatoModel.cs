@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a tomato.</summary>
 static class TomatoModel
 {
-    /// <summary>Draws a tomato.</summary>
+    /// <summary>Adds a tomato to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         var lobes = Angle.Directions(5).Select(direction => new Vector4((direction * .42f).AtHeight(.8f), .68f));

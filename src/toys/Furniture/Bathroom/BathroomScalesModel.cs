@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a pair of bathroom scales.</summary>
 static class BathroomScalesModel
 {
-    /// <summary>Draws bathroom scales with a round display.</summary>
+    /// <summary>Adds bathroom scales with a round display to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.5f, .26f, 1.4f), edgeRadius: .12f, steps: 3);

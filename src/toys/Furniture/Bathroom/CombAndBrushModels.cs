@@ -3,14 +3,14 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of a comb and a hairbrush.</summary>
 static class CombAndBrushModels
 {
-    /// <summary>Draws a comb.</summary>
+    /// <summary>Adds a comb to the mesh.</summary>
     public static void DrawComb(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddBox(0, .42f, 0, new(1.15f, .2f, .1f), edgeRadius: .045f);
         for (int i = 0; i < 9; i++) mesh.AddBox((i - 4) * .13f, .2f, 0, new(.06f, .4f, .07f), edgeRadius: .025f, steps: 1);
     }
 
-    /// <summary>Draws a hairbrush.</summary>
+    /// <summary>Adds a hairbrush to the mesh.</summary>
     public static void DrawHairbrush(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));

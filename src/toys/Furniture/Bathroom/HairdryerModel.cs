@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a hairdryer.</summary>
 static class HairdryerModel
 {
-    /// <summary>Draws a hairdryer.</summary>
+    /// <summary>Adds a hairdryer to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a bottle with a pump.</summary>
 static class PumpBottleModel
 {
-    /// <summary>Draws a bottle with a pump.</summary>
+    /// <summary>Adds a bottle with a pump to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour pump)
     {
         mesh.SetPaint(colour.WithGloss(.9f))

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a rubber duck.</summary>
 static class RubberDuckModel
 {
-    /// <summary>Draws a rubber duck.</summary>
+    /// <summary>Adds a rubber duck to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddMetaballs(

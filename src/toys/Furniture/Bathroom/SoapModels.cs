@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of soap and foam.</summary>
 static class SoapModels
 {
-    /// <summary>Draws a piece of soap on a dish.</summary>
+    /// <summary>Adds a piece of soap on a dish to the mesh.</summary>
     public static void DrawSoap(MeshBuilder mesh, Colour soap, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(.95f, .1f, .65f), edgeRadius: .045f);
@@ -13,7 +13,7 @@ static class SoapModels
         DrawFoam(mesh, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
     }
 
-    /// <summary>Draws foam that consists of the given bubbles.</summary>
+    /// <summary>Adds foam to the mesh. It consists of the given bubbles.</summary>
     public static void DrawFoam(MeshBuilder mesh, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> bubbles)
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .12f);

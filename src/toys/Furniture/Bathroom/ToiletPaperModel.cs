@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a roll of toilet paper.</summary>
 static class ToiletPaperModel
 {
-    /// <summary>Draws a roll of toilet paper.</summary>
+    /// <summary>Adds a roll of toilet paper to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.08f))

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a toothbrush.</summary>
 static class ToothbrushModel
 {
-    /// <summary>Draws a toothbrush.</summary>
+    /// <summary>Adds a toothbrush to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 10, t => .075f - .03f * MathF.Sin(t * 3),
@@ -13,7 +13,7 @@ static class ToothbrushModel
         mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, new(.135f, .06f, .175f), edgeRadius: .025f, steps: 1);
     }
 
-    /// <summary>Draws a mug with two toothbrushes.</summary>
+    /// <summary>Adds a mug with two toothbrushes to the mesh.</summary>
     public static void DrawMugWithBrushes(MeshBuilder mesh, Colour colour)
     {
         AddToothbrush(x: -.05f, lean: 12, Palette.Poppy);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a bed of the right size for figures.</summary>
+/// <summary>Model of a bed in which a figure can lie.</summary>
 public static class BedModel
 {
     /// <summary>Adds a bed along the x axis, with the pillow at the left end. It is 7 units long and 3.5 units deep.</summary>

@@ -19,7 +19,7 @@ static class Bedding
         using (mesh.PushTransform(position, roll: roll)) mesh.AddBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Adds a quilt, or the edge of a quilt or sheet that is turned down below the pillow.</summary>
+    /// <summary>Adds a quilt, or the folded edge of a quilt or sheet below the pillow.</summary>
     /// <param name="height">Height of the quilt's lower edge above the floor, in units.</param>
     public static void AddQuilt(this MeshBuilder mesh, Colour colour, float x, float height, Vector3 size, float edgeRadius, int steps) =>
         mesh.SetPaint(colour.WithGloss(ClothGloss)).AddStandingBox(x, height, 0, size, edgeRadius, steps);

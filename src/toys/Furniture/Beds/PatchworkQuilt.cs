@@ -7,7 +7,7 @@ static class PatchworkQuilt
     const int Rows = 3;
     const float PatchSpacing = 1.02f;
 
-    /// <summary>Draws a quilt with patches on its top and its front, and with the edge of a sheet turned down over it.</summary>
+    /// <summary>Adds a quilt to the mesh. It has patches on its top and front, and the edge of a sheet is folded over it.</summary>
     public static void Draw(MeshBuilder mesh, Colour quilt, Colour patch, Colour sheet)
     {
         mesh.AddQuilt(quilt, x: .95f, height: .75f, new(4.7f, 1.5f, 3.75f), edgeRadius: .4f, steps: 4);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of an alarm clock.</summary>
 static class AlarmClockModel
 {
-    /// <summary>Draws an alarm clock with two bells.</summary>
+    /// <summary>Adds an alarm clock with two bells to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.ForBothSides(.42f, DrawLegAndBell);

@@ -2,16 +2,16 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Face, hands and ticking animation of a clock.</summary>
+/// <summary>Model of a clock face with its hands, and the animation of a ticking clock.</summary>
 static class ClockFace
 {
     const Joint MinuteHand = Joint.Boom;
     const Joint HourHand = Joint.Stick;
 
-    /// <summary>Joint that swings the pendulum of a clock.</summary>
+    /// <summary>Joint for the pendulum of a clock.</summary>
     public const Joint Pendulum = Joint.Tail;
 
-    /// <summary>Animation that moves the minute hand and the pendulum.</summary>
+    /// <summary>Looped animation of a ticking clock: moves the minute hand and the pendulum.</summary>
     public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
     {
         // The minute hand moves by five minutes each second, and overshoots slightly.

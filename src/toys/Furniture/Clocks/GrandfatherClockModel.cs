@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a grandfather clock with a pendulum.</summary>
 static class GrandfatherClockModel
 {
-    /// <summary>Creates a grandfather clock with a pendulum.</summary>
+    /// <summary>Creates the rigged model of a grandfather clock with a pendulum.</summary>
     public static RiggedModel Create(Colour wood, Colour trim)
     {
         const float FaceHeight = 3.88f;

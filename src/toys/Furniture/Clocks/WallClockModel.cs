@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a wall clock.</summary>
 static class WallClockModel
 {
-    /// <summary>Creates a wall clock.</summary>
+    /// <summary>Creates the rigged model of a wall clock.</summary>
     public static RiggedModel Create(Colour rim)
     {
         var model = Bodywork.CreateStandingRig(mesh =>

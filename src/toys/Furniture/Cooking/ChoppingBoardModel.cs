@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a chopping board.</summary>
 static class ChoppingBoardModel
 {
-    /// <summary>Draws a chopping board.</summary>
+    /// <summary>Adds a chopping board to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))

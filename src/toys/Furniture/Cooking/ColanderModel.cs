@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a colander.</summary>
 static class ColanderModel
 {
-    /// <summary>Draws a colander.</summary>
+    /// <summary>Adds a colander to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         BowlModel.Draw(mesh, colour, colour.Mix(Palette.Night, .1f), radius: .68f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a cooking pot with soup.</summary>
 static class CookingPotModel
 {
-    /// <summary>Draws a cooking pot with soup.</summary>
+    /// <summary>Adds a cooking pot with soup to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         Vector2[] wall =
@@ -26,7 +26,7 @@ static class CookingPotModel
         mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
     }
 
-    /// <summary>Draws the lid of a cooking pot.</summary>
+    /// <summary>Adds the lid of a cooking pot to the mesh.</summary>
     public static void DrawLid(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddRevolved(segments: 30, edgeRadius: .04f,

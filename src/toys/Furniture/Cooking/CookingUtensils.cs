@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Models of cooking utensils. They stand upright on their handles.</summary>
+/// <summary>Models of cooking utensils, which stand upright on their handles.</summary>
 static class CookingUtensils
 {
     /// <summary>Draws a wooden spoon. Cooking utensils stand upright on their handles.</summary>
@@ -12,7 +12,7 @@ static class CookingUtensils
             .AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), detail: 5);
     }
 
-    /// <summary>Draws a spatula.</summary>
+    /// <summary>Adds a spatula to the mesh.</summary>
     public static void DrawSpatula(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));

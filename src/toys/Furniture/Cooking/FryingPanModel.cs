@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a frying pan.</summary>
 static class FryingPanModel
 {
-    /// <summary>Draws a frying pan.</summary>
+    /// <summary>Adds a frying pan to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour handle)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .05f,

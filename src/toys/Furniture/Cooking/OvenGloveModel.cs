@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of an oven glove.</summary>
 static class OvenGloveModel
 {
-    /// <summary>Draws an oven glove.</summary>
+    /// <summary>Adds an oven glove to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         var glove = mesh.RoundedOutline(.22f,

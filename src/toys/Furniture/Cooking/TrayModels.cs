@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of trays.</summary>
 static class TrayModels
 {
-    /// <summary>Draws a tray with two handles.</summary>
+    /// <summary>Adds a tray with two handles to the mesh.</summary>
     public static void DrawTray(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.3f, .1f, 1.5f), edgeRadius: .04f);
@@ -20,7 +20,7 @@ static class TrayModels
         });
     }
 
-    /// <summary>Draws a flat baking tray.</summary>
+    /// <summary>Adds a flat baking tray to the mesh.</summary>
     public static void DrawBakingTray(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddStandingBox(new(1.9f, .08f, 1.4f), edgeRadius: .03f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a whisk.</summary>
 static class WhiskModel
 {
-    /// <summary>Draws a whisk.</summary>
+    /// <summary>Adds a whisk to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 8, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a bowl.</summary>
 static class BowlModel
 {
-    /// <summary>Draws a bowl.</summary>
+    /// <summary>Adds a bowl to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour inside, float radius = .55f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, scale: radius);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a cake stand.</summary>
 static class CakeStandModel
 {
-    /// <summary>Draws a cake stand.</summary>
+    /// <summary>Adds a cake stand to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .05f,

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of cups and glasses.</summary>
 static class CupModels
 {
-    /// <summary>Draws a mug filled with a drink.</summary>
+    /// <summary>Adds a mug filled with a drink to the mesh.</summary>
     public static void DrawMug(MeshBuilder mesh, Colour colour, Colour drink, Colour? dots = null)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .05f,
@@ -17,7 +17,7 @@ static class CupModels
             mesh.AddDot((direction * .335f).AtHeight(i % 2 == 0 ? .22f : .46f), outward: direction.AtHeight(0), radius: .075f);
     }
 
-    /// <summary>Draws a teacup on a saucer.</summary>
+    /// <summary>Adds a teacup on a saucer to the mesh.</summary>
     public static void DrawTeacup(MeshBuilder mesh, Colour colour, Colour drink)
     {
         Vector2[] saucer = [new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f), new(0, .06f)];
@@ -30,7 +30,7 @@ static class CupModels
         mesh.SetPaint(colour).AddTube(radius: .045f, segments: 7, handle);
     }
 
-    /// <summary>Draws a drinking glass.</summary>
+    /// <summary>Adds a drinking glass to the mesh.</summary>
     public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
         mesh.SetPaint(Palette.Milk).AddRevolved(segments: 22, edgeRadius: .03f, new(0, 0), new(radius * .82f, 0), new(radius, height),
             new(radius * .9f, height), new(radius * .74f, .08f), new(0, .08f));

@@ -14,7 +14,7 @@ static class Cutlery
         }
     }
 
-    /// <summary>Draws a fork.</summary>
+    /// <summary>Adds a fork to the mesh.</summary>
     public static void DrawFork(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
@@ -22,7 +22,7 @@ static class Cutlery
         for (int i = -1; i < 2; i++) mesh.AddTube(radius: .036f, segments: 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
     }
 
-    /// <summary>Draws a knife.</summary>
+    /// <summary>Adds a knife to the mesh.</summary>
     public static void DrawKnife(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
@@ -30,7 +30,7 @@ static class Cutlery
         mesh.SetPaint(Materials.StainlessSteel).AddFlatPlate(new(0, .06f, .34f), blade, thickness: .06f, edgeRadius: .025f);
     }
 
-    /// <summary>Draws the coloured handle of a piece of cutlery.</summary>
+    /// <summary>Adds the coloured handle of a piece of cutlery to the mesh.</summary>
     static void DrawHandle(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 12, t => .085f - .03f * t,

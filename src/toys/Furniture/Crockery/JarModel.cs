@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a jar with a label.</summary>
 static class JarModel
 {
-    /// <summary>Draws a jar with a label.</summary>
+    /// <summary>Adds a jar with a label to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour inside, Colour lid)
     {
         mesh.SetPaint(inside.WithGloss(.8f))

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a jug.</summary>
 static class JugModel
 {
-    /// <summary>Draws a jug.</summary>
+    /// <summary>Adds a jug to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         Vector2[] outside =

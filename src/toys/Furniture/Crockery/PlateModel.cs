@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a plate.</summary>
 static class PlateModel
 {
-    /// <summary>Draws a plate.</summary>
+    /// <summary>Adds a plate to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour rim, float radius = .85f)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 36, edgeRadius: .035f,

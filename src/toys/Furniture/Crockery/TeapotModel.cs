@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a teapot.</summary>
 static class TeapotModel
 {
-    /// <summary>Draws a teapot.</summary>
+    /// <summary>Adds a teapot to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim)
     {
         var belly = mesh.CreateSmoothProfile(

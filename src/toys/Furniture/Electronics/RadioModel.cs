@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a radio.</summary>
 static class RadioModel
 {
-    /// <summary>Draws a portable radio with two loudspeakers.</summary>
+    /// <summary>Adds a portable radio with two loudspeakers to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), edgeRadius: .22f, steps: 4);

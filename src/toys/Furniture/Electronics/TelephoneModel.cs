@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a telephone with a dial.</summary>
 static class TelephoneModel
 {
-    /// <summary>Draws an old-fashioned rotary telephone.</summary>
+    /// <summary>Adds an old-fashioned rotary telephone to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         var front = mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f));

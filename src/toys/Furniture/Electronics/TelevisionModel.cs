@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a television.</summary>
 static class TelevisionModel
 {
-    /// <summary>Draws an old-fashioned television with two antennas.</summary>
+    /// <summary>Adds an old-fashioned television with two antennas to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), edgeRadius: .3f, steps: 4);

@@ -12,7 +12,9 @@ static class FridgeShelves
     /// <summary>Height of the highest shelf's upper surface, in units.</summary>
     public const float HighHeight = 2.19f;
 
-    /// <summary>Draws the two upper shelves, and food on all shelves. The lowest shelf is the bottom of the fridge.</summary>
+    /// <summary>
+    /// Adds the middle and the highest shelf to the mesh, and food on all shelves. The lowest shelf is the bottom of the fridge.
+    /// </summary>
     public static void Draw(MeshBuilder mesh, float width, float depth)
     {
         mesh.Paint = Materials.StainlessSteel;

@@ -1,17 +1,18 @@
 namespace Toybox.Toys.Furniture;
 
 /// <summary>
-/// Dimensions and common parts of kitchen furniture. Units that stand on the floor are three pegs wide, so that they fit side by side.
+/// Common dimensions and parts of kitchen cabinets and appliances. Floor-standing cabinets are three pegs wide, so that they fit side by
+/// side.
 /// </summary>
 static class KitchenUnit
 {
-    /// <summary>Width of a unit, in units of length.</summary>
+    /// <summary>Width of a floor-standing cabinet, in units.</summary>
     public const float Width = 3 * Grid.PegSpacing;
 
-    /// <summary>Height of a unit with its worktop, in units of length.</summary>
+    /// <summary>Height of a floor-standing cabinet including the worktop, in units.</summary>
     public const float Height = 1.9f;
 
-    /// <summary>Depth of a unit, in units of length.</summary>
+    /// <summary>Depth of a floor-standing cabinet, in units.</summary>
     public const float Depth = 1.8f;
 
     /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>

@@ -27,7 +27,7 @@ static class SinkModel
         };
     }
 
-    /// <summary>Draws a kitchen worktop with a built-in sink.</summary>
+    /// <summary>Adds a kitchen worktop with a built-in sink to the mesh.</summary>
     static void DrawTop(MeshBuilder mesh)
     {
         const float HalfWidth = .82f, HalfDepth = .52f, BasinDepth = .6f, BasinZ = -.14f;

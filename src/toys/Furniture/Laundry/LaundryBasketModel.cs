@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a laundry basket.</summary>
 static class LaundryBasketModel
 {
-    /// <summary>Draws a laundry basket full of clothes.</summary>
+    /// <summary>Adds a laundry basket full of clothes to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         const float RowHeight = .23f, Widening = .035f;

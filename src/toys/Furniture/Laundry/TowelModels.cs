@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of folded and hung towels.</summary>
 static class TowelModels
 {
-    /// <summary>Draws a stack of three rolled towels.</summary>
+    /// <summary>Adds a stack of three rolled towels to the mesh.</summary>
     public static void DrawTowels(MeshBuilder mesh, Colour first, Colour second, Colour third)
     {
         DrawRolledTowel(mesh, x: -.3f, y: .28f, first);

@@ -6,7 +6,7 @@ static class FireplaceModel
     /// <summary>Height at which the curve of the fireplace's arch begins, in units.</summary>
     const float ArchHeight = 1.35f;
 
-    /// <summary>Creates a fireplace with an arch of bricks and flickering flames.</summary>
+    /// <summary>Creates the rigged model of a fireplace with an arch of bricks and flickering flames.</summary>
     public static RiggedModel Create(Colour stone, Colour shelf)
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawHearth(mesh, stone, shelf));

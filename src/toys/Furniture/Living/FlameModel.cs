@@ -5,10 +5,10 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of the flames of a candle, a campfire or a fireplace.</summary>
 static class FlameModel
 {
-    /// <summary>Joint that moves the flames.</summary>
+    /// <summary>Joint that moves all flames.</summary>
     public const Joint Flames = Joint.Rotor;
 
-    /// <summary>Animation that makes the flames flicker.</summary>
+    /// <summary>Looped animation of flickering flames.</summary>
     public static readonly Clip Flickering = Clip.Loop("Flickering", seconds: 2, (pose, t) =>
     {
         pose.Scale(Flames, 1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);

@@ -5,7 +5,7 @@ static class LampModels
 {
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
 
-    /// <summary>Draws a floor lamp with a pull switch.</summary>
+    /// <summary>Adds a floor lamp with a pull switch to the mesh.</summary>
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
         mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f),

@@ -21,7 +21,7 @@ static class MirrorModel
         }
     }
 
-    /// <summary>Draws an oval mirror on a stand.</summary>
+    /// <summary>Adds an oval mirror on a stand to the mesh.</summary>
     public static void DrawOnStand(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame.Mix(Palette.Night, .12f)).ForBothSides(1.12f, DrawPost);

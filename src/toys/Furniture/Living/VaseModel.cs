@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a vase with three flowers.</summary>
 static class VaseModel
 {
-    /// <summary>Draws a vase with three flowers.</summary>
+    /// <summary>Adds a vase with three flowers to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 26, mesh.CreateSmoothProfile(

@@ -3,10 +3,10 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a chair.</summary>
 static class ChairModel
 {
-    /// <summary>SeatHeight of all seats above the floor, in units. Figures sit at this height.</summary>
+    /// <summary>Height of the seat above the floor, in units. The same for all chairs, so that figures sit at the right height.</summary>
     public const float SeatHeight = .84f;
 
-    /// <summary>Draws a chair.</summary>
+    /// <summary>Adds a chair to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour cushion)
     {
         mesh.Paint = wood;

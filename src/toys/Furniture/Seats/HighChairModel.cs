@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a high chair with a tray.</summary>
 static class HighChairModel
 {
-    /// <summary>Draws a toddler's high chair with a tray.</summary>
+    /// <summary>Adds a toddler's high chair with a tray to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame, Colour seat)
     {
         DrawLegs(mesh, frame);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a rocking chair.</summary>
 static class RockingChairModel
 {
-    /// <summary>Draws a rocking chair.</summary>
+    /// <summary>Adds a rocking chair to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour cushion)
     {
         mesh.Paint = wood;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a sofa.</summary>
 static class SofaModel
 {
-    /// <summary>Draws an armchair or a sofa.</summary>
+    /// <summary>Adds an armchair or a sofa to the mesh.</summary>
     /// <param name="places">Number of figures that can sit side by side.</param>
     public static void Draw(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
     {

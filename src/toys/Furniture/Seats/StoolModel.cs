@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a stool.</summary>
 static class StoolModel
 {
-    /// <summary>Draws a stool.</summary>
+    /// <summary>Adds a stool to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour seat, Colour legs)
     {
         mesh.Paint = legs;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a bookcase.</summary>
 static class BookcaseModel
 {
-    /// <summary>Draws a bookcase.</summary>
+    /// <summary>Adds a bookcase to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, float width, int shelves, Colour wood)
     {
         const float ShelfHeight = 1.85f, Depth = 1.3f;

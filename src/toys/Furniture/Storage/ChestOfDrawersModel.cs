@@ -5,7 +5,7 @@ static class ChestOfDrawersModel
 {
     static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
 
-    /// <summary>Creates a chest of drawers with folded clothes.</summary>
+    /// <summary>Creates the rigged model of a chest of drawers with folded clothes.</summary>
     public static RiggedModel Create(float width, float height, float depth, Colour wood, Colour fronts, int drawerCount)
     {
         var model = Bodywork.CreateStandingRig(mesh =>

@@ -12,7 +12,7 @@ static class DrawerModel
         mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
     }
 
-    /// <summary>Draws the sides and the bottom of a drawer.</summary>
+    /// <summary>Adds the sides and the bottom of a drawer to the mesh.</summary>
     public static void DrawBox(MeshBuilder mesh, Vector3 size)
     {
         mesh.ForBothSides(size.X / 2 - .08f,
@@ -20,7 +20,7 @@ static class DrawerModel
         mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>Draws folded clothes.</summary>
+    /// <summary>Adds folded clothes to the mesh.</summary>
     public static void DrawFoldedClothes(MeshBuilder mesh, Vector3 drawerSize, int firstColour)
     {
         Colour[] colours = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];

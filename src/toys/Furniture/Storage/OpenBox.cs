@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a box without a lid.</summary>
 static class OpenBox
 {
-    /// <summary>Draws a box without a lid.</summary>
+    /// <summary>Adds a box without a lid to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, float width, float height, float depth, float thickness)
     {
         float edge = thickness * .45f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HairStrands;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Shapes of hair that many hairstyles start from, relative to the centre of the head.</summary>
+/// <summary>Basic shapes that several hairstyles share, relative to the centre of the head.</summary>
 static class HairShapes
 {
     public static Shape InflateSkull(float thickness) => FigureBuilder.Skull.Inflated(thickness);

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HairShapes;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Shapes of single strands of hair, such as plaits, locs and tufts, relative to the centre of the head.</summary>
+/// <summary>Shapes of individual strands of hair, such as plaits, locs and tufts, relative to the centre of the head.</summary>
 static class HairStrands
 {
     public static Shape CreateStrand(float thickness, params Vector3[] points) => Sdf.CapsuleChain(thickness, thickness * .7f, points);

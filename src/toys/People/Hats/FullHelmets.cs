@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HelmetShell;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Helmets around the whole head, with an opening for the face.</summary>
+/// <summary>Models of helmets that enclose the whole head, with an opening for the face.</summary>
 public static class FullHelmets
 {
     /// <summary>Knight's helmet with a raised visor and a plume.</summary>

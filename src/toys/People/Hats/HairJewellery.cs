@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Tiaras and wreaths, which lie on the hair.</summary>
+/// <summary>Models of tiaras and wreaths, which are worn on top of the hair.</summary>
 public static class HairJewellery
 {
     /// <summary>Thin golden tiara with a gemstone.</summary>

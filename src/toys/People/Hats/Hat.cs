@@ -1,8 +1,8 @@
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Hat that replaces the crown of the hair. For the hats that people can wear, see <see cref="Caps"/>, <see cref="SunHats"/>, <see
-/// cref="HardHats"/> and the other types of this folder.
+/// Hat for the model of a person. By default, it replaces the hair on top of the head. For the available hats, see <see cref="Caps"/>, <see
+/// cref="SunHats"/>, <see cref="HardHats"/> and the other types in this folder.
 /// </summary>
 public sealed record Hat(Model Model)
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Draws parts that many hats have in common. Hats are drawn for a round head.</summary>
+/// <summary>Parts that several models of hats share, such as the brim's visor and the band. Their dimensions fit a round head.</summary>
 static class HatParts
 {
     public static void DrawDome(MeshBuilder mesh, float height)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Shell of a helmet around the whole head, and the parts on its surface.</summary>
+/// <summary>Creates the shell of a helmet that encloses the whole head, and the parts on its surface.</summary>
 static class HelmetShell
 {
     /// <summary>Outer surface of a helmet, relative to the centre of the head.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HelmetShell;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Hoods of animal costumes, which cover the hair and leave the face free.</summary>
+/// <summary>Models of the hoods of animal costumes, which cover the hair and leave the face uncovered.</summary>
 public static class Hoods
 {
     /// <summary>Hood of a dinosaur costume, with a row of spikes.</summary>

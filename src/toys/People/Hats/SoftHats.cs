@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Soft caps that lie close to the head.</summary>
+/// <summary>Models of soft, close-fitting caps.</summary>
 public static class SoftHats
 {
     public static Hat Beanie => field ??= Hat.CreateFromDrawing(mesh =>

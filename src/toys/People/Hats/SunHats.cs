@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Hats whose brim protects from the sun.</summary>
+/// <summary>Models of hats with a brim that protects from the sun.</summary>
 public static class SunHats
 {
     public static Hat Straw => field ??= Hat.CreateFromDrawing(mesh =>

@@ -5,7 +5,7 @@ static class AnchorModel
 {
     const float ArmRadius = .68f;
 
-    /// <summary>Draws an upright anchor.</summary>
+    /// <summary>Adds an upright anchor to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a diving mask with a snorkel.</summary>
 static class DivingMaskModel
 {
-    /// <summary>Draws a diving mask with a snorkel.</summary>
+    /// <summary>Adds a diving mask with a snorkel to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         DrawMask(mesh, colour);

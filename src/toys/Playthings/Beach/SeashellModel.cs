@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a seashell.</summary>
 static class SeashellModel
 {
-    /// <summary>Draws a seashell.</summary>
+    /// <summary>Adds a seashell to the mesh.</summary>
     /// <param name="kind">Snail shell, or long, pointed shell.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, ShellKind kind)
     {

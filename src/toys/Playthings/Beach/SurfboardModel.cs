@@ -12,7 +12,7 @@ static class SurfboardModel
         mesh.AddExtruded(new(0, 2.2f, -.08f), Garden.CreatePetals(mesh, 5, inner: .12f, outer: .28f), thickness: .04f, edgeRadius: .015f);
         DrawFin(mesh.SetPaint(Palette.Night));
 
-        // The board is an ellipse that gets narrower towards its upper end.
+        // Returns a point on the outline of the board: an ellipse that becomes narrower towards the upper end.
         static Vector2 GetEdgePoint(Vector2 direction) =>
             new(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f);
     }

@@ -5,7 +5,7 @@ static class BarbecueModel
 {
     const float GrillHeight = 1.46f;
 
-    /// <summary>Draws a barbecue with glowing embers.</summary>
+    /// <summary>Adds a barbecue with glowing embers to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         DrawLegs(mesh.SetPaint(Materials.Steel));

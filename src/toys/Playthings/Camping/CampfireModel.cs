@@ -30,7 +30,7 @@ static class CampfireModel
         }
     }
 
-    // Draws logs that lean against each other above the middle of the fire.
+    // Adds logs that lean against each other above the middle of the fire.
     static void DrawLogs(MeshBuilder mesh)
     {
         foreach (var (i, direction) in Angle.Directions(5, startAngle: 10).Index())

@@ -23,7 +23,7 @@ static class DeckChairModel
         void DrawBar(Vector3 start, Vector3 end) => mesh.AddTube(radius: .06f, segments: 8, start, end);
     }
 
-    // Draws the cloth as stripes that hang from the lower bar to the upper bar.
+    // Adds the cloth, which consists of stripes that hang from the upper bar to the lower bar.
     static void DrawCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const float Width = 1.4f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of an abacus.</summary>
 static class AbacusModel
 {
-    /// <summary>Draws an abacus.</summary>
+    /// <summary>Adds an abacus to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.VarnishedBirch).AddExtruded(

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Flat pictures of simple shapes, such as a heart, for cards, stickers and boxes.</summary>
+/// <summary>Flat models of simple symbols, such as a heart, for cards, stickers and boxes.</summary>
 static class CardSymbol
 {
     /// <summary>Draws a flat picture of a simple shape, such as a heart, for cards and stickers.</summary>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a dice.</summary>
 static class DiceModel
 {
-    /// <summary>Draws a dice.</summary>
+    /// <summary>Adds a dice to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour dots)
     {
         const float Size = .8f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a domino.</summary>
 static class DominoModel
 {
-    /// <summary>Draws a domino.</summary>
+    /// <summary>Adds a domino to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, int leftDots, int rightDots, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), edgeRadius: .08f, steps: 3);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a yo-yo.</summary>
 static class YoyoModel
 {
-    /// <summary>Draws a yo-yo.</summary>
+    /// <summary>Adds a yo-yo to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour starColour)
     {
         foreach (float side in stackalloc[] { -1f, 1f })

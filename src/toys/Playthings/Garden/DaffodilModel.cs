@@ -5,7 +5,7 @@ static class DaffodilModel
 {
     const int PetalCount = 6;
 
-    /// <summary>Draws a daffodil with two long leaves.</summary>
+    /// <summary>Adds a daffodil with two long leaves to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         FlowerParts.DrawStem(mesh, height: 1, leaves: 0);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Stems and leaves that several flowers have in common.</summary>
+/// <summary>Stems and leaves that several models of flowers share.</summary>
 static class FlowerParts
 {
-    /// <summary>Draws a stem with leaves that point to the left and to the right in turn.</summary>
+    /// <summary>Adds a stem to the mesh. Its leaves point alternately to the left and right.</summary>
     public static void DrawStem(MeshBuilder mesh, float height, int leaves = 2)
     {
         mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 7, default, new(.03f, height * .5f, 0), new(0, height, 0));
@@ -17,8 +17,9 @@ static class FlowerParts
     }
 
     /// <summary>Draws a pair of long green leaves, one on each side of a stem.</summary>
-    /// <param name="bend">Point at which the leaves bend. Its x is a multiple of the distance of the leaves from the stem.</param>
-    /// <param name="tip">Tip of the leaves, in the same units.</param>
+    /// <param name="bend">Point at which the leaves bend. X is a multiple of the leaves' distance from the stem, Y is the height in
+    /// units.</param>
+    /// <param name="tip">Tip of the leaves, in the same format as the bend.</param>
     public static void DrawLongLeaves(MeshBuilder mesh, float radius, Vector2 bend, Vector2 tip)
     {
         using var _ = mesh.SetPaint(Palette.Leaf).PushScale(z: .5f);

@@ -5,7 +5,7 @@ static class SeedlingModel
 {
     const int StageWithBud = 3;
 
-    /// <summary>Draws a seedling.</summary>
+    /// <summary>Adds a seedling to the mesh.</summary>
     /// <param name="stage">Stage of growth, from 0 for a seed on the soil to 3 for a plant with a bud.</param>
     public static void Draw(MeshBuilder mesh, int stage, Colour bud)
     {
@@ -28,8 +28,8 @@ static class SeedlingModel
         mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), segments: 16, budProfile);
     }
 
-    /// <summary>Draws two leaves on opposite sides of the stem. Lower leaves are larger, and at a lower angle.</summary>
-    /// <param name="index">Index of the pair, from the top down.</param>
+    /// <summary>Adds a pair of leaves to the mesh, on opposite sides of the stem. Lower pairs are larger and less steep.</summary>
+    /// <param name="index">Index of the pair, from 0 at the top.</param>
     static void DrawPairOfLeaves(MeshBuilder mesh, int index, float height)
     {
         float growth = index * .03f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of an upright guitar.</summary>
 static class GuitarModel
 {
-    /// <summary>Draws an upright guitar.</summary>
+    /// <summary>Adds an upright guitar to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .47f, 0, yaw: 180);

@@ -7,7 +7,7 @@ static class HandBellModel
 {
     const Joint Clapper = Joint.Tail;
 
-    // The bell swings about its handle.
+    // Height of the point about which the bell swings, in units. It is on the handle.
     const float PivotHeight = 1.05f;
 
     /// <summary>Creates a hand bell that rings while "IsWorking" is true.</summary>

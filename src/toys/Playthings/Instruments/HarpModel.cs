@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a harp.</summary>
 static class HarpModel
 {
-    /// <summary>Draws a harp.</summary>
+    /// <summary>Adds a harp to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         DrawFrame(mesh, colour);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a microphone.</summary>
 static class MicrophoneModel
 {
-    /// <summary>Draws an upright microphone.</summary>
+    /// <summary>Adds an upright microphone to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour)
@@ -12,7 +12,7 @@ static class MicrophoneModel
         DrawHead(mesh);
     }
 
-    /// <summary>Draws a microphone on a stand.</summary>
+    /// <summary>Adds a microphone on a stand to the mesh.</summary>
     public static void DrawWithStand(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Night).AddRevolved(segments: 24, edgeRadius: .05f,

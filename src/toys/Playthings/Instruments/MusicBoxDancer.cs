@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of the dancer in a music box.</summary>
 static class MusicBoxDancer
 {
-    /// <summary>Draws the dancer in a music box.</summary>
+    /// <summary>Adds the dancer in a music box to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Vector2[] pedestal = [new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f)];

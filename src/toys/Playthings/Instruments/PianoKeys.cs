@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Keys of a piano or an electronic keyboard, side by side along the x axis.</summary>
+/// <summary>Row of piano keys along the x axis, for a piano or an electronic keyboard.</summary>
 /// <param name="Count">Number of white keys.</param>
 /// <param name="KeyWidth">Width of a white key, in units.</param>
 /// <param name="Depth">Length of a white key, in units.</param>
@@ -11,11 +11,11 @@ readonly record struct PianoKeys(int Count, float KeyWidth, float Depth)
     /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
     static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    /// <summary>Draws a single white key.</summary>
+    /// <summary>Adds a single white key to the mesh.</summary>
     public void DrawWhiteKey(MeshBuilder mesh, int index) => mesh.SetPaint(Palette.Milk)
         .AddStandingBox(GetX(index), 0, 0, new(KeyWidth - .02f, .12f, Depth), edgeRadius: .035f, steps: 1);
 
-    /// <summary>Draws all black keys. Each is above the gap between two white keys.</summary>
+    /// <summary>Adds all black keys to the mesh. Each black key is above the gap between two white keys.</summary>
     public void DrawBlackKeys(MeshBuilder mesh)
     {
         if (mesh.Level == DetailLevel.Far) return;

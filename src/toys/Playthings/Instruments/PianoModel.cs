@@ -2,13 +2,13 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an upright piano that plays by itself.</summary>
+/// <summary>Model of a player piano, an upright piano that plays by itself.</summary>
 static class PianoModel
 {
     static readonly PianoKeys keys = new(Count: 15, KeyWidth: .205f, Depth: .78f);
     static readonly Vector3 keyPosition = new(0, 1.36f, -.42f);
 
-    /// <summary>Joints of the rig that animate the white keys: key <c>i</c> follows joint <c>i % 4</c>.</summary>
+    /// <summary>Joints that animate the white keys. Several keys share a joint: key <c>i</c> is attached to joint <c>i % 4</c>.</summary>
     static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
     /// <summary>Creates a piano whose keys move while "IsWorking" is true.</summary>

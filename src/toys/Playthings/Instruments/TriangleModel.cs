@@ -10,7 +10,7 @@ static class TriangleModel
         Vector3 left = new(-.62f, .08f, 0);
         Vector3 right = new(.62f, .08f, 0);
         mesh.Paint = Materials.Steel;
-        // The triangle is open at its lower left corner.
+        // The triangle has a gap at its lower left corner.
         DrawSide(new(-.12f, .08f, 0), right);
         DrawSide(right, top);
         DrawSide(top, left);

@@ -17,7 +17,7 @@ static class ViolinModel
         var points = Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(GetEdgePoint);
         mesh.AddExtruded(Outline.SmoothClosed([.. points]), thickness: .2f, edgeRadius: .07f);
 
-        // The body is an ellipse with a waist.
+        // Returns a point on the outline of the violin's body: an ellipse that is narrower in the middle.
         static Vector2 GetEdgePoint(Vector2 direction)
         {
             float waist = MathF.Exp(-26 * (direction.Y - .08f) * (direction.Y - .08f));

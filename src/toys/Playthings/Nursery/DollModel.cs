@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a rag doll with woollen plaits.</summary>
 static class DollModel
 {
-    /// <summary>Draws a rag doll with woollen plaits.</summary>
+    /// <summary>Adds a rag doll with woollen plaits to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).WithGloss(.12f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Furniture of a doll's house.</summary>
+/// <summary>Models of the furniture in a doll's house.</summary>
 static class DollsFurniture
 {
     /// <summary>Draws a bed and a bath on the upper floor, and a table with two chairs and a sofa on the lower floor.</summary>

@@ -6,7 +6,7 @@ static class DollsHouseModel
     const float HalfWidth = 1.4f;
     const float Depth = 1.1f;
 
-    /// <summary>Draws a doll's house with furniture on two floors.</summary>
+    /// <summary>Adds a doll's house with furniture on two floors to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour walls, Colour roof)
     {
         DrawWalls(mesh.SetPaint(walls));

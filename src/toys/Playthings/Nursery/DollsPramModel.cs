@@ -5,7 +5,7 @@ static class DollsPramModel
 {
     const Joint Hood = Joint.Lid;
 
-    /// <summary>Width of the pram, relative to its length.</summary>
+    /// <summary>Ratio of the pram's width to its length.</summary>
     public const float WidthScale = .68f;
 
     /// <summary>Creates a doll's pram that rolls along the z axis. Its hood folds back when it opens.</summary>

@@ -12,7 +12,7 @@ static class JackInTheBoxModel
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, box));
         model.AddMovingPart(Joint.Lid, new(0, Height, .56f), mesh => DrawLid(mesh.SetPaint(box.Mix(Palette.Milk, .2f))));
-        // While the box is closed, the spring is compressed, and the head is small enough to fit below the lid.
+        // In the closed box, the spring is compressed and the head is scaled down to fit below the lid.
         model.AddBone(Spring, Joint.Body, new(0, .15f, 0), scale: new(1, .12f, 1));
         model.AddPart(Spring, Model.Create(DrawSpring));
         model.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), scale: new(.72f));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a pram's folding hood, which consists of segments in two shades.</summary>
+/// <summary>Model of a pram's folding hood. Its segments have two alternating shades.</summary>
 static class PramHoodModel
 {
     const int SegmentCount = 4;
@@ -8,7 +8,7 @@ static class PramHoodModel
     const float Radius = .84f;
     const float Thickness = .05f;
 
-    /// <summary>Draws the hood around the origin, about which it folds.</summary>
+    /// <summary>Adds the hood to the mesh. Its hinge is at the origin.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var width = mesh.PushScale(z: DollsPramModel.WidthScale);
@@ -22,7 +22,7 @@ static class PramHoodModel
         }
     }
 
-    // Draws one side of a segment: the part of a sphere between two semicircles that meet at the sides.
+    // Adds the inner or outer surface of a segment: the part of a sphere between two semicircles that meet at the hinges.
     static void DrawSurface(MeshBuilder mesh, float startAngle, float radius, bool isOutside)
     {
         int columns = mesh.GetStepCount(12, min: 5);

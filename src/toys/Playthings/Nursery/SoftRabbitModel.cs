@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a soft toy rabbit with long ears.</summary>
 static class SoftRabbitModel
 {
-    /// <summary>Draws a soft toy rabbit with long ears.</summary>
+    /// <summary>Adds a soft toy rabbit with long ears to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour fur)
     {
         DrawBody(mesh, fur);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a teddy bear with a bow.</summary>
 static class TeddyBearModel
 {
-    /// <summary>Draws a teddy bear with a bow.</summary>
+    /// <summary>Adds a teddy bear with a bow to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour fur, Colour bow)
     {
         DrawBody(mesh, fur);

@@ -7,7 +7,7 @@ static class PinwheelModel
 {
     const int SailCount = 6;
 
-    /// <summary>Creates a pinwheel on a stick. Its sails have two colours in turn.</summary>
+    /// <summary>Creates a pinwheel on a stick. Its sails are in two alternating colours.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig(DrawStick);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a wax crayon.</summary>
 static class CrayonModel
 {
-    /// <summary>Draws an upright crayon with a paper label.</summary>
+    /// <summary>Adds an upright crayon with a paper label to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         Vector2[] crayon = [new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f)];

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Shapes of balloons, without their strings. The origin is at the knot.</summary>
+/// <summary>Models of balloons without strings. The origin is at the knot.</summary>
 static class BalloonShapes
 {
-    /// <summary>Draws a round balloon.</summary>
+    /// <summary>Adds a round balloon to the mesh.</summary>
     public static void DrawRound(MeshBuilder mesh)
     {
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(direction =>
@@ -20,12 +20,12 @@ static class BalloonShapes
         mesh.AddTube(segments: 18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
             new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    /// <summary>Draws an inflated foil balloon.</summary>
+    /// <summary>Adds an inflated foil balloon to the mesh.</summary>
     /// <param name="createOutline">Creates the outline of the balloon. The second argument is its radius, in units.</param>
     public static void DrawFoil(MeshBuilder mesh, Func<MeshBuilder, float, Outline> createOutline) =>
         mesh.AddExtruded(new(0, .62f, 0), createOutline(mesh, .68f), thickness: .42f, edgeRadius: .15f);
 
-    /// <summary>Draws a balloon for each digit of a number.</summary>
+    /// <summary>Adds one balloon to the mesh for each digit of a number.</summary>
     public static void DrawNumber(MeshBuilder mesh, int number)
     {
         const float DigitSpacing = .78f;

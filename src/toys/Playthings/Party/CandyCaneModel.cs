@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a candy cane.</summary>
 static class CandyCaneModel
 {
-    /// <summary>Draws a candy cane.</summary>
+    /// <summary>Adds a candy cane to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour stripe)
     {
         const float StemX = .18f;

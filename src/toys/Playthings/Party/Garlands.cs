@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of garlands that sag between two points.</summary>
+/// <summary>Models of garlands that hang in an arc between two points.</summary>
 static class Garlands
 {
-    /// <summary>Draws a string of triangular flags.</summary>
+    /// <summary>Adds a string of triangular flags to the mesh.</summary>
     public static void DrawBunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
         int flagCount = (int)(width / .55f);
@@ -19,7 +19,7 @@ static class Garlands
         }
     }
 
-    /// <summary>Draws a chain of paper rings.</summary>
+    /// <summary>Adds a chain of paper rings to the mesh.</summary>
     public static void DrawPaperChain(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
         int linkCount = (int)(width / .26f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a painted egg.</summary>
 static class PaintedEggModel
 {
-    /// <summary>Draws a painted egg.</summary>
+    /// <summary>Adds a painted egg to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour first, Colour second)
     {
         DrawBand(-90, -45, first);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a paper lantern.</summary>
 static class PaperLanternModel
 {
-    /// <summary>Draws a paper lantern.</summary>
+    /// <summary>Adds a paper lantern to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Cocoa).AddTube(radius: .02f, segments: 5, default, new(0, -.5f, 0));

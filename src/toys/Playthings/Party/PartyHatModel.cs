@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a party hat with dots and a pompon.</summary>
 static class PartyHatModel
 {
-    /// <summary>Draws a party hat with dots and a pompon.</summary>
+    /// <summary>Adds a party hat with dots and a pompon to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const float BrimRadius = .42f;

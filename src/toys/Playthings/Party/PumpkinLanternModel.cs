@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a pumpkin lantern with a glowing grin.</summary>
 static class PumpkinLanternModel
 {
-    /// <summary>Creates a pumpkin lantern with a glowing grin.</summary>
+    /// <summary>Creates the model of a pumpkin lantern with a glowing grin.</summary>
     public static Model Create()
     {
         var eye = CreateEye();

@@ -34,6 +34,6 @@ static class SnowGlobeModel
         }
     }
 
-    /// <summary>Draws the glass sphere of a snow globe.</summary>
+    /// <summary>Adds the glass sphere of a snow globe to the mesh.</summary>
     public static void DrawGlass(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), radius: .56f, detail: 9);
 }

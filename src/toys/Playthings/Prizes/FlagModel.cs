@@ -5,7 +5,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a flag that flutters on a pole.</summary>
 static class FlagModel
 {
-    // The cloth consists of three sections, which wave one after another.
+    // Width of each of the three sections of the cloth, in units. The sections wave one after another.
     const float SectionWidth = .44f;
 
     /// <summary>Creates a flag with three stripes.</summary>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a trophy.</summary>
 static class TrophyModel
 {
-    /// <summary>Draws a trophy.</summary>
+    /// <summary>Adds a trophy to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         var gold = colour.Mix(Palette.Carrot, .1f);

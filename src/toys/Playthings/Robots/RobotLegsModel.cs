@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of the legs of a robot, or the tracks or the wheel that replace them.</summary>
+/// <summary>Models of the lower part of a robot: legs, tracks or a wheel.</summary>
 static class RobotLegsModel
 {
     static readonly Paint rubber = Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f);

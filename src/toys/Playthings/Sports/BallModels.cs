@@ -3,15 +3,15 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Models of balls with a radius of 1 around the origin.</summary>
 static class BallModels
 {
-    /// <summary>Creates a basketball with two crossed seams and two curved ones.</summary>
+    /// <summary>Creates the model of a basketball with two crossed seams and two curved ones.</summary>
     public static Model CreateBasketball(Colour skin) =>
         Create(skin.WithGloss(.35f), cellSize: .06f, [new(GetBasketballSeamDistance, Palette.Night.WithGloss(.3f))]);
 
-    /// <summary>Creates a tennis ball with a single winding seam.</summary>
+    /// <summary>Creates the model of a tennis ball with a single winding seam.</summary>
     public static Model CreateTennisBall(Colour skin, Colour seam) =>
         Create(skin.WithGloss(.08f), cellSize: .07f, [new(GetTennisSeamDistance, seam.WithGloss(.08f))]);
 
-    /// <summary>Creates a ball with a pattern on its surface.</summary>
+    /// <summary>Creates the model of a ball with a pattern on its surface.</summary>
     public static Model Create(Paint skin, float cellSize, PaintRegion[] pattern) =>
         ShapeMesher.Build(Sdf.Sphere(1), skin, pattern, cellSize);
 

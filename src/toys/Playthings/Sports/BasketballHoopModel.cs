@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a basketball hoop.</summary>
 static class BasketballHoopModel
 {
-    /// <summary>Draws a basketball hoop.</summary>
+    /// <summary>Adds a basketball hoop to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour post, Colour board)
     {
         mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), segments: 26, edgeRadius: .08f,

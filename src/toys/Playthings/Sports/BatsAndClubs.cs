@@ -3,28 +3,29 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Models of bats, sticks and clubs that hit a ball or a puck.</summary>
 static class BatsAndClubs
 {
+    static readonly Paint wood = Materials.Pine.WithGloss(.45f);
+
     /// <summary>Draws a baseball bat that stands on its grip.</summary>
-    public static void DrawBaseballBat(MeshBuilder mesh, Colour grip)
+    public static void DrawBaseballBat(MeshBuilder mesh, Colour gripColour)
     {
-        mesh.SetPaint(Materials.Pine.WithGloss(.45f)).AddRevolved(segments: 18, mesh.CreateSmoothProfile(
+        var bat = mesh.CreateSmoothProfile(
             new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
-            new(.1f, 1.62f), new(0, 1.65f)));
-        mesh.SetPaint(grip)
-            .AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
+            new(.1f, 1.62f), new(0, 1.65f));
+        Vector2[] grip = [new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f)];
+        mesh.SetPaint(wood).AddRevolved(segments: 18, bat);
+        mesh.SetPaint(gripColour).AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, grip);
     }
 
-    /// <summary>Draws a hockey stick with a puck.</summary>
+    /// <summary>Adds a hockey stick with a puck to the mesh.</summary>
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Materials.Pine.WithGloss(.45f))
+        Vector2[] puck = [new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f)];
+        mesh.SetPaint(wood)
             .AddTube(radius: .06f, segments: 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
         mesh.SetPaint(colour).AddTube(radius: .07f, segments: 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
-        DrawPuck(mesh, new(-.8f, 0, -.15f));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), segments: 22, edgeRadius: .03f, puck);
     }
-
-    static void DrawPuck(MeshBuilder mesh, Vector3 position) => mesh.SetPaint(Palette.Night)
-        .AddRevolved(position, segments: 22, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
 
     /// <summary>Draws a golf club with a ball on a tee.</summary>
     public static void DrawGolfClub(MeshBuilder mesh, Colour grip)
@@ -32,8 +33,13 @@ static class BatsAndClubs
         mesh.SetPaint(Materials.Steel).AddTube(radius: .035f, segments: 7, new(.25f, 2, 0), new(0, .16f, 0));
         mesh.SetPaint(grip).AddTube(radius: .055f, segments: 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
         mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), detail: 5);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), radius: .1f, detail: 4);
-        mesh.SetPaint(Palette.Carrot)
-            .AddRevolved(new(-.52f, 0, -.1f), segments: 10, edgeRadius: .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.DrawAt(new(-.52f, 0, -.1f), DrawBallOnTee);
+    }
+
+    static void DrawBallOnTee(MeshBuilder mesh)
+    {
+        Vector2[] tee = [new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f)];
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .16f, 0), radius: .1f, detail: 4);
+        mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 10, edgeRadius: .01f, tee);
     }
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a bowling ball.</summary>
 static class BowlingBallModel
 {
-    /// <summary>Draws a bowling ball.</summary>
+    /// <summary>Adds a bowling ball to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         const float Radius = .5f;

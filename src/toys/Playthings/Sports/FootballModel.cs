@@ -11,7 +11,7 @@ static class FootballModel
         return new Vector3[] { new(0, unit, golden), new(unit, golden, 0), new(golden, 0, unit) };
     }).Select(Vector3.Normalize)];
 
-    /// <summary>Creates a football with dark pentagons.</summary>
+    /// <summary>Creates the model of a football with dark pentagons.</summary>
     public static Model Create(Colour patchColour) =>
         BallModels.Create(Palette.Milk, cellSize: .08f, [new(GetPentagonDistance, patchColour)]);
 

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a frisbee.</summary>
 static class FrisbeeModel
 {
-    /// <summary>Draws a frisbee.</summary>
+    /// <summary>Adds a frisbee to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 38, edgeRadius: .04f,

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a hula hoop.</summary>
 static class HulaHoopModel
 {
-    /// <summary>Draws a hula hoop.</summary>
+    /// <summary>Adds a hula hoop to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushTransform(0, 1.05f, 0);

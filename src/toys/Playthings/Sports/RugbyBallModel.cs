@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a rugby ball.</summary>
 static class RugbyBallModel
 {
-    /// <summary>Draws a rugby ball.</summary>
+    /// <summary>Adds a rugby ball to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour skin)
     {
         using (mesh.PushTransform(new Vector3(-.58f, .36f, 0), roll: -90))

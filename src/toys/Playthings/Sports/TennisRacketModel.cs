@@ -3,11 +3,11 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a tennis racket.</summary>
 static class TennisRacketModel
 {
-    // Size of the racket's oval rim.
+    // Half the width of the racket's oval rim, in units.
     const float HalfWidth = .36f;
     const float HalfHeight = .46f;
 
-    /// <summary>Draws a tennis racket.</summary>
+    /// <summary>Adds a tennis racket to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour grip)
     {
         mesh.SetPaint(grip).AddTube(radius: .065f, segments: 9, new(0, .065f, 0), new(0, .5f, 0));

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a coin with a star.</summary>
 static class CoinModel
 {
-    /// <summary>Draws a coin with a star.</summary>
+    /// <summary>Adds a coin with a star to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .5f, .07f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a key.</summary>
 static class KeyModel
 {
-    /// <summary>Draws an upright key whose bow has three leaves.</summary>
+    /// <summary>Adds an upright key whose bow has three leaves to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Mix(Palette.Carrot, .08f);

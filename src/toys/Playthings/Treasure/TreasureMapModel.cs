@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of an unrolled treasure map.</summary>
 static class TreasureMapModel
 {
-    /// <summary>Draws an unrolled treasure map.</summary>
+    /// <summary>Adds an unrolled treasure map to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawPaper(mesh);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a pattern of cobblestones.</summary>
+/// <summary>Ground pattern of cobblestones.</summary>
 static class CobblePattern
 {
     public static void DrawCobbles(MeshBuilder mesh, Pattern pattern)

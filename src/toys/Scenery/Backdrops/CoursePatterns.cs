@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws patterns that consist of rows of rectangular pieces, such as tiles, boards and bricks.</summary>
+/// <summary>Ground patterns of rectangular pieces in rows, such as tiles, boards and bricks.</summary>
 static class CoursePatterns
 {
     const float Side = Pattern.RepeatLength;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.PatternShapes;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a meadow with tufts of grass and flowers.</summary>
+/// <summary>Ground pattern of a meadow, with tufts of grass and flowers.</summary>
 static class GrassPattern
 {
     public static void DrawGrass(MeshBuilder mesh, Pattern pattern)

@@ -2,7 +2,7 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws patterns of uneven ground, such as sand, snow and water.</summary>
+/// <summary>Ground patterns with an uneven surface, such as sand, snow and water.</summary>
 static class GroundPatterns
 {
     public static void DrawSand(MeshBuilder mesh, Pattern pattern)
@@ -53,7 +53,7 @@ static class GroundPatterns
         mesh.AddRelief(columns: 8, rows: 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
     }
 
-    /// <summary>Draws slightly uneven ground for a pattern.</summary>
+    /// <summary>Adds slightly uneven ground to the mesh, as the base of a pattern.</summary>
     public static void DrawGentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
         mesh.Paint = pattern.FirstPaint;

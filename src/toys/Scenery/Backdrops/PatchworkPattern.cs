@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a pattern of fields with hedges between them, as seen from the air.</summary>
+/// <summary>Ground pattern of fields separated by hedges, as seen from the air.</summary>
 static class PatchworkPattern
 {
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)

@@ -2,7 +2,7 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws patterns of layered rock and of craters.</summary>
+/// <summary>Ground patterns of layered rock and of craters.</summary>
 static class RockPatterns
 {
     public static void DrawRock(MeshBuilder mesh, Pattern pattern)

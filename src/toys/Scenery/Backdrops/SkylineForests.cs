@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a row of trees or firs for a <see cref="Skyline"/>.</summary>
+/// <summary>Adds rows of deciduous trees or firs to a <see cref="Skyline"/>.</summary>
 static class SkylineForests
 {
     public static void DrawTrees(SkylineRow row)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a row of hills, snowy mountains or clouds for a <see cref="Skyline"/>.</summary>
+/// <summary>Adds rows of hills, snowy mountains or clouds to a <see cref="Skyline"/>.</summary>
 static class SkylineHills
 {
     public static void DrawHills(SkylineRow row) =>

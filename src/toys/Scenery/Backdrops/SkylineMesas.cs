@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a row of flat-topped mountains for a <see cref="Skyline"/>.</summary>
+/// <summary>Adds rows of mesas (flat-topped mountains) to a <see cref="Skyline"/>.</summary>
 static class SkylineMesas
 {
     public static void DrawMesas(SkylineRow row)

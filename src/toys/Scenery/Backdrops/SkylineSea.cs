@@ -2,7 +2,7 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a row of waves with distant islands, or of rocks with corals, for a <see cref="Skyline"/>.</summary>
+/// <summary>Adds rows of waves with distant islands, or rows of rocks with corals, to a <see cref="Skyline"/>.</summary>
 static class SkylineSea
 {
     public static void DrawSea(SkylineRow row)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a row of houses for a <see cref="Skyline"/>. Some of their windows are lit.</summary>
+/// <summary>Adds rows of houses to a <see cref="Skyline"/>. Some of their windows are lit.</summary>
 static class SkylineTown
 {
     const float Width = Skyline.RepeatLength;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.Barns;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the gable of a barn, with planks and a round window.</summary>
+/// <summary>Model of the gable of a barn, with planks and a round window.</summary>
 static class BarnGable
 {
     // Height of the bend between the steep lower part and the flat upper part of the gable.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the golden cock on the roof of a barn.</summary>
+/// <summary>Model of the golden weathercock on the roof of a barn.</summary>
 static class Weathercock
 {
     public static void Draw(MeshBuilder mesh)

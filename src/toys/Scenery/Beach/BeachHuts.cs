@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a striped beach hut with a pointed roof.</summary>
+/// <summary>Model of a striped beach hut with a pointed roof.</summary>
 public static class BeachHuts
 {
     /// <summary>Adds a striped beach hut with a pointed roof to the mesh. It is four units wide and three deep.</summary>

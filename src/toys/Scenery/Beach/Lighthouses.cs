@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a striped lighthouse on its rocks.</summary>
+/// <summary>Model of a striped lighthouse on rocks.</summary>
 public static class Lighthouses
 {
     public static void AddLighthouse(this MeshBuilder mesh, Colour stripe)

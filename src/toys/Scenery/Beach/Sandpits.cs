@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws sandpits and sandcastles.</summary>
+/// <summary>Models of sandpits and sandcastles.</summary>
 public static class Sandpits
 {
     /// <summary>Adds a sandpit with a frame of round beams to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the tyres in front of a car repair shop, and the spanner above its door.</summary>
+/// <summary>Models of the decoration on a car repair shop: tyres in front of it, and a spanner above its door.</summary>
 static class RepairShopParts
 {
     public static void DrawTyreStacks(MeshBuilder mesh)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws boulders, craters, dunes and the rocks of a waterfall.</summary>
+/// <summary>Models of boulders, craters, dunes and the rocks of a waterfall.</summary>
 public static class Rocks
 {
     /// <summary>Adds a boulder to the mesh. It consists of several blended stones.</summary>

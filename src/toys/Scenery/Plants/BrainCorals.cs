@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a round coral with a maze-like surface.</summary>
+/// <summary>Model of a round coral with a maze-like surface.</summary>
 public static class BrainCorals
 {
     /// <summary>Adds a round coral with a maze-like surface to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws cacti with blossoms.</summary>
+/// <summary>Models of cacti with blossoms.</summary>
 public static class Cacti
 {
     /// <summary>Adds a cactus to the mesh, with up to two arms that bend upwards.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws corals and sea grass.</summary>
+/// <summary>Models of corals and sea grass.</summary>
 public static class Corals
 {
     /// <summary>Adds a branching coral with round ends to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws tree stumps and logs.</summary>
+/// <summary>Models of tree stumps and logs.</summary>
 public static class DeadWood
 {
     /// <summary>Adds a tree stump with annual rings to the mesh.</summary>

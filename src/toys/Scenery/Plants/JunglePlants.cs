@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws lianas, bamboo and plants with large leaves.</summary>
+/// <summary>Models of lianas, bamboo and plants with large leaves.</summary>
 public static class JunglePlants
 {
     /// <summary>Adds a liana that hangs down from a point to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a tall, crooked tree of the jungle.</summary>
+/// <summary>Model of a tall, crooked jungle tree.</summary>
 public static class JungleTrees
 {
     /// <summary>Adds a tall, crooked tree with umbrella-shaped foliage and lianas to the mesh.</summary>

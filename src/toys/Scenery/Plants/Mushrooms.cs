@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a mushroom with a dotted cap.</summary>
+/// <summary>Model of a mushroom with a dotted cap.</summary>
 public static class Mushrooms
 {
     /// <summary>Adds a mushroom with a dotted cap to the mesh.</summary>

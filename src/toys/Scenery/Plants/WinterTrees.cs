@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws firs under snow, and trees without leaves.</summary>
+/// <summary>Models of firs under snow, and trees without leaves.</summary>
 public static class WinterTrees
 {
     /// <summary>Adds a snow-covered fir to the mesh.</summary>

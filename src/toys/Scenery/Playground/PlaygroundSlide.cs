@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a playground slide, and tells where a figure on it is.</summary>
+/// <summary>Model of a playground slide. Also calculates the positions of a figure that slides down.</summary>
 public static class PlaygroundSlide
 {
-    /// <summary>Height of the deck from which the slide runs down, in units.</summary>
+    /// <summary>Height of the platform at the top of the slide, in units.</summary>
     internal const float DeckHeight = 2.9f;
 
-    // Side view of the slide's surface, from the top to the end.
+    // Profile of the slide's surface in a side view, from top to bottom.
     static readonly Vector2[] chute =
         [new(.2f, DeckHeight), new(.9f, DeckHeight - .06f), new(1.6f, DeckHeight - .45f), new(4.3f, .95f), new(5f, .62f), new(6.1f, .56f)];
 

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a merry-go-round with bars to hold on to.</summary>
 public static class Roundabouts
 {
-    /// <summary>Creates a merry-go-round with bars to hold on to.</summary>
+    /// <summary>Creates the rigged model of a merry-go-round with bars to hold on to.</summary>
     public static RiggedModel CreateRoundabout(params Colour[] colours)
     {
         var model = new RiggedModel { UnitSize = 1 };

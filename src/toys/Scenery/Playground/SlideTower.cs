@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Tower of a playground slide, with a ladder and a pointed roof.</summary>
+/// <summary>Model of the tower of a playground slide, with a ladder and a pointed roof.</summary>
 sealed record SlideTower(Colour FrameColour, Colour RoofColour)
 {
     const float DeckX = -.65f;

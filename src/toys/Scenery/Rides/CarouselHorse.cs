@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Wooden horse of a <see cref="Carousel"/> on a golden pole. It faces the positive z axis.</summary>
+/// <summary>Model of a wooden <see cref="Carousel"/> horse on a golden pole. The horse faces along the positive z axis.</summary>
 sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHeight)
 {
     public void Draw(MeshBuilder mesh)

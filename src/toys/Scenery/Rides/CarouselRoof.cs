@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Striped roof of a <see cref="Carousel"/>, with lamps along its edge.</summary>
+/// <summary>Model of the striped roof of a <see cref="Carousel"/>, with lamps along its edge.</summary>
 sealed record CarouselRoof(Colour Colour, Colour LampColour)
 {
     const int LampCount = 12;
@@ -20,7 +20,7 @@ sealed record CarouselRoof(Colour Colour, Colour LampColour)
         }
     }
 
-    /// <summary>Returns the paints of the twelve sectors of a round floor or roof. Every other sector is white.</summary>
+    /// <summary>Returns the paints for the twelve sectors of a round floor or roof, alternately coloured and white.</summary>
     public static Paint[] CreateStripes(Colour colour) =>
         [.. Enumerable.Range(0, 12).Select(i => (i % 2 == 0 ? colour : Palette.Milk).WithGloss(.5f))];
 }

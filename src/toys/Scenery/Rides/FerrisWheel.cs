@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Model of a Ferris wheel with six cabins that stay upright.</summary>
-/// <param name="colours">Colours of the cabins and of the lamps on the rim, which repeat in this order.</param>
+/// <param name="colours">Colours of the cabins and of the lamps on the rim, which are used in a repeating sequence.</param>
 sealed class FerrisWheel(Colour frame, params Colour[] colours)
 {
     const float Radius = 4.3f;
@@ -11,7 +11,7 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
 
     static readonly Vector3 baseSize = new(6.6f, .3f, 4);
 
-    // The cabins rotate in the opposite direction to the wheel, so that they stay upright.
+    // The cabins rotate against the wheel, so that they stay upright.
     static readonly Clip turning = Loop("Ferris wheel", seconds: 24,
     [
         Rotate(Joint.Rotor, z: Spin(turns: 1)),

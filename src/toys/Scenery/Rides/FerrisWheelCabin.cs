@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Cabin of a <see cref="FerrisWheel"/>: an open tub that hangs below a round roof. The origin is at its pivot.</summary>
+/// <summary>
+/// Model of a <see cref="FerrisWheel"/> cabin: an open tub that hangs below a round roof. The origin is at the cabin's pivot.
+/// </summary>
 sealed record FerrisWheelCabin(Colour Colour)
 {
     const float Width = 2;

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Turning part of a <see cref="FerrisWheel"/>: two rims with spokes, a ring of lamps, and a flower on the hub.</summary>
+/// <summary>
+/// Model of the rotating part of a <see cref="FerrisWheel"/>: two rims with spokes, a ring of lamps, and a flower on the hub.
+/// </summary>
 /// <param name="radius">Distance from the hub to the cabins, in units.</param>
 sealed class FerrisWheelRim(float radius, Colour[] lampColours)
 {

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Model of a teacup ride: four cups that spin on a rotating saucer.</summary>
-/// <param name="cupColours">Colours of the cups, which repeat in this order.</param>
+/// <param name="cupColours">Colours of the cups, which are used in a repeating sequence.</param>
 sealed class TeacupRide(Colour saucer, params Colour[] cupColours)
 {
     const float CupCircleRadius = 2.1f;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a shop sign in the shape of a sponge cake.</summary>
+/// <summary>Model of a shop sign in the shape of a sponge cake.</summary>
 public static class CakeSign
 {
-    /// <summary>Draws a sponge cake with icing and a cherry.</summary>
+    /// <summary>Adds a sponge cake with icing and a cherry to the mesh.</summary>
     public static void DrawCake(MeshBuilder mesh)
     {
         DrawCakePlate(mesh);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws large signs for the roofs of shops, in the shape of the goods that they sell. Each sign stands on the origin.</summary>
 public static class ShopSigns
 {
-    /// <summary>Draws an ice cream cone with two scoops.</summary>
+    /// <summary>Adds an ice cream cone with two scoops to the mesh.</summary>
     public static void DrawIceCream(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .4f).WithGloss(.5f);
@@ -39,7 +39,7 @@ public static class ShopSigns
         using (mesh.PushTransform(new Vector3(.42f, 1.68f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.34f, .09f, .18f), detail: 5);
     }
 
-    /// <summary>Draws a parcel with a bow.</summary>
+    /// <summary>Adds a parcel with a bow to the mesh.</summary>
     public static void DrawParcel(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).WithGloss(.3f);

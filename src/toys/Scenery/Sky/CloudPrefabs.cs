@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefabs of clouds that drift, and rain or snow when they are tapped.</summary>
+/// <summary>Prefabs of drifting clouds, which rain or snow when the player taps them.</summary>
 public static class CloudPrefabs
 {
     static readonly Model flake = Model.Create(static mesh =>

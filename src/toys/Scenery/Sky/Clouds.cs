@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws clouds and rainbows.</summary>
+/// <summary>Models of clouds and rainbows.</summary>
 public static class Clouds
 {
     /// <summary>Adds a cloud to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a sun and a moon with faces.</summary>
+/// <summary>Models of a sun and a moon with faces.</summary>
 public static class SunAndMoon
 {
     public static void AddSun(this MeshBuilder mesh)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws kiosks and striped awnings.</summary>
+/// <summary>Models of kiosks and striped awnings.</summary>
 public static class Kiosks
 {
     /// <summary>Adds a kiosk with a counter and a striped awning to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the entrance of a railway tunnel.</summary>
+/// <summary>Model of the entrance of a railway tunnel.</summary>
 public static class TunnelPortals
 {
     /// <summary>Adds a tunnel portal to the mesh: a stone arch with darkness behind it. It is high enough for all trains.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws ground tiles with a path of flat stones that lie in sand.</summary>
+/// <summary>Models of ground tiles with a garden path of flat stones in sand.</summary>
 static class GardenPathTiles
 {
     const float HalfTile = TileBed.HalfTile;
@@ -20,7 +20,7 @@ static class GardenPathTiles
         }
     }
 
-    /// <summary>Returns a point on a path tile.</summary>
+    /// <summary>Returns a point on the garden path of a tile.</summary>
     /// <param name="progress">Position along the path, from 0 to 1.</param>
     static Vector2 GetPointOnPath(TileShape shape, float progress, float sideOffset)
     {

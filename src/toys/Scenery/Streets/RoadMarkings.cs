@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the white lines on a road tile.</summary>
+/// <summary>Models of the white road markings on road tiles.</summary>
 static class RoadMarkings
 {
-    /// <summary>Height of the road's surface, on which the lines lie, in units.</summary>
+    /// <summary>Height of the road surface, on which the markings lie, in units.</summary>
     public const float Height = .07f;
 
     const float HalfTile = TileBed.HalfTile;
@@ -40,7 +40,7 @@ static class RoadMarkings
         }
     }
 
-    /// <summary>Draws lines at the inner and outer edge of a bend, and two dashes between them.</summary>
+    /// <summary>Adds the markings of a bend to the mesh: lines along both edges, and two dashes in the middle.</summary>
     static void DrawBend(MeshBuilder mesh)
     {
         const float OuterRadius = Grid.TileSize;
@@ -53,7 +53,7 @@ static class RoadMarkings
             DrawStrip(mesh, Angle.RingSector(inner, outer, from, to, steps), new(-HalfTile, -HalfTile));
     }
 
-    /// <summary>Draws the corners of a crossing, at which the side lines of the two roads meet.</summary>
+    /// <summary>Adds the markings of a crossing to the mesh: the corners at which the edge lines of the two roads meet.</summary>
     static void DrawCorners(MeshBuilder mesh)
     {
         foreach (float x in stackalloc[] { -1f, 1f })
@@ -61,7 +61,7 @@ static class RoadMarkings
                 DrawLine(mesh, x * (HalfTile - LineInset), z * (HalfTile - LineInset), LineWidth, LineWidth);
     }
 
-    /// <summary>Draws the lines of a dead end, which meet in a semicircle.</summary>
+    /// <summary>Adds the markings of a dead end to the mesh: edge lines that are joined by a semicircle.</summary>
     static void DrawDeadEnd(MeshBuilder mesh)
     {
         const float ArcX = -.08f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws road signs and signposts.</summary>
+/// <summary>Models of road signs and signposts.</summary>
 public static class RoadSigns
 {
     /// <summary>Draws a road sign: a post with a plate.</summary>
@@ -12,7 +12,7 @@ public static class RoadSigns
         using (mesh.PushTransform(0, 2.9f, -.16f)) drawPlate(mesh);
     }
 
-    /// <summary>Draws an octagonal stop sign with a hand.</summary>
+    /// <summary>Adds an octagonal stop sign with a hand to the mesh.</summary>
     public static void DrawStopPlate(MeshBuilder mesh)
     {
         Vector2[] CreateOctagon(float radius) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * radius)];

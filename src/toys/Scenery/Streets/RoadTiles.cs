@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws square ground tiles with a section of a road or a river.</summary>
+/// <summary>Models of square ground tiles with a section of a road or river.</summary>
 static class RoadTiles
 {
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);

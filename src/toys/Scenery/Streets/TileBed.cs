@@ -1,11 +1,12 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the surface of a road, river or path on its ground tile.</summary>
+/// <summary>Model of the surface of a road, river or path on a ground tile.</summary>
 static class TileBed
 {
     public const float HalfTile = Grid.TileSize / 2;
 
-    /// <param name="halfWidth">Half the width of the road, river or path.</param>
+    /// <summary>Adds the surface of a road, river or path to the mesh.</summary>
+    /// <param name="halfWidth">Half the width of the road, river or path, in units.</param>
     public static void Draw(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
         using var _ = mesh.PushTransform(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);

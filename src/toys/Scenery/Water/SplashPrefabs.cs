@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefabs of splashes in the shape of a crown.</summary>
+/// <summary>Prefabs of crown-shaped water splashes.</summary>
 public static class SplashPrefabs
 {
     static readonly Model crown = Model.Create(static mesh =>

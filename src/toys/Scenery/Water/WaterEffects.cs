@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefabs of rings on the water, and of a cross-section of the sea.</summary>
+/// <summary>Prefabs of ripples on water, and of a cross-section of the sea.</summary>
 public static class WaterEffects
 {
     /// <summary>Creates a prefab of rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>

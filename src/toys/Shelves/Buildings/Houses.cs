@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Houses and other dwellings, which face the camera.
+// Factory methods for houses and other dwellings, which face the camera.
 public partial class Toy
 {
     /// <summary>Returns a cottage with shutters and window boxes.</summary>

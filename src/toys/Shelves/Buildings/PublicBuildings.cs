@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Public buildings, and buildings for vehicles.
+// Factory methods for public buildings, and buildings for vehicles.
 public partial class Toy
 {
     /// <summary>Returns a fire station with a roller door that is large enough for all fire engines.</summary>

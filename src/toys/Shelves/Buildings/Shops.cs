@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Shops with goods in their windows.
+// Factory methods for shops with goods in their windows.
 public partial class Toy
 {
     public static Toy Bakery() => GetOrBuild(() =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Bread and rolls. Most can be shown with up to three bites taken.
+// Factory methods for bread and rolls. Most of them can be shown with up to three bites taken out.
 public partial class Toy
 {
     public static Toy Bread() =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Food for breakfast.
+// Factory methods for breakfast food.
 public partial class Toy
 {
     public static Toy Egg(Colour? shell = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Cakes, their parts and biscuits. Most can be shown with up to three bites taken.
+// Factory methods for cakes, parts of cakes, and biscuits. Most of them can be shown with up to three bites taken out.
 public partial class Toy
 {
     /// <summary>Returns a cake with the given number of layers and candles.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Drinks in glasses, cartons and bottles.
+// Factory methods for drinks in glasses, cartons and bottles.
 public partial class Toy
 {
     /// <summary>Returns a glass of juice with a straw and a slice of fruit.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Fruit in the right size for the hands of figures. Some can be shown with up to three bites taken.
+// Factory methods for fruit, in the right size for the hands of figures. Some can be shown with up to three bites taken out.
 public partial class Toy
 {
     public static Toy Apple(Colour? skin = null, int bites = 0) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Food for lunch and dinner.
+// Factory methods for lunch and dinner dishes.
 public partial class Toy
 {
     public static Toy Sandwich(int bites = 0) =>

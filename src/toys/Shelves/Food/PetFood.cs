@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Food for pets and birds.
+// Factory methods for pet and bird food.
 public partial class Toy
 {
     public static Toy PetFood(Colour? bowl = null) =>

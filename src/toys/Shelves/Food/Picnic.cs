@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things for a picnic.
+// Factory methods for picnic equipment.
 public partial class Toy
 {
     public static Toy PicnicBasket(Colour? cloth = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Pizza and its parts. Six slices cover the dough, which is 1.8 units wide.
+// Factory methods for pizza, slices and toppings. Six slices cover the dough, which is 1.8 units wide.
 public partial class Toy
 {
     /// <summary>Returns a whole pizza.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Ice cream and sweets.
+// Factory methods for ice cream and sweets.
 public partial class Toy
 {
     /// <summary>Returns an ice cream cone.</summary>

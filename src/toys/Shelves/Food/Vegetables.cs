@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Vegetables in the right size for the hands of figures.
+// Factory methods for vegetables in the right size for the hands of figures.
 public partial class Toy
 {
     public static Toy Carrot(int bites = 0) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Clocks.
+// Factory methods for clocks.
 public partial class Toy
 {
     /// <summary>Returns a wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>

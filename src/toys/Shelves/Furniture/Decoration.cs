@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Decoration for walls and floors.
+// Factory methods for wall and floor decoration.
 public partial class Toy
 {
     public static Toy Mirror(Colour? frame = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Lamps and a fireplace.
+// Factory methods for lamps and a fireplace.
 public partial class Toy
 {
     public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Media and other objects for the living room.
+// Factory methods for television, radio and other objects in a living room.
 public partial class Toy
 {
     public static Toy Television(Colour? colour = null) =>

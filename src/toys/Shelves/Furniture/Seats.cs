@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys;
 
-// Seats that face the camera, in the right size for figures.
+// Factory methods for seats that face the camera, in the right size for figures.
 public partial class Toy
 {
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Furniture for storage. Everything except shelves and the coat stand opens.
+// Factory methods for storage furniture. Everything except shelves and the coat stand can be opened.
 public partial class Toy
 {
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) =>

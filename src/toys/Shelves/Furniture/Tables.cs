@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Tables in the right size for chairs.
+// Factory methods for tables in the right size for chairs.
 public partial class Toy
 {
     public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things for the beach and the sea.
+// Factory methods for beach and water toys.
 public partial class Toy
 {
     public static Toy RubberRing(Colour? colour = null, Colour? secondColour = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Bird houses and garden decoration.
+// Factory methods for bird houses and garden decoration.
 public partial class Toy
 {
     public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things for camping.
+// Factory methods for camping equipment.
 public partial class Toy
 {
     /// <summary>Returns a campfire with flickering flames.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Flowers and pots. Plants.cs has more plants.
+// Factory methods for flowers and flower pots. For other plants, see Plants.cs.
 public partial class Toy
 {
     public static Toy Daisy(Colour? petals = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things for climbing, jumping and resting in the garden. Playground.cs has slides, swings and sandpits.
+// Factory methods for garden play equipment, such as trampolines and hammocks. For slides, swings and sandpits, see Playground.cs.
 public partial class Toy
 {
     public static Toy ClimbingFrame(Colour? colour = null, Colour? secondColour = null, Colour? thirdColour = null) =>

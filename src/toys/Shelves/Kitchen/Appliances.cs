@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Kitchen appliances that run while the animator parameter "IsWorking" is set.
+// Factory methods for kitchen appliances, which run while the animator parameter "IsWorking" is true.
 public partial class Toy
 {
     public static Toy Microwave(Colour? colour = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Cooking utensils.
+// Factory methods for cooking utensils.
 public partial class Toy
 {
     /// <summary>Returns a pot with a lid that opens.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Crockery and cutlery.
+// Factory methods for crockery and cutlery.
 public partial class Toy
 {
     public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((colour, rim),

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
-// Kitchen furniture. The appliances are three pegs wide, so that they fit side by side. Doors and taps open with the animator parameters
-// "Open" or "IsOpen".
+// Factory methods for kitchen furniture. Appliances are three pegs wide, so that they fit side by side. Doors and taps open with the
+// animator parameter "Open" or "IsOpen".
 public partial class Toy
 {
     /// <summary>Returns a cooker with an oven that opens. Four pots fit on top.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Plants of the jungle and the desert.
+// Factory methods for jungle and desert plants.
 public partial class Toy
 {
     public static Toy JungleTree(Colour? leaves = null, Colour? blossom = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Mountains, and the surfaces of other planets.
+// Factory methods for mountains, islands, dunes, craters and planets.
 public partial class Toy
 {
     public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool snow = true) =>

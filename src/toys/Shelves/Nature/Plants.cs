@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Plants and rocks.
+// Factory methods for plants and rocks.
 public partial class Toy
 {
     /// <summary>Returns a tree with a round crown.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things in the sky.
+// Factory methods for objects in the sky.
 public partial class Toy
 {
     /// <summary>Returns a sun with rotating rays.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things made of snow and ice.
+// Factory methods for objects made of snow and ice.
 public partial class Toy
 {
     public static Toy SnowFir(int rings = 4) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Plants and animals on the sea floor.
+// Factory methods for plants and animals of the sea floor.
 public partial class Toy
 {
     public static Toy SeaGrass(Colour? colour = null) =>

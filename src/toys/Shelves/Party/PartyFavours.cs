@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Party hats, blowers and kites.
+// Factory methods for party hats, blowers and kites.
 public partial class Toy
 {
     public static Toy PartyHat(Colour? colour = null, Colour? secondColour = null) =>

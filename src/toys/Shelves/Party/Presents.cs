@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Presents.
+// Factory methods for presents.
 public partial class Toy
 {
     /// <summary>Returns a present whose lid jumps off when it opens.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Seasonal decorations.
+// Factory methods for seasonal decorations.
 public partial class Toy
 {
     public static Toy PaintedEgg(Colour? colour = null, Colour? secondColour = null) =>

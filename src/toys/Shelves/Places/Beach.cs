@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things on a beach.
+// Factory methods for objects on a beach.
 public partial class Toy
 {
     public static Toy SandCastle(Colour? flag = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Parts of gardens and fields.
+// Factory methods for parts of gardens and fields.
 public partial class Toy
 {
     /// <summary>Returns a fence section as wide as a ground tile. Neighbouring sections share a post.</summary>

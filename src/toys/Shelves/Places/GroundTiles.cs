@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Ground tiles of five by five pegs.
+// Factory methods for ground tiles of five by five pegs.
 public partial class Toy
 {
     public static Toy Ground(Colour? colour = null, bool hasPegs = false) => GetOrBuild((colour, hasPegs), () => new()

@@ -1,11 +1,11 @@
 namespace Toybox.Toys;
 
-// Equipment of a playground.
+// Factory methods for playground equipment.
 public partial class Toy
 {
     /// <summary>
-    /// Returns a playground slide that runs down along the positive x axis. See also <see cref="PlaygroundSlide.GetSlidePoint"/> for the
-    /// positions of figures on it.
+    /// Returns a playground slide that runs down along the positive x axis. For the position of a figure on the slide, see <see
+    /// cref="PlaygroundSlide.GetSlidePoint"/>.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) => GetOrBuild((frame, slide, roof),
         () => CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Parts of a railway. Trains stand at RailwayTracks.TrainHeight above the ground.
+// Factory methods for parts of a railway. Trains stand at a height of RailwayTracks.TrainHeight above the ground.
 public partial class Toy
 {
     /// <summary>Returns a straight railway track along the z axis.</summary>

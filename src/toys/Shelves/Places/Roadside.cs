@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Objects beside the road.
+// Factory methods for objects beside the road.
 public partial class Toy
 {
     /// <summary>Returns a traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Letters, numbers and board games.
+// Factory methods for letters, numbers and board games.
 public partial class Toy
 {
     /// <summary>Returns a letter or digit that faces the camera. It consists of round bars.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Soft toys, dolls and pull toys.
+// Factory methods for soft toys, dolls and pull toys.
 public partial class Toy
 {
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things that figures take along on an outing.
+// Factory methods for objects that figures take along on an outing.
 public partial class Toy
 {
     public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things for drawing and painting.
+// Factory methods for drawing and painting materials.
 public partial class Toy
 {
     public static Toy Crayon(Colour? colour = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Robots and their parts.
+// Factory methods for robots and their parts.
 public partial class Toy
 {
     /// <summary>Returns a robot that dances.</summary>

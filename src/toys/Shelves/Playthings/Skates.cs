@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Skates, sledges and hoops.
+// Factory methods for skates, sledges and hoops.
 public partial class Toy
 {
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>

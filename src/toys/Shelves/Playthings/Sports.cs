@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Balls and other sports equipment.
+// Factory methods for balls and other sports equipment.
 public partial class Toy
 {
     public static Toy Football(Colour? fields = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Treasure and prizes.
+// Factory methods for treasure and prizes.
 public partial class Toy
 {
     /// <summary>Returns a treasure chest that opens.</summary>

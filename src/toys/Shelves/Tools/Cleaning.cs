@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Tools for cleaning.
+// Factory methods for cleaning tools.
 public partial class Toy
 {
     public static Toy Broom(Colour? colour = null) =>

@@ -1,6 +1,7 @@
 namespace Toybox.Toys;
 
-// Factory equipment. Buttons and belts run with "IsWorking", levers and parcels open with "Open" or "IsOpen".
+// Factory methods for factory equipment. Buttons and belts run while the animator parameter "IsWorking" is true. Levers and parcels open
+// with "Open" or "IsOpen".
 public partial class Toy
 {
     public static Toy PushButton(Colour? colour = null) =>

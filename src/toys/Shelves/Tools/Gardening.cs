@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Tools for gardening.
+// Factory methods for gardening tools.
 public partial class Toy
 {
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>

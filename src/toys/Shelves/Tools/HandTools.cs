@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Hand tools, which stand on their handles, and other things from a workshop.
+// Factory methods for hand tools, which stand on their handles, and for other workshop equipment.
 public partial class Toy
 {
     public static Toy Hammer(Colour? handle = null) =>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys;
 
-// Parts of machines.
+// Factory methods for parts of machines.
 public partial class Toy
 {
     public static Toy Screw(Colour? colour = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Equipment for roadworks and firefighting.
+// Factory methods for roadworks and firefighting equipment.
 public partial class Toy
 {
     public static Toy TrafficCone(Colour? colour = null) =>

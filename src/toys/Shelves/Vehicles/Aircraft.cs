@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Aircraft.
+// Factory methods for aircraft.
 public partial class Toy
 {
     public static Toy Helicopter(Colour? body = null, Colour? trim = null) =>

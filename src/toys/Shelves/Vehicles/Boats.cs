@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Boats and ships.
+// Factory methods for boats and ships.
 public partial class Toy
 {
     public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Cars.
+// Factory methods for cars.
 public partial class Toy
 {
     public static Toy Car(Colour? body = null, Colour? roof = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Bicycles and other small vehicles.
+// Factory methods for bicycles and other small vehicles.
 public partial class Toy
 {
     public static Toy Bicycle(Colour? frame = null, Colour? trim = null) =>

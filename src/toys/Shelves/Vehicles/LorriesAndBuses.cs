@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Lorries, vans and buses.
+// Factory methods for lorries, vans and buses.
 public partial class Toy
 {
     /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Vehicles for travelling in space.
+// Factory methods for spacecraft and vehicles on other planets.
 public partial class Toy
 {
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Engines and wagons of trains.
+// Factory methods for train engines and wagons.
 public partial class Toy
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Vehicles for farms and building sites.
+// Factory methods for agricultural and construction vehicles.
 public partial class Toy
 {
     public static Toy Tractor(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Finds the sound group that a sound event starts or stops.</summary>
+/// <summary>Maps sound events to the sound groups that they start or stop.</summary>
 static class EventSoundGroups
 {
     /// <summary>

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Controls the playlist of the current scene for sound events.</summary>
+/// <summary>Controls the music playlist of the current scene. Called by sound events.</summary>
 static class ScenePlaylist
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>Continues the playlist, or starts a default tune if the playlist is empty.</summary>
+    /// <summary>Resumes the playlist. If the playlist is empty, starts a default tune.</summary>
     public static void Resume(string defaultTune)
     {
         var playlist = Sound.GetPlaylist();
@@ -13,7 +13,7 @@ static class ScenePlaylist
         playlist.Play();
     }
 
-    /// <summary>Interrupts the playlist with another tune.</summary>
+    /// <summary>Interrupts the playlist with another tune. The playlist then continues.</summary>
     public static void Play(string tune) => Sound.GetPlaylist().Play(tune);
 
     public static void FadeOut() => Sound.GetPlaylist().Stop(FadeSeconds);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Splits the names of sound events, such as "truck_engine_loop_stop", into a sound and what happens to it.</summary>
+/// <summary>Parses the names of sound events. For example, "truck_engine_loop_stop" stops the sound "truck_engine_loop".</summary>
 static class SoundEventName
 {
     /// <summary>
@@ -17,7 +17,7 @@ static class SoundEventName
         return stopped is not null && char.IsUpper(stopped[0]) ? stopped : null;
     }
 
-    /// <summary>Returns the name of a sound event without the suffix that marks the start of a sound.</summary>
+    /// <summary>Returns the name of a sound event without a suffix such as "_start", which means that the sound is started.</summary>
     public static string RemoveStartSuffix(string name) => RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
 
     /// <summary>Returns a name without a prefix and a suffix. Null if the name does not have both, or if nothing would remain.</summary>

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Handles named sound events. Most events start or stop the sound group that they are named after: "campfire_burning_loop_start" starts
-/// "sfx_fr_campfire_burning_loop". All other events are listed in <see cref="SpecialSoundEvents"/> and <see cref="EventSoundGroups"/>.
+/// Handles sound events by name. Most events start or stop the sound group with a matching name: "campfire_burning_loop_start" starts
+/// "sfx_fr_campfire_burning_loop". Exceptions are listed in <see cref="SpecialSoundEvents"/> and <see cref="EventSoundGroups"/>.
 /// </summary>
 static class SoundEvents
 {
-    // Actions by event name. The actions of events that follow the naming rules are added when the event is first raised.
+    // Actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new(SpecialSoundEvents.Actions);
 
     /// <summary>Initialises the tables of sound events in the background, so that the first event does not have to wait for them.</summary>

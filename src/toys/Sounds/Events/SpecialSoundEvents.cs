@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Table of the sound events that do more than start or stop the sound they are named after.</summary>
+/// <summary>Table of sound events with special actions, other than starting or stopping the sound with a matching name.</summary>
 static class SpecialSoundEvents
 {
     public static readonly Dictionary<string, Action<Transform?>> Actions = new()

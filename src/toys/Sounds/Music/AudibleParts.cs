@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Selects the parts of a tune that are audible, by the words in the name of a sound.</summary>
+/// <summary>Determines which parts of a tune are audible, according to the words in a sound's name.</summary>
 static class AudibleParts
 {
-    /// <summary>Returns a condition for the indices of the parts that a sound name makes audible.</summary>
+    /// <summary>Returns a predicate for the parts that are audible. Its argument is the index of a part.</summary>
     public static Func<int, bool> Select(SoundName name, string tune)
     {
         // "layer_02" is only the second part, and "level_02" is the first two parts together.

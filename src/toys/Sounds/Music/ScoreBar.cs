@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Bar of a score, to which the notes of a part are appended. Its start and length are in beats.</summary>
+/// <summary>Bar of a score, with its start and length in beats. Parses the notes of a bar, and appends them to a part.</summary>
 readonly record struct ScoreBar(double Start, double Beats)
 {
     const int MiddleC = 60;
@@ -20,7 +20,7 @@ readonly record struct ScoreBar(double Start, double Beats)
     public void AppendChords(Part part, string style, string text)
     {
         foreach (var (start, beats, chord) in ParseSymbols(text))
-            part.Notes.AddRange(Accompaniment.CreateNotes(style, Chord.Parse(chord), start, beats, beatsPerBar: Beats));
+            part.Notes.AddRange(Accompaniment.CreateNotes(style, Chord.Parse(chord), new(start, beats, BeatsPerBar: Beats)));
     }
 
     IEnumerable<ScoreSymbol> ParseSymbols(string text) => ScoreSymbol.ParseBar(text, Start, Beats).Where(static symbol => !symbol.IsRest);

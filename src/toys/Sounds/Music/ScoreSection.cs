@@ -3,7 +3,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Section of a score, such as a verse. Contains the unparsed bars of each part.</summary>
 sealed class ScoreSection
 {
-    // Name of the line that contains the chords of the section.
+    // Name of the line in a score that contains the chords.
     const string ChordLine = "chords";
 
     readonly Dictionary<string, string[]> lines = [];
@@ -13,8 +13,8 @@ sealed class ScoreSection
     /// <summary>Appends bars to a part. The bars of a part can be spread over several lines.</summary>
     public void AddBars(string part, string[] bars) => lines[part] = [.. lines.GetValueOrDefault(part, []), .. bars];
 
-    /// <summary>Plays the section once at the end of a score.</summary>
-    /// <param name="omittedLines">Names of the lines whose parts rest.</param>
+    /// <summary>Appends the notes of the section to the end of a score.</summary>
+    /// <param name="omittedLines">Names of the parts that are silent.</param>
     public void AppendTo(Score score, string[] omittedLines)
     {
         var playingParts = score.Parts.Where(part => !omittedLines.Contains(part.Line)).ToList();

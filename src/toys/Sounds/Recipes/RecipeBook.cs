@@ -13,7 +13,7 @@ public static class RecipeBook
         new("*", Loudness: -28, MagicSounds.Appear) { PrefersAnimalVoice = true },
     ];
 
-    // The order of the tables decides between recipes that match the same name.
+    // If several recipes match a name, the first one is used. The order of the tables is therefore important.
     static readonly SoundRecipe[] recipes =
     [
         .. MusicRecipes.All, .. AmbienceRecipes.All, .. VoiceRecipes.All, .. FoodRecipes.All, .. InstrumentRecipes.All,

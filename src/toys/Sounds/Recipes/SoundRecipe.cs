@@ -18,12 +18,12 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
     public string Title => $"{Source.Name}.{Generate.Method.Name}";
 
-    /// <summary>Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music.</summary>
+    /// <summary>Category of the sound for mixing. For example, voices lower the volume of the music.</summary>
     public SoundKind Kind { get; init; }
 
     /// <summary>
-    /// Minimum interval between two plays of the sound while the player touches nothing, in seconds. By default, 30 for voices,
-    /// and 0 for all other sounds.
+    /// Minimum interval between two plays of the sound without a touch by the player, in seconds. By default, 30 for voices and 0 for all
+    /// other sounds.
     /// </summary>
     public float Cooldown
     {
@@ -65,7 +65,9 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     internal static SoundRecipe Voice(string words, double loudness, Func<SoundName, Audio> generate) =>
         new(words, loudness, generate) { Kind = SoundKind.Voice };
 
-    /// <summary>Creates a recipe for the call or the movement of an animal. It is an effect, but has the cooldown of a voice.</summary>
+    /// <summary>
+    /// Creates a recipe for the call or movement of an animal. The sound is mixed like an effect, but has the cooldown of a voice.
+    /// </summary>
     internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundName, Audio> generate) =>
         new(words, loudness, generate) { Cooldown = VoiceCooldown };
 

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates the finished sound for a name: follows the sound's recipe, and then masters the result.</summary>
+/// <summary>Generates sounds from their names: finds the recipe for a name, synthesises the sound, and masters the result.</summary>
 public static class SoundSynthesis
 {
     /// <summary>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of the long handle of a broom or mop.</summary>
 static class BroomHandle
 {
-    /// <summary>Draws the long handle of a broom or mop.</summary>
+    /// <summary>Adds the long handle of a broom or mop to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour gripColour)
     {
         const float Top = 2.4f;

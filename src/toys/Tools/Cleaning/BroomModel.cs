@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a broom.</summary>
 static class BroomModel
 {
-    /// <summary>Draws a broom.</summary>
+    /// <summary>Adds a broom to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         BroomHandle.Draw(mesh, colour);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a feather duster.</summary>
 static class DusterModel
 {
-    /// <summary>Draws a feather duster.</summary>
+    /// <summary>Adds a feather duster to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour feathers)
     {
         mesh.Paint = Materials.Pine.WithGloss(.4f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a dustpan with a hand brush in it.</summary>
 static class DustpanModel
 {
-    /// <summary>Draws a dustpan with a hand brush in it.</summary>
+    /// <summary>Adds a dustpan with a hand brush in it to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         const float Width = 1.15f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a bucket with foam on top.</summary>
 static class MopBucketModel
 {
-    /// <summary>Draws a bucket with foam on top.</summary>
+    /// <summary>Adds a bucket with foam on top to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.AddBucket(colour, Palette.Milk);

@@ -6,7 +6,7 @@ static class MopModel
     /// <summary>Golden angle, in degrees. Rotating successive parts by this angle distributes them evenly around an axis.</summary>
     public const float GoldenAngle = 137.5f;
 
-    /// <summary>Draws a mop.</summary>
+    /// <summary>Adds a mop to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         BroomHandle.Draw(mesh, colour);

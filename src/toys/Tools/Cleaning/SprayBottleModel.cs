@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a spray bottle.</summary>
 static class SprayBottleModel
 {
-    /// <summary>Draws a spray bottle.</summary>
+    /// <summary>Adds a spray bottle to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour bottle, Colour trigger)
     {
         mesh.Paint = bottle.WithGloss(.9f);

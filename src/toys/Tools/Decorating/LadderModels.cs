@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Models of ladders.</summary>
 static class LadderModels
 {
-    /// <summary>Draws an upright ladder.</summary>
+    /// <summary>Adds an upright ladder to the mesh.</summary>
     public static void DrawLadder(MeshBuilder mesh, int rungCount, Colour colour)
     {
         const float RungSpacing = .62f;
@@ -18,7 +18,7 @@ static class LadderModels
         }
     }
 
-    /// <summary>Draws a stepladder with three steps and a platform.</summary>
+    /// <summary>Adds a stepladder with three steps and a platform to the mesh.</summary>
     public static void DrawStepLadder(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a paint roller.</summary>
 static class PaintRollerModel
 {
-    /// <summary>Draws a paint roller.</summary>
+    /// <summary>Adds a paint roller to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour paint, Colour handle)
     {
         ToolHandle.Draw(mesh, handle, height: .42f, radius: .09f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a wet paintbrush.</summary>
 static class PaintbrushModel
 {
-    /// <summary>Draws a wet paintbrush.</summary>
+    /// <summary>Adds a wet paintbrush to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour paint, Colour handle)
     {
         mesh.Paint = handle;

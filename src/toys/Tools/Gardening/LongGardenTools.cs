@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Models of garden tools with a long handle.</summary>
 static class LongGardenTools
 {
-    /// <summary>Draws a rake.</summary>
+    /// <summary>Adds a rake to the mesh.</summary>
     public static void DrawRake(MeshBuilder mesh, Colour colour)
     {
         DrawLongHandle(mesh, colour, bottom: .35f);
@@ -15,7 +15,7 @@ static class LongGardenTools
         }
     }
 
-    /// <summary>Draws a garden fork.</summary>
+    /// <summary>Adds a garden fork to the mesh.</summary>
     public static void DrawFork(MeshBuilder mesh, Colour colour)
     {
         DrawLongHandle(mesh, colour, bottom: .75f);
@@ -25,7 +25,7 @@ static class LongGardenTools
         for (int i = -1; i <= 1; i++) mesh.AddTube(segments: 7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
     }
 
-    /// <summary>Draws a shovel.</summary>
+    /// <summary>Adds a shovel to the mesh.</summary>
     public static void DrawShovel(MeshBuilder mesh, Colour colour)
     {
         DrawLongHandle(mesh, colour, bottom: .6f);
@@ -36,7 +36,7 @@ static class LongGardenTools
         mesh.AddTube(radius: .075f, segments: 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
 
-    /// <summary>Draws a wooden handle with a coloured upper end.</summary>
+    /// <summary>Adds a wooden handle with a coloured upper end to the mesh.</summary>
     static void DrawLongHandle(MeshBuilder mesh, Colour colour, float bottom)
     {
         mesh.Paint = Materials.Pine.WithGloss(.4f);

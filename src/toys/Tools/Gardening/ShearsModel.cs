@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a pair of garden shears.</summary>
 static class ShearsModel
 {
-    /// <summary>Draws a pair of garden shears.</summary>
+    /// <summary>Adds a pair of garden shears to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.ForBothSides(1, side =>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a trowel.</summary>
 static class TrowelModel
 {
-    /// <summary>Draws a small trowel for flower pots.</summary>
+    /// <summary>Adds a small trowel for flower pots to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,6 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a watering can.</summary>
 static class WateringCanModel
 {
+    /// <summary>Adds a watering can to the mesh.</summary>
     /// <param name="rose">Colour of the sprinkler head.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour rose)
     {

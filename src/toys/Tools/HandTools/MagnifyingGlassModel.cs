@@ -11,6 +11,6 @@ static class MagnifyingGlassModel
         using (mesh.PushTransform(0, .95f, 0)) mesh.AddUprightRing(radius: .4f, thickness: .07f, segments: 28);
     }
 
-    /// <summary>Draws the lens of a magnifying glass.</summary>
+    /// <summary>Adds the lens of a magnifying glass to the mesh.</summary>
     public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), detail: 8);
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a tape measure.</summary>
 static class TapeMeasureModel
 {
-    /// <summary>Draws a tape measure.</summary>
+    /// <summary>Adds a tape measure to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         DrawHousing();

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of the handle of a hand tool.</summary>
 static class ToolHandle
 {
-    /// <summary>Draws an upright handle with a bright ring.</summary>
+    /// <summary>Adds an upright handle with a bright ring to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, float height, float radius = .1f)
     {
         mesh.Paint = colour;

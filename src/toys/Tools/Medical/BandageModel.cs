@@ -16,7 +16,7 @@ static class BandageModel
         mesh.SetPaint(Palette.Poppy).AddExtruded(new(-.78f, .21f, -.42f), cross, thickness: .04f, edgeRadius: .015f);
     }
 
-    // Draws the windings as a spiral on top of the roll.
+    // Adds the spiral of the rolled-up bandage on top of the roll.
     static void DrawWindings(MeshBuilder mesh)
     {
         const int PointCount = 26, DegreesPerPoint = 50;

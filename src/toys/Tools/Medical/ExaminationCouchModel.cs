@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of an examination couch.</summary>
 static class ExaminationCouchModel
 {
-    /// <summary>Draws an examination couch.</summary>
+    /// <summary>Adds an examination couch to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour cloth)
     {
         DrawFrame();

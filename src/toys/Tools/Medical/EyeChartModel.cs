@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of an eye chart with pictures instead of letters.</summary>
 static class EyeChartModel
 {
-    /// <summary>Draws an eye chart with pictures instead of letters.</summary>
+    /// <summary>Adds an eye chart with pictures instead of letters to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawStand();

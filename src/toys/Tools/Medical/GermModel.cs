@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a round germ with a grumpy face.</summary>
 static class GermModel
 {
-    /// <summary>Draws a round germ with a grumpy face.</summary>
+    /// <summary>Adds a round germ with a grumpy face to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.4f);

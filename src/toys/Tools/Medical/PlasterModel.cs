@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a sticking plaster with a heart.</summary>
 static class PlasterModel
 {
-    /// <summary>Draws a sticking plaster with a heart.</summary>
+    /// <summary>Adds a sticking plaster with a heart to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90);

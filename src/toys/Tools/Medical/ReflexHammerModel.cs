@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a reflex hammer.</summary>
 static class ReflexHammerModel
 {
-    /// <summary>Draws a reflex hammer.</summary>
+    /// <summary>Adds a reflex hammer to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = Palette.Milk;

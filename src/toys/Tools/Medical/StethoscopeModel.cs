@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a stethoscope.</summary>
 static class StethoscopeModel
 {
-    /// <summary>Draws a stethoscope.</summary>
+    /// <summary>Adds a stethoscope to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         DrawTubes();

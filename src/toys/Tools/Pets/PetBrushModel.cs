@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a pet brush with bristles.</summary>
 static class PetBrushModel
 {
-    /// <summary>Draws a pet brush with bristles.</summary>
+    /// <summary>Adds a pet brush with bristles to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

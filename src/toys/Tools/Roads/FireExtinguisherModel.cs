@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a fire extinguisher.</summary>
 static class FireExtinguisherModel
 {
-    /// <summary>Draws a fire extinguisher.</summary>
+    /// <summary>Adds a fire extinguisher to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a hard hat.</summary>
 static class HardHatModel
 {
-    /// <summary>Draws a hard hat.</summary>
+    /// <summary>Adds a hard hat to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

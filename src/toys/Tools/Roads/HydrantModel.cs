@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a hydrant.</summary>
 static class HydrantModel
 {
-    /// <summary>Draws a hydrant.</summary>
+    /// <summary>Adds a hydrant to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a traffic cone.</summary>
 static class TrafficConeModel
 {
-    /// <summary>Draws a traffic cone.</summary>
+    /// <summary>Adds a traffic cone to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

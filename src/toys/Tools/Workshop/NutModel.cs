@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a nut.</summary>
 static class NutModel
 {
-    /// <summary>Draws a nut.</summary>
+    /// <summary>Adds a nut to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90);

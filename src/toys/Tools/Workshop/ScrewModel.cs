@@ -14,7 +14,7 @@ static class ScrewModel
         mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddBox(0, .81f, 0, new(.3f, .035f, .06f), edgeRadius: .012f, steps: 1);
     }
 
-    // Returns a point on the thread, which is narrower near the tip.
+    // Returns a point on the spiral thread of the screw, which becomes narrower towards the tip.
     static Vector3 GetThreadPoint(int index)
     {
         bool isNearTip = index < 4;

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Building area with a base plate, on which fingers stack building pieces.</summary>
+/// <summary>Base class for tests of a building area with a base plate, on which simulated fingers stack building pieces.</summary>
 public abstract class BuildingAreaFixture
 {
     private protected readonly BuildComponentTestScene site = new();

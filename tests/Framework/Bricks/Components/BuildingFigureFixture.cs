@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Building area with a figure that can be attached to the pieces.</summary>
+/// <summary>Base class for tests of a figure that can be attached to the pieces of a building area.</summary>
 public abstract class BuildingFigureFixture
 {
     private protected readonly BuildComponentTestScene site = new();

@@ -4,7 +4,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Building area below a cloud with a slot for red and blue bricks, and a button with a vacuum cleaner.</summary>
+/// <summary>
+/// Base class for tests of a cloud that dispenses red and blue bricks above a building area, and of a vacuum cleaner button.
+/// </summary>
 public abstract class CloudDispenserFixture
 {
     // Time in which the cloud moves into view, in seconds.

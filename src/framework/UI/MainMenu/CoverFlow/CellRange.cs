@@ -1,11 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Range of visible cells in a carousel. If the carousel wraps around, the first index can be greater than the last one.
-/// </summary>
+/// <summary>Range of visible cells in a carousel. In a carousel that wraps around, the first index can be greater than the last.</summary>
 readonly record struct CellRange(int First, int Last)
 {
-    /// <summary>Whether the range contains a cell. A range with equal ends contains all cells.</summary>
+    /// <summary>Whether a cell is in the range. If the first and last index are equal, the range contains all cells.</summary>
     public bool Contains(int index)
     {
         if (First == Last) return true;
@@ -13,8 +11,8 @@ readonly record struct CellRange(int First, int Last)
     }
 
     /// <summary>
-    /// Returns the indices of the visible cells around the centre, from left to right. If the carousel wraps around, they can be out of
-    /// range: -1 is the last cell, and <paramref name="count"/> is the first one.
+    /// Returns the range of cells that are visible around the centre. In a carousel that wraps around, its indices can be out of bounds: -1
+    /// is the last cell, and <paramref name="count"/> is the first.
     /// </summary>
     public static CellRange Around(int centre, int count, int maxCells, bool isWrapped)
     {
@@ -31,7 +29,7 @@ readonly record struct CellRange(int First, int Last)
         return isAtEnd ? new(Math.Max(count - 1 - maxCells, 0), count - 1) : new(first, last);
     }
 
-    /// <summary>Returns the index within the carousel for an index that is out of range by less than a whole turn.</summary>
+    /// <summary>Converts an out-of-bounds index in a carousel that wraps around to the index of the actual cell.</summary>
     public static int WrapIndex(int index, int count)
     {
         if (index < 0) return index + count;

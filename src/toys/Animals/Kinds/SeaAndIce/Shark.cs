@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan of the shark.</summary>
+/// <summary>Body plan for the 3D model of the shark.</summary>
 static class Shark
 {
     static readonly Colour skin = new(0x7C92A8);
@@ -27,7 +27,7 @@ static class Shark
         Extras = [new(Joint.Body, backFin, skin.WithGloss(.6f), flattening: new(.4f, 1, 1)), new(Joint.Body, DrawGrin)],
     };
 
-    /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
+    /// <summary>Adds a shark's wide mouth with small round teeth to the mesh.</summary>
     static void DrawGrin(MeshBuilder mesh)
     {
         // The body is a little in front of the fish's origin.

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Functions that generate the layers of an ambient loop, which plays quietly in the background of a scene.</summary>
+/// <summary>Synthesises the layers of ambient loops, which play quietly in the background of a scene.</summary>
 static class AmbientLoop
 {
     public const double LoopSeconds = 9;

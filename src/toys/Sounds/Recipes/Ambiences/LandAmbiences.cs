@@ -3,7 +3,7 @@ using static Toybox.Toys.Sounds.AmbientLoop;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the ambient loops of the countryside, the forest and the jungle.</summary>
+/// <summary>Synthesises the ambient loops of the countryside, the forest and the jungle.</summary>
 static class LandAmbiences
 {
     public static Audio Country(SoundName name)

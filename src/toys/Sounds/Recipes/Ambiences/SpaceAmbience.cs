@@ -3,7 +3,7 @@ using static Toybox.Toys.Sounds.AmbientLoop;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipe for the ambient loop of outer space.</summary>
+/// <summary>Synthesises the ambient loop of outer space.</summary>
 static class SpaceAmbience
 {
     /// <summary>

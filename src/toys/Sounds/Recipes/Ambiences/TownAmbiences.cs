@@ -3,7 +3,7 @@ using static Toybox.Toys.Sounds.AmbientLoop;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the ambient loops of places with people.</summary>
+/// <summary>Synthesises the ambient loops of busy places, such as towns.</summary>
 static class TownAmbiences
 {
     public static Audio Indoors(SoundName name)

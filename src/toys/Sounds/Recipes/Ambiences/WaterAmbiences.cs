@@ -3,7 +3,7 @@ using static Toybox.Toys.Sounds.AmbientLoop;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the ambient loops of a stream, a beach and the sea.</summary>
+/// <summary>Synthesises the ambient loops of a stream, a beach and the sea.</summary>
 static class WaterAmbiences
 {
     /// <summary>Generates the ambience of a stream running over stones, with a frog.</summary>

@@ -2,10 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>
-/// Functions that generate the call of an animal from phonemes or from a recording. The mood and the age in the sound's name change its
-/// pitch and tempo.
-/// </summary>
+/// <summary>Generates animal calls from phonemes or recordings. The mood and age in the sound's name affect the pitch and tempo.</summary>
 static class AnimalCall
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Effect of a mood on the call of an animal. Words in the sound's name, such as "sad" or "happy", select the mood.</summary>
+/// <summary>Effect of an animal's mood on its call. The mood is selected by words in the sound's name, such as "sad" or "happy".</summary>
 /// <param name="PitchShift">Change of the pitch, in semitones.</param>
 /// <param name="Stretch">Multiplier of the duration.</param>
 readonly record struct AnimalMood(double PitchShift, double Stretch)
@@ -10,7 +10,7 @@ readonly record struct AnimalMood(double PitchShift, double Stretch)
     static readonly AnimalMood happy = new(PitchShift: 3, Stretch: .9);
     static readonly AnimalMood calm = new(PitchShift: 0, Stretch: 1);
 
-    /// <summary>Returns the mood that a sound's name contains, or a calm mood if there is none.</summary>
+    /// <summary>Returns the mood in a sound's name. If there is none, returns a neutral mood.</summary>
     public static AnimalMood Find(SoundName name)
     {
         if (IsSad(name)) return sad;

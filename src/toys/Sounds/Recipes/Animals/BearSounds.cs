@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of bears, and of animals that resemble them.</summary>
+/// <summary>Synthesises the voices of bears and similar animals.</summary>
 static class BearSounds
 {
     /// <summary>Generates the growl of a bear.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of wild birds.</summary>
+/// <summary>Synthesises the calls of wild birds.</summary>
 static class BirdSounds
 {
     static readonly string[] songRecordings = ["bird", "thrush", "songbird", "warbler"];

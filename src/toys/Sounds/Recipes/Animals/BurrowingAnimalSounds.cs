@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of animals that live in burrows.</summary>
+/// <summary>Synthesises the sounds of animals that live in burrows.</summary>
 static class BurrowingAnimalSounds
 {
     public static Audio Badger(SoundName name)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of cats.</summary>
+/// <summary>Synthesises the sounds of cats.</summary>
 static class CatSounds
 {
     public static Audio Cat(SoundName name)

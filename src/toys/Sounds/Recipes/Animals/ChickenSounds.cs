@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of chickens.</summary>
+/// <summary>Synthesises the sounds of chickens.</summary>
 static class ChickenSounds
 {
     public static Audio Chicken(SoundName name)

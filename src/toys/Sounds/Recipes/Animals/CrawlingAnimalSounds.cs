@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of small animals that have no voice, and are only heard when they move.</summary>
+/// <summary>Synthesises the movement sounds of small animals without a voice.</summary>
 static class CrawlingAnimalSounds
 {
     /// <summary>Generates the sound of a snail sliding slowly over wet ground.</summary>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of animals of dry countries.</summary>
+/// <summary>Synthesises the sounds of desert animals.</summary>
 static class DesertAnimalSounds
 {
     /// <summary>Generates the gargling groan of a camel.</summary>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of dinosaurs.</summary>
+/// <summary>Synthesises the voices of dinosaurs.</summary>
 static class DinosaurSounds
 {
     /// <summary>Generates the sound of a dinosaur: two heavy steps and a roar.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of dogs.</summary>
+/// <summary>Synthesises the sounds of dogs.</summary>
 static class DogSounds
 {
     public static Audio Dog(SoundName name)

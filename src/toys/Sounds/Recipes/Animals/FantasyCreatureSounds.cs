@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of creatures that only exist in stories.</summary>
+/// <summary>Synthesises the voices of fantasy creatures.</summary>
 static class FantasyCreatureSounds
 {
     /// <summary>Generates the voice of a friendly ghost.</summary>

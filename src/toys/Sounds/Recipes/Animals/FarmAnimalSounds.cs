@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of cows, sheep, goats, pigs and llamas.</summary>
+/// <summary>Synthesises the sounds of cows, sheep, goats, pigs and llamas.</summary>
 static class FarmAnimalSounds
 {
     public static Audio Cow(SoundName name) => AnimalCall.FromRecording(name, "cow");

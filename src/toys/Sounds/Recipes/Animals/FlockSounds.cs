@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of wings, and of many birds together.</summary>
+/// <summary>Synthesises the sounds of flocks of birds, and of flapping wings.</summary>
 static class FlockSounds
 {
     public static Audio Wings(SoundName name)

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of large animals of the forest.</summary>
+/// <summary>Synthesises the calls of large forest animals.</summary>
 static class ForestAnimalSounds
 {
     public static Audio Fox(SoundName name)

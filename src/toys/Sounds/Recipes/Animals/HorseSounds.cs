@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of horses and their relatives.</summary>
+/// <summary>Synthesises the sounds of horses and their relatives.</summary>
 static class HorseSounds
 {
     public static Audio Horse(SoundName name) => AnimalCall.FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);

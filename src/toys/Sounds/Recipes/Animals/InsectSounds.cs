@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of insects.</summary>
+/// <summary>Synthesises the sounds of insects.</summary>
 static class InsectSounds
 {
     public static Audio Bee(SoundName name)

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of animals of the jungle.</summary>
+/// <summary>Synthesises the sounds of jungle animals.</summary>
 static class JungleAnimalSounds
 {
     public static Audio Tiger(SoundName name) => AnimalCall.FromRecording(name, "growl", name.Has("jaguar") ? 1.15 : 1);

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of animals that live on the ice.</summary>
+/// <summary>Synthesises the voices of polar animals.</summary>
 static class PolarAnimalSounds
 {
     public static Audio Penguin(SoundName name)

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of ducks, geese and turkeys.</summary>
+/// <summary>Synthesises the calls of ducks, geese and turkeys.</summary>
 static class PoultrySounds
 {
     public static Audio Duck(SoundName name)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of reptiles and frogs.</summary>
+/// <summary>Synthesises the sounds of reptiles and frogs.</summary>
 static class ReptileSounds
 {
     public static Audio Frog(SoundName name)

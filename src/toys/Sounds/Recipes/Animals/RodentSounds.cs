@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of rodents and rabbits.</summary>
+/// <summary>Synthesises the sounds of rodents and rabbits.</summary>
 static class RodentSounds
 {
     public static Audio Mouse(SoundName name)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of large animals of the savannah.</summary>
+/// <summary>Synthesises the sounds of large animals of the savannah.</summary>
 static class SavannahAnimalSounds
 {
     public static Audio Lion(SoundName name) => RecordedSound.CreateAudio(name, "lion", name.HasAny("cub", "baby") ? 1.6 : 1);

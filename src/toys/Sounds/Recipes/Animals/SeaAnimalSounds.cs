@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of sea animals without a voice.</summary>
+/// <summary>Synthesises the sounds of sea animals without a voice.</summary>
 static class SeaAnimalSounds
 {
     /// <summary>Generates the sound of a fish opening and closing its mouth.</summary>

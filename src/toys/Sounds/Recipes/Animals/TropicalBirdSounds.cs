@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of birds from warm countries.</summary>
+/// <summary>Synthesises the calls of tropical birds.</summary>
 static class TropicalBirdSounds
 {
     /// <summary>Generates the sound of a parrot: a screech, followed by a whistle that the parrot has learnt.</summary>

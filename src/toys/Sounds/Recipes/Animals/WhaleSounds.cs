@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of whales and dolphins.</summary>
+/// <summary>Synthesises the voices of whales and dolphins.</summary>
 static class WhaleSounds
 {
     /// <summary>Generates the slow song of a whale, with bubbles.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of household appliances.</summary>
+/// <summary>Synthesises the sounds of household appliances.</summary>
 static class ApplianceSounds
 {
     /// <summary>Generates the sound of a vacuum cleaner sucking up rattling bricks or being switched off.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of washing, and of the toilet.</summary>
+/// <summary>Synthesises the sounds of washing and of the toilet.</summary>
 static class BathroomSounds
 {
     /// <summary>Generates the sound of a foamy brush scrubbing back and forth.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of cooking.</summary>
+/// <summary>Synthesises the sounds of cooking.</summary>
 static class CookingSounds
 {
     /// <summary>Generates the sound of knocking an egg on the edge of a bowl twice.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of doors and gates.</summary>
+/// <summary>Synthesises the sounds of doors and gates.</summary>
 static class DoorSounds
 {
     /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of eating and drinking.</summary>
+/// <summary>Synthesises the sounds of eating and drinking.</summary>
 static class EatingSounds
 {
     /// <summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of lids, chests and drawers.</summary>
+/// <summary>Synthesises the sounds of lids, chests and drawers.</summary>
 static class LidSounds
 {
     /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of a doctor's practice.</summary>
+/// <summary>Synthesises the sounds of a doctor's practice.</summary>
 static class MedicalSounds
 {
     public static Audio Heartbeat(SoundName name)

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of jingle bells, chimes and music boxes.</summary>
+/// <summary>Synthesises the sounds of jingle bells, chimes and music boxes.</summary>
 static class ChimeSounds
 {
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, interval: .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the instruments that the player plays, with one note for each tap.</summary>
+/// <summary>Synthesises the notes of instruments that the player can play. Each tap plays one note.</summary>
 static class InstrumentSounds
 {
     /// <summary>MIDI note numbers of a C major scale, for the instruments that the player plays.</summary>

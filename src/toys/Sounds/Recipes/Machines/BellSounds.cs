@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of bells and gongs.</summary>
+/// <summary>Synthesises the sounds of bells and gongs.</summary>
 static class BellSounds
 {
     public static Audio Bell(SoundName name)

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of clocks.</summary>
+/// <summary>Synthesises the sounds of clocks.</summary>
 static class ClockSounds
 {
     public static Audio Clock(SoundName name)

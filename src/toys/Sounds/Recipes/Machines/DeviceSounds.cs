@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of office and shop equipment.</summary>
+/// <summary>Synthesises the sounds of office and shop equipment.</summary>
 static class DeviceSounds
 {
     /// <summary>Returns the recording of a cash register with a bell and a drawer.</summary>

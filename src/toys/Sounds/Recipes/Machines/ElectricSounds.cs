@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of electric devices that are connected, charged or switched off.</summary>
+/// <summary>Synthesises the sounds of electric devices that are plugged in, charged or switched off.</summary>
 static class ElectricSounds
 {
     /// <summary>Generates the sound of a plug snapping into its socket, followed by a short electric hum.</summary>

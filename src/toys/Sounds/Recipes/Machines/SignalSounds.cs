@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of radios, radars, scanners and robots.</summary>
+/// <summary>Synthesises the sounds of radios, radars, scanners and robots.</summary>
 static class SignalSounds
 {
     /// <summary>Generates radio static, as between two stations.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of hand tools.</summary>
+/// <summary>Synthesises the sounds of hand tools.</summary>
 static class ToolSounds
 {
     public static Audio Hammer(SoundName name)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of winches, reels and ratchets.</summary>
+/// <summary>Synthesises the sounds of winches, reels and ratchets.</summary>
 static class WinchSounds
 {
     /// <summary>Generates the steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of balloons.</summary>
+/// <summary>Synthesises the sounds of balloons.</summary>
 static class BalloonSounds
 {
     /// <summary>Generates the sound of a finger rubbing on a balloon.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of bricks that click together, come apart, fall and slide.</summary>
+/// <summary>Synthesises the sounds of toy bricks that click together, come apart, fall and slide.</summary>
 static class BrickSounds
 {
     /// <summary>Time in which a sliding brick passes a peg, in seconds.</summary>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of buttons and switches.</summary>
+/// <summary>Synthesises the sounds of buttons and switches.</summary>
 static class ButtonSounds
 {
     static readonly Strike pushedButton = new(Material.Plastic, Pitch: 2600, Hardness: .9, DecayFactor: .6, Loudness: .7);

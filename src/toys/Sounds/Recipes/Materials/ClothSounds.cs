@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of cloth and umbrellas.</summary>
+/// <summary>Synthesises the sounds of cloth and umbrellas.</summary>
 static class ClothSounds
 {
     /// <summary>Generates the sound of cloth, such as a towel or a curtain: two soft rubs.</summary>

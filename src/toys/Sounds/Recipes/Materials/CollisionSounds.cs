@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of footsteps, landings and collisions.</summary>
+/// <summary>Synthesises the sounds of footsteps, landings and collisions.</summary>
 static class CollisionSounds
 {
     /// <summary>Generates the sound of a single footstep. Consecutive takes alternate between the left and the right foot.</summary>

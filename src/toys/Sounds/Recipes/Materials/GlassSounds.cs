@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of glass and porcelain.</summary>
+/// <summary>Synthesises the sounds of glass and porcelain.</summary>
 static class GlassSounds
 {
     /// <summary>Generates the sound of a porcelain cup rattling on its saucer.</summary>

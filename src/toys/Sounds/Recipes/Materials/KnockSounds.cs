@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of knocks on wood and stone.</summary>
+/// <summary>Synthesises the sounds of knocks on wood and stone.</summary>
 static class KnockSounds
 {
     /// <summary>Generates the sound of three knocks of wood on wood, with a rising or falling pitch.</summary>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of metal objects that are struck or fall.</summary>
+/// <summary>Synthesises the sounds of metal objects that are struck or fall.</summary>
 static class MetalSounds
 {
     public static Audio Metal(SoundName name) => Material.Tin.Hit(1250 * name.Random.Range(.95, 1.05), hardness: .9, decayFactor: 1.6)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of paper, cards and pens.</summary>
+/// <summary>Synthesises the sounds of paper, cards and pens.</summary>
 static class PaperSounds
 {
     /// <summary>Generates the sound of a page being turned.</summary>

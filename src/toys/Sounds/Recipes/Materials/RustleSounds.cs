@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of leaves, bags and wrapping paper.</summary>
+/// <summary>Synthesises the sounds of leaves, bags and wrapping paper.</summary>
 static class RustleSounds
 {
     /// <summary>Generates the sound of rustling leaves, hay or seeds.</summary>

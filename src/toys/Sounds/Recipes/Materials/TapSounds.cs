@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the short sounds that answer a tap.</summary>
+/// <summary>Synthesises short sounds for the response to a tap.</summary>
 static class TapSounds
 {
     /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>

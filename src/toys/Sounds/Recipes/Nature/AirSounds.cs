@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of wind, fire and smoke.</summary>
+/// <summary>Synthesises the sounds of wind, fire and smoke.</summary>
 static class AirSounds
 {
     public static Audio Fire(SoundName name)

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of bubbles.</summary>
+/// <summary>Synthesises the sounds of bubbles.</summary>
 static class BubbleSounds
 {
     public static Audio Bubbles(SoundName name)
@@ -15,7 +15,7 @@ static class BubbleSounds
         return name.IsLoop ? bubbles.MakeLoop() : bubbles;
     }
 
-    // Generates the sound of a single soap bubble that bursts.
+    // Generates the sound of a single bursting soap bubble.
     static Audio Burst(SoundName name)
     {
         var bubble = WaterTones.Bubble(name.Random.Range(500, 800), seconds: .07);

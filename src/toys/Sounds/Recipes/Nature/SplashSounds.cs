@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of splashing water and mud.</summary>
+/// <summary>Synthesises the sounds of splashing water and mud.</summary>
 static class SplashSounds
 {
     public static Audio Splash(SoundName name)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of running water.</summary>
+/// <summary>Synthesises the sounds of running water.</summary>
 static class StreamSounds
 {
     static readonly WaterFlow tapFlow = new(AirPitch: 850, AirVolume: .45, HissPitch: 3000, HissVolume: .32, DropsPerSecond: 38);

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates the tones of single bubbles and drops, of which most sounds of water consist.</summary>
+/// <summary>Synthesises the tones of single bubbles and drops, from which most water sounds are composed.</summary>
 static class WaterTones
 {
     /// <summary>Generates the sound of an air bubble under water, whose pitch rises as it comes closer to the surface.</summary>
@@ -13,7 +13,7 @@ static class WaterTones
         return tone * Decay(seconds * 1.3, attackSeconds: .003) * FadeInOut(.001, seconds * .3);
     }
 
-    /// <summary>Generates the sound of single drops that fall into water.</summary>
+    /// <summary>Generates the sound of individual drops that fall into water.</summary>
     public static Audio Drip(params Drop[] drops) =>
         Audio.Mix(drops.Select(drop => (drop.Delay, Bubble(drop.Pitch, drop.Seconds) * drop.Volume)));
 

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Selects the voice of the character in a sound's name. The characters do not speak a real language. Melody, tempo and breath express what
-/// they mean.
+/// Selects the voice for the character in a sound's name. The characters speak a fantasy language, in which melody, tempo and breath
+/// express the meaning.
 /// </summary>
 static class CharacterVoice
 {

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for characters that are sad, disgusted or in need of something.</summary>
+/// <summary>Synthesises the voices of characters that are sad, disgusted or need something.</summary>
 static class ComplaintSounds
 {
     public static Audio UhOh(SoundName name) => CharacterVoice.ForName(name).Say(

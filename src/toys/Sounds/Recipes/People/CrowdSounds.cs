@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for crowds and applause.</summary>
+/// <summary>Synthesises the sounds of crowds and applause.</summary>
 static class CrowdSounds
 {
     /// <summary>Generates the sound of a cheering crowd with applause.</summary>

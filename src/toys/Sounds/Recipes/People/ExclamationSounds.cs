@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for short exclamations of joy, fright and effort.</summary>
+/// <summary>Synthesises short exclamations of joy, fright and effort.</summary>
 static class ExclamationSounds
 {
     /// <summary>Generates a long shout of joy, as on a ride.</summary>

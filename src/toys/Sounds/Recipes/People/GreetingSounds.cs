@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for characters that greet or call somebody.</summary>
+/// <summary>Synthesises the voices of characters that greet or call somebody.</summary>
 static class GreetingSounds
 {
     public static Audio Hello(SoundName name) => CharacterVoice.ForName(name).Say(

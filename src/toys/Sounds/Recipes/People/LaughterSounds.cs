@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for laughing and cheering characters.</summary>
+/// <summary>Synthesises the voices of laughing and cheering characters.</summary>
 static class LaughterSounds
 {
     /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>

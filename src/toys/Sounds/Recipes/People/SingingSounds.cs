@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for characters that hum or whistle a tune.</summary>
+/// <summary>Synthesises the voices of characters that hum or whistle a tune.</summary>
 static class SingingSounds
 {
     public static Audio Hum(SoundName name)

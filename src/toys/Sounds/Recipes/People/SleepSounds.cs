@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for tired and sleeping characters.</summary>
+/// <summary>Synthesises the voices of tired and sleeping characters.</summary>
 static class SleepSounds
 {
     public static Audio Yawn(SoundName name) =>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for characters that talk.</summary>
+/// <summary>Synthesises the voices of talking characters.</summary>
 static class SpeechSounds
 {
     static readonly string[] babbleSounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of springs, balls and jumps.</summary>
+/// <summary>Synthesises the sounds of springs, balls and jumps.</summary>
 static class BounceSounds
 {
     /// <summary>Generates the sound of a spring being released: a fast vibrato that fades while the pitch rises.</summary>

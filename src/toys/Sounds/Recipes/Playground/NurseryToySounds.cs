@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of an abacus, a rocking horse and clockwork.</summary>
+/// <summary>Synthesises the sounds of an abacus, a rocking horse and clockwork.</summary>
 static class NurseryToySounds
 {
     /// <summary>Generates the sound of beads sliding along the wire of an abacus.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of objects that slide, rise, fall or swish past.</summary>
+/// <summary>Synthesises the sounds of objects that slide, rise, fall or swish past.</summary>
 static class SlideSounds
 {
     /// <summary>Generates the sound of a playground slide: a slide whistle over a long rub.</summary>

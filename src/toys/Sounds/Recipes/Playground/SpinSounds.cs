@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of objects that spin and slow down.</summary>
+/// <summary>Synthesises the sounds of objects that spin and slow down.</summary>
 static class SpinSounds
 {
     /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>

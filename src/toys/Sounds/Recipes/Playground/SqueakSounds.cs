@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of squeaking toys and swings.</summary>
+/// <summary>Synthesises the sounds of squeaking toys and swings.</summary>
 static class SqueakSounds
 {
     /// <summary>Generates the sound of a rubber duck being squeezed and released.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of skateboards, skidding tyres and scratched records.</summary>
+/// <summary>Synthesises the sounds of skateboards, skidding tyres and scratched records.</summary>
 static class WheelSounds
 {
     /// <summary>Generates the sound of a skateboard rolling over a ramp, jumping and landing.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of fireworks and confetti.</summary>
+/// <summary>Synthesises the sounds of fireworks and confetti.</summary>
 static class CelebrationSounds
 {
     public static Audio Fireworks(SoundName name)

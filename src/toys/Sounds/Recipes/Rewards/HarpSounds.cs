@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for harp glissandos.</summary>
+/// <summary>Synthesises harp glissandos.</summary>
 static class HarpSounds
 {
     public static Audio Harp(SoundName name) =>

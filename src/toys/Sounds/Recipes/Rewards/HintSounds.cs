@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes for the sounds of hints, wrong answers and timers. Their notes are in the pentatonic scale, which fits all music.
+/// Synthesises the sounds of hints, wrong answers and timers. Their notes are in a pentatonic scale, which harmonises with all music.
 /// </summary>
 static class HintSounds
 {

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of objects that appear, vanish, sparkle or grow by magic.</summary>
+/// <summary>Synthesises the sounds of objects that appear, vanish, sparkle or grow by magic.</summary>
 static class MagicSounds
 {
     public static Audio Appear(SoundName name)

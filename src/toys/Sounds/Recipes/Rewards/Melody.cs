@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates the short melodies of the app's rewards, hints and magic.</summary>
+/// <summary>Generates short melodies for rewards, hints and magic effects.</summary>
 static class Melody
 {
     /// <summary>Generates a melody that is played on tuned bars of a material.</summary>

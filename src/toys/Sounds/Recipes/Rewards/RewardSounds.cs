@@ -3,7 +3,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes for the sounds of correct answers and collected prizes. Their notes are in the pentatonic scale, which fits all music.
+/// Synthesises the sounds of correct answers and collected prizes. Their notes are in a pentatonic scale, which harmonises with all music.
 /// </summary>
 static class RewardSounds
 {

@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the ambiences of places.</summary>
+/// <summary>Sound recipes for the ambient loops of places.</summary>
 static class AmbienceRecipes
 {
     public static readonly SoundRecipe[] All =

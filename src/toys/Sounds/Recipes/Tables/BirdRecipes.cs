@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of birds, and for wings.</summary>
+/// <summary>Sound recipes for the calls of birds, and for flapping wings.</summary>
 static class BirdRecipes
 {
     public static readonly SoundRecipe[] All =

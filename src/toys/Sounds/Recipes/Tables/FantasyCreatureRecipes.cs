@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of aliens, ghosts and dinosaurs.</summary>
+/// <summary>Sound recipes for the voices of aliens, ghosts and dinosaurs.</summary>
 static class FantasyCreatureRecipes
 {
     public static readonly SoundRecipe[] All =

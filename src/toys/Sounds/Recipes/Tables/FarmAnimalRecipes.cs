@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of pets and farm animals.</summary>
+/// <summary>Sound recipes for the calls of pets and farm animals.</summary>
 static class FarmAnimalRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for food and drink.</summary>
+/// <summary>Sound recipes for food and drink.</summary>
 static class FoodRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of animals of the forest.</summary>
+/// <summary>Sound recipes for the calls of forest animals.</summary>
 static class ForestAnimalRecipes
 {
     public static readonly SoundRecipe[] All =

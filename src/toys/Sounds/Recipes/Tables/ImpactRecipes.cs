@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for objects that are struck, by material.</summary>
+/// <summary>Sound recipes for the impact on objects, by material.</summary>
 static class ImpactRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for instruments that the player plays.</summary>
+/// <summary>Sound recipes for instruments that the player can play.</summary>
 static class InstrumentRecipes
 {
     public static readonly SoundRecipe[] All =

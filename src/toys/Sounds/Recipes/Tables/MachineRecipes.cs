@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for machines.</summary>
+/// <summary>Sound recipes for machines.</summary>
 static class MachineRecipes
 {
     public static readonly SoundRecipe[] All =

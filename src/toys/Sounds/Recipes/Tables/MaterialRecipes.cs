@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for bricks, paper and springs.</summary>
+/// <summary>Sound recipes for bricks, paper and springs.</summary>
 static class MaterialRecipes
 {
     public static readonly SoundRecipe[] All =

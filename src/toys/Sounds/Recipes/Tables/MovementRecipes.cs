@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for movements. They come before the objects that move.</summary>
+/// <summary>Sound recipes for movements. They take precedence over the recipes for the moving objects.</summary>
 static class MovementRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for hints and rewards.</summary>
+/// <summary>Sound recipes for hints and rewards.</summary>
 static class RewardRecipes
 {
     public static readonly SoundRecipe[] All =

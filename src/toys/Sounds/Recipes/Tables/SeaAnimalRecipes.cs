@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of sea animals.</summary>
+/// <summary>Sound recipes for the calls of sea animals.</summary>
 static class SeaAnimalRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of small animals that have no voice.</summary>
+/// <summary>Sound recipes for small animals without a voice.</summary>
 static class SmallAnimalRecipes
 {
     public static readonly SoundRecipe[] All =

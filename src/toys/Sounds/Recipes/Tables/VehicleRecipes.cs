@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for vehicles and aircraft.</summary>
+/// <summary>Sound recipes for vehicles and aircraft.</summary>
 static class VehicleRecipes
 {
     /// <summary>Minimum interval between two sounds of a horn while the player touches nothing, in seconds.</summary>

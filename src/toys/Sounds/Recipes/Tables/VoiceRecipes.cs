@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the voices of people, by what they do.</summary>
+/// <summary>Sound recipes for the voices of people, by activity.</summary>
 static class VoiceRecipes
 {
     public static readonly SoundRecipe[] All =
@@ -33,7 +33,7 @@ static class VoiceRecipes
             loudness: -24, GreetingSounds.Hello) with { PrefersAnimalVoice = true, BackgroundVolume = .4f },
         Voice("tunnel+-train+-choochoo", loudness: -25, GreetingSounds.Echo),
         Voice("wooo whooo woohoo", loudness: -24, ExclamationSounds.Woo),
-        // The cheers of a crowd are effects, not voices, so they always play, and no voice interrupts them.
+        // Cheering crowds are effects instead of voices, so that they always play and are not interrupted by voices.
         new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", Loudness: -23, CrowdSounds.Crowd),
         Voice("cheer celebrate hurray hooray yay yeah bravo", loudness: -23, LaughterSounds.Cheer),
         Voice("character+triumph", loudness: -23, LaughterSounds.Triumph),

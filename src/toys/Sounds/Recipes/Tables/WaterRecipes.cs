@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for water, weather and fire.</summary>
+/// <summary>Sound recipes for water, weather and fire.</summary>
 static class WaterRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -2,7 +2,7 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the calls of animals of distant countries.</summary>
+/// <summary>Sound recipes for the calls of exotic animals.</summary>
 static class WildAnimalRecipes
 {
     public static readonly SoundRecipe[] All =

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of planes, helicopters and rockets.</summary>
+/// <summary>Synthesises the sounds of planes, helicopters and rockets.</summary>
 static class AircraftSounds
 {
     /// <summary>Generates the sound of a propeller plane, with two slightly different frequencies that beat against each other.</summary>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the announcements at a railway station.</summary>
+/// <summary>Synthesises the announcements at a railway station.</summary>
 static class AnnouncementSounds
 {
     static readonly string[] announcementSounds = ["mwa", "nwe", "mwo", "ba", "di", "la"];

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of engines that start, run and stop.</summary>
+/// <summary>Synthesises the sounds of engines that start, run and stop.</summary>
 static class EngineSounds
 {
     /// <summary>Generates a loop of a running engine or, for a tap, a short rev.</summary>

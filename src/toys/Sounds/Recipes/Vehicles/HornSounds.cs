@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of horns.</summary>
+/// <summary>Synthesises the sounds of horns.</summary>
 static class HornSounds
 {
     /// <summary>Generates the sound of a car horn: two short honks.</summary>

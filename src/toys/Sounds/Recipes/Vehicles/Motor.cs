@@ -3,7 +3,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Generates the sound of an engine. It has most of its energy in the middle frequencies, so that it is audible on small speakers.
+/// Synthesises the sound of an engine. Most of its energy is in the middle frequencies, so that small speakers can reproduce it.
 /// </summary>
 static class Motor
 {

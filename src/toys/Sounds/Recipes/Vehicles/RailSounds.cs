@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of rails under a train.</summary>
+/// <summary>Synthesises the sounds of rails under a train.</summary>
 static class RailSounds
 {
     /// <summary>Generates the hum of the rails under a fast train.</summary>

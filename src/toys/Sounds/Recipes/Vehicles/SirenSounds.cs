@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of sirens.</summary>
+/// <summary>Synthesises the sounds of sirens.</summary>
 static class SirenSounds
 {
     /// <summary>Generates the sound of a soft siren with two alternating notes, a fourth apart.</summary>

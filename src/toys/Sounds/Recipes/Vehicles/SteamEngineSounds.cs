@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of a steam engine.</summary>
+/// <summary>Synthesises the sounds of a steam engine.</summary>
 static class SteamEngineSounds
 {
     /// <summary>Interval between two chuffs of the steam engine at normal speed, in seconds.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of steam whistles, kettles and referees' whistles.</summary>
+/// <summary>Synthesises the sounds of steam whistles, kettles and referees' whistles.</summary>
 static class WhistleSounds
 {
     /// <summary>Generates the sound of a steam whistle, with a short and a long note. In a tunnel, the whistle has an echo.</summary>

@@ -1,0 +1,47 @@
+namespace Mobbi;
+
+/// <summary>
+/// Base class for the area in which the loose bricks of a building puzzle must stay. It lies between the left and right edges of the
+/// screen.
+/// </summary>
+public abstract class LooseBrickArea : Component
+{
+    /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
+    const float ScreenBoundsAllowance = .5f;
+
+    /// <summary>Left edge of the area for loose bricks, in world space.</summary>
+    public Vector3 ScreenLeftBounds { get; protected set; }
+
+    /// <summary>Right edge of the area for loose bricks, in world space.</summary>
+    public Vector3 ScreenRightBounds { get; protected set; }
+
+    protected static BrickBuilding Building => BrickBuilding.Instance;
+
+    /// <summary>Whether there are loose bricks in the area. If so, the area must be updated when the screen size changes.</summary>
+    private protected abstract bool IsInUse { get; }
+
+    /// <summary>Updates the area for loose bricks according to the current view.</summary>
+    public virtual void SetEdgeBounds()
+    {
+        if (Camera.Main is not { } camera) return;
+        // The limits are calculated at the depth of the loose bricks, because a smaller area is visible closer to the camera.
+        var position = Building.Transform.Position;
+        position.Z = MathF.Min(position.Z, Building.LooseBrickDepth);
+        ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
+        ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
+    }
+
+    protected override void OnCreated() => Screen.Resized += HandleResize;
+
+    protected override void OnDestroyed() => Screen.Resized -= HandleResize;
+
+    void HandleResize() => RunCoroutine(UpdateEdgeBounds());
+
+    // If the view has become narrower, loose bricks outside the new limits fall back into view. Waits for the end of the frame, because the
+    // camera first adapts its distance to the shape of the window.
+    IEnumerator<Wait> UpdateEdgeBounds()
+    {
+        yield return Wait.EndOfFrame;
+        if (IsInUse && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Toybox.Toys.Animals;
+
+/// <summary>Model of a four-legged animal's leg with its foot. Positions are relative to the hip.</summary>
+/// <param name="hipHeight">Height of the hip above the ground.</param>
+/// <param name="footColour">Colour of the foot, or null for the colour of the fur.</param>
+sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
+{
+    static readonly Paint furPaint = Paint.Tinted.WithGloss(BodyPlan.Sheen);
+
+    public Model Build() => Build(CreateShape(footLength: 1.2f, footOffset: .16f));
+
+    /// <summary>Builds the hind leg of an animal that hops or sits, with a thick thigh and a long foot.</summary>
+    public Model BuildWithHaunch(float radius)
+    {
+        var haunch = Sdf.Ellipsoid(radius * .62f, radius, radius * 1.05f).At(radius * .2f, 0, radius * .1f);
+        return Build(CreateShape(footLength: 1.7f, footOffset: .6f).UnionWith(.08f, haunch));
+    }
+
+    Model Build(Shape leg)
+    {
+        var footRegion = Sdf.HalfSpace(Vector3.UnitY, thickness * .85f - hipHeight);
+        return ShapeMesher.Build(BodyPlan.CutAtGround(leg, hipHeight), furPaint, PaintRegion.Optional(footColour, footRegion));
+    }
+
+    /// <summary>Creates the shape of the leg with its foot.</summary>
+    /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
+    /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
+    Shape CreateShape(float footLength, float footOffset)
+    {
+        var shin = Sdf.Capsule(default, new(0, thickness * .8f - hipHeight, 0), thickness * 1.05f, thickness * .92f);
+        var foot = Sdf.Box(thickness * 1.1f, thickness * .62f, thickness * footLength, thickness * .55f)
+            .At(0, thickness * .6f - hipHeight, thickness * footOffset);
+        return Sdf.SmoothUnion(.06f, shin, foot);
+    }
+}

@@ -1,0 +1,70 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class NearestObjectTests
+{
+    public NearestObjectTests() => World.Start();
+
+    /// <summary>
+    /// Creates three attach points: two at a depth of 20 units, to the left and right of the z axis, and one at a depth of 40 units.
+    /// </summary>
+    static (AttachPoint Left, AttachPoint Near, AttachPoint Distant) AddAttachPoints()
+    {
+        return (AddPoint(-1, 20), AddPoint(1, 20), AddPoint(.8f, 40));
+
+        static AttachPoint AddPoint(float x, float z) =>
+            new SceneObject($"{x}, {z}").Add<AttachPoint>(attachPoint => attachPoint.Transform.Position = new(x, 0, z));
+    }
+
+    /// <summary>Adds a camera at the origin. At a depth of 20, the screen height of 720 pixels shows 40 units.</summary>
+    static Camera AddCamera() => new SceneObject(name: "Camera").Add<Camera>(camera => camera.FieldOfView = 90);
+
+    [Fact]
+    public void Nearest_object_is_found_and_the_first_one_wins_a_tie()
+    {
+        var (left, near, distant) = AddAttachPoints();
+        AttachPoint[] points = [left, near, distant];
+
+        Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));
+        Assert.Same(left, DistanceUtils.GetNearestObject(default, points));
+        Assert.Same(near, DistanceUtils.GetNearestObject(new(.1f, 0, 0), points.Where(_ => true)));
+    }
+
+    [Fact]
+    public void Nearest_object_on_the_screen_is_found_within_a_maximum_distance()
+    {
+        var (left, near, distant) = AddAttachPoints();
+        AttachPoint[] points = [left, near, distant];
+        var camera = AddCamera();
+        Vector3 position = new(0, 0, 20);
+
+        Assert.Same(distant, DistanceUtils.GetNearestObjectByScreenDistance(position, points, camera, 10000));
+        Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(position, points, camera, 7 * 7));
+    }
+
+    [Fact]
+    public void Attach_point_is_found_within_its_own_snap_distance()
+    {
+        var (left, near, distant) = AddAttachPoints();
+        AttachPoint[] points = [left, near, distant];
+        var camera = AddCamera();
+        Assert.Same(distant, FindNearestPoint(checkSnapDistance: true));
+
+        distant.SnapDistance = 7 / 720f;
+        Assert.Same(left, FindNearestPoint(checkSnapDistance: true));
+        Assert.Same(distant, FindNearestPoint(checkSnapDistance: false));
+
+        near.SnapDistance = 17 / 720f;
+        left.SnapDistance = 17 / 720f;
+        Assert.Null(FindNearestPoint(checkSnapDistance: true));
+
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
+        FindNearestPoint(checkSnapDistance: true);
+        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
+
+        AttachPoint? FindNearestPoint(bool checkSnapDistance) =>
+            DistanceUtils.GetNearestAttachPointByScreenDistance(new(0, 0, 20), points, camera, checkSnapDistance);
+    }
+}
