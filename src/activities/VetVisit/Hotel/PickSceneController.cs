@@ -41,7 +41,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public Transform doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
-    StandingPlace doctorPlace = null!;
+    FigurePlace doctorPlace = null!;
     Coroutine? visits;
     Coroutine? joining;
 
@@ -124,7 +124,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
-        new StandingPlace(owner, petOwnerTargetPosition).Keep();
+        new FigurePlace(owner, petOwnerTargetPosition).Keep();
         return owner;
     }
 

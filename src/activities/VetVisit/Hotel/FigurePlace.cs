@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>Place of a figure in front of the pet hotel, to which it returns after it has run away or has been dragged away.</summary>
-sealed class StandingPlace(PracticeFigure figure, Transform place)
+sealed class FigurePlace(PracticeFigure figure, Transform place)
 {
     /// <summary>Registers the event handlers that make the figure return.</summary>
     public void Keep()
