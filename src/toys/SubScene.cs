@@ -79,7 +79,7 @@ public abstract class SubScene : AbstractSubScene
         Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
 
     /// <summary>Adds the floor area of the sub-scene in which small figures can walk around.</summary>
-    protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
+    public AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
         var floor = Add<AgentBounds>(centre, name: "Floor");
         floor.width = width;
@@ -88,7 +88,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Adds an empty object for a model that only this activity uses. The object has the scale of toys.</summary>
-    protected SceneObject AddToyRoot(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
+    public SceneObject AddToyRoot(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
     {
         var sceneObject = Add(name, position, new(0, yaw, 0), parent: parent);
         // An object with a parent already inherits the scale of toys.
@@ -130,7 +130,7 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>
     /// Adds confetti cannons at the left, right and upper edges of the screen. They are positioned when the camera has arrived.
     /// </summary>
-    protected CelebrationConfetti AddConfettiCannons(float scale = 1)
+    public CelebrationConfetti AddConfettiCannons(float scale = 1)
     {
         var cannons = Add("Confetti");
         return cannons.Add<CelebrationConfetti>(confetti =>

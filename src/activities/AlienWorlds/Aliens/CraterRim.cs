@@ -11,6 +11,7 @@ sealed class CraterRim(Mole mole)
 
     Coroutine? squashing;
 
+    /// <summary>Squashes the rim, which then springs back.</summary>
     public void Squash() => mole.Restart(ref squashing, SquashAndRelease());
 
     IEnumerator<Wait> SquashAndRelease()

@@ -21,6 +21,7 @@ sealed class PropMotion(PhysicsBody body, GravityPropData throwData)
     /// <summary>Target height of the floating prop, in units.</summary>
     public float FloatHeight { get; set; }
 
+    /// <summary>Chooses a random height at which the prop floats.</summary>
     public void ChooseFloatHeight() => FloatHeight = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
 
     /// <summary>

@@ -15,6 +15,7 @@ sealed class DrawnLines(StarGazingInput sky)
     /// <summary>Colour of new lines.</summary>
     public RgbaColour Colour { get; set; }
 
+    /// <summary>Adds a line between two points.</summary>
     public LineRenderer Add(Vector3 start, Vector3 end)
     {
         var lineObject = sky.lineRendererPrefab.Copy(sky.Transform, isActive: true);
@@ -32,6 +33,7 @@ sealed class DrawnLines(StarGazingInput sky)
         else looseLine.SetPoints([start, end]);
     }
 
+    /// <summary>Removes the loose line, if there is one.</summary>
     public void RemoveLoose()
     {
         if (looseLine is null) return;
@@ -39,6 +41,7 @@ sealed class DrawnLines(StarGazingInput sky)
         looseLine = null;
     }
 
+    /// <summary>Removes all lines.</summary>
     public void Clear()
     {
         foreach (var line in lines) line.Destroy();

@@ -3,6 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Prompts for a player who is idle in the barnyard. As long as animals are asleep, their doors ask to be opened.</summary>
 static class BarnyardPrompts
 {
+    /// <summary>Makes a door or a character call the player.</summary>
     public static void ShowOne(GM_Controller barnyard)
     {
         var sleepersDoors = GetDoorPerSleeper(barnyard);

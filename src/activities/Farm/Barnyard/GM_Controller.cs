@@ -24,8 +24,12 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public GM_Barn barn = null!;
     public GM_Feeding feeding = null!;
 
-    Item? newFood;
-    bool isFirstTractorEntry = true;
+    /// <summary>Food in the scoop of the arriving tractor, or null.</summary>
+    internal Item? newFood;
+
+    readonly TractorVisits tractorVisits;
+
+    public GM_Controller() => tractorVisits = new(this);
 
     /// <summary>Raised when the player has arrived in the barnyard. The rooster and the children then show what to do.</summary>
     public event Action? InvitedToPlay;
@@ -140,9 +144,9 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
-        tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
-        tractor.AnimEventHandler.OnSceneLeft += HandleTractorLeft;
-        tractor.OnHandleTapEvent += HandleTractorTap;
+        tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleEntered;
+        tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleLeft;
+        tractor.OnHandleTapEvent += tractorVisits.HandleTap;
 
         farmer.SnapTo(tractor.driverPeg);
         tractor.LockDriver(true);
@@ -158,7 +162,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         InvitedToFeed?.Invoke();
     }
 
-    void HandleHumanTap(GM_ComplexCharacter human)
+    /// <summary>Makes a tapped person do their job: feed, water, or drive the tractor.</summary>
+    internal void HandleHumanTap(GM_ComplexCharacter human)
     {
         ResetTimeout();
         if (human == foodkid) feeding.SendFoodKid();
@@ -166,60 +171,6 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         else if (tractor.Driver is null) ReturnFarmerToTractorAndLeave();
         else if (tractor.Driver == farmer) SendOutTractor();
         else farmer.WaveAtCamera();
-    }
-
-    void HandleTractorEntered()
-    {
-        tractor.TurnOffEngine();
-        tractor.SetDraggable(true);
-        tractor.LockDriver(false);
-        farmer.Wave();
-        if (newFood.IsAlive()) feeding.foods.Add(newFood);
-        // On the first delivery, the child who feeds the animals shows what the food is for.
-        if (isFirstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
-        isFirstTractorEntry = false;
-    }
-
-    void HandleTractorLeft()
-    {
-        tractor.TurnOffEngine();
-        tractor.ClearBucket();
-        newFood = null;
-        CallAfter(2, SendInTractor);
-    }
-
-    void HandleTractorTap()
-    {
-        if (tractor.IsDragging) return;
-        bool isUnloading = tractor.IsUnload();
-        if (isUnloading && tractor.Driver is null)
-        {
-            ReturnFarmerToTractorAndLeave();
-            return;
-        }
-
-        PlaySFX(AudioId.TractorHonk);
-        if (!isUnloading) return;
-        if (tractor.Driver == farmer) WaveAndMaybeLeave();
-        else CallAfter(.4f, ResetTimeout);
-    }
-
-    void WaveAndMaybeLeave()
-    {
-        farmer.WaveAtCamera();
-        Action? departure = GameRandom.NextValue switch
-        {
-            < .2f => SendOutTractor,
-            < .7f => TractorDriveThru,
-            _ => null,
-        };
-        if (departure is null) return;
-
-        CallAfter(1.4f, () =>
-        {
-            // The player may have dragged the driver out of the seat in the meantime.
-            if (tractor.Driver is not null) departure();
-        });
     }
 
     public static class AudioId

@@ -8,6 +8,7 @@ sealed class BathRinse(BathTimeAnimal animal)
 {
     static BathTimeController Bath => BathTimeController.Instance;
 
+    /// <summary>Starts the effect that matches the state of the animal's bath.</summary>
     public void Begin()
     {
         switch (animal.State)

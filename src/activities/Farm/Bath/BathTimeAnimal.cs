@@ -8,9 +8,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    // Distance between the centres of two bathing animals below which they move apart, in units.
-    const float MinDistance = 1.2f;
-
     public BathTimeExitPeg exitWashingPoolPoint = null!;
     public Transform frontAndCenterPoint = null!;
     public Transform exitStageLeftPoint = null!;
@@ -25,6 +22,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     internal MudSnapPeg mudPeg = null!;
     internal WashingPoolSnapPeg waterPeg = null!;
 
+    readonly PersonalSpace space;
     readonly BathSteps steps;
     readonly BathRinse rinse;
 
@@ -37,6 +35,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     protected BathTimeAnimal()
     {
+        space = new(this);
         steps = new(this);
         rinse = new(this);
     }
@@ -54,7 +53,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     };
 
     /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
-    public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
+    public MudPuddle.SplashStrength SplashStrength { get; internal set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
     public bool WasDirty { get; private set; }
@@ -72,7 +71,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool IsFree => Seat is null && !IsPressed;
 
-    bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
+    /// <summary>Whether the animal stands idle on the ground, and can step aside for others.</summary>
+    internal bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
     /// <summary>Whether the animal can run away: it stands on the ground or on the step, and no pointer holds it.</summary>
     internal bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
@@ -146,7 +146,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) MakeRoomFor(neighbour);
+        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) space.MakeRoomFor(neighbour);
     }
 
     protected override void OnCreated()
@@ -165,14 +165,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         WasDirty = false;
     }
 
-    // Separates two animals that stand too close together, as soon as neither of them moves.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (CanMakeRoom && Bath.ActiveAnimals.FirstOrDefault(IsInside) is { } neighbour) MakeRoomFor(neighbour);
-
-        bool IsInside(BathTimeAnimal other) =>
-            other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < MinDistance;
+        space.Update();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -260,7 +256,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         }
     }
 
-    void DefaultLandAction()
+    /// <summary>Makes a free animal wander around, and then walk to the centre of the yard.</summary>
+    internal void DefaultLandAction()
     {
         if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToCentre(stoppingDistance: .5f));
     }
@@ -273,28 +270,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // An animal that was put on the step behaves as if it were on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
-        RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, JumpIn);
+        new BathJump(this, peg).Begin(stoppingDistance, shouldIgnoreBounds);
         return true;
-
-        // Makes the animal jump into the mud or water at a peg. Has no effect if another animal has taken the peg in the meantime.
-        void JumpIn()
-        {
-            if (peg.IsAvailableAndUnoccupied) JumpInMudOrWater(peg.Transform, Splash);
-            else DefaultLandAction();
-        }
-
-        void Splash()
-        {
-            if (!peg.IsAvailableAndUnoccupied)
-            {
-                DefaultLandAction();
-                return;
-            }
-
-            SplashStrength = MudPuddle.SplashStrength.Strong;
-            AttachToBaseSnapPeg(peg);
-            if (Bath.IsActiveScene) CameraEffects.Instance?.ZoomFocus(Transform.Position + Transform.Up, distance: 12, duration: 3);
-        }
     }
 
     internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
@@ -335,15 +312,6 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         bool facesLeft = Vector3.Dot(exitStageLeftPoint.Position - Transform.Position, Transform.Forward) > 0;
         RunToTarget(facesLeft ? exitStageLeftPoint : exitStageRightPoint, stoppingDistance: 1, ignoreBounds: true,
             () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
-    }
-
-    void MakeRoomFor(BathTimeAnimal other)
-    {
-        FleeFromTarget(other.Transform, .5f, ignoreBounds: false, () =>
-        {
-            if (IsInScreenBounds) TurnToCamera();
-            else DefaultLandAction();
-        });
     }
 
     // Returns the peg that is closest to a position in world space, or null if none is close enough. Compares only horizontal distances on

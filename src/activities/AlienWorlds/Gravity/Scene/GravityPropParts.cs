@@ -3,6 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Builds the props with which the player tries out the gravity of a world.</summary>
 static class GravityPropParts
 {
+    /// <summary>Adds the props, which the astronauts can hold.</summary>
     public static GravityPropController AddProps(this SubScene scene, TottleOrbitalBehaviour[] astronauts)
     {
         var controller = scene.Add<GravityPropController>(name: "Things");

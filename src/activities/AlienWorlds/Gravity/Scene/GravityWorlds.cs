@@ -6,6 +6,7 @@ static class GravityWorlds
     /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
+    /// <summary>Adds all worlds. Only open space is visible at first.</summary>
     public static GravityBackgroundManager AddWorlds(this SubScene scene)
     {
         var worlds = scene.Add<GravityBackgroundManager>(name: "Worlds");

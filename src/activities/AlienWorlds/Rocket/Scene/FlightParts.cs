@@ -6,6 +6,7 @@ static class FlightParts
     /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
+    /// <summary>Adds the planets and the flight between them. The first planet is visible.</summary>
     public static PlanetTransitionController_RCKT AddFlight(this SubScene scene, RocketLauncher_RCKT launcher)
     {
         var flight = scene.Add<PlanetTransitionController_RCKT>(name: "Flight");

@@ -9,6 +9,7 @@ static class SpaceBall
     /// <summary>Radius of the ball, in world units.</summary>
     const float Radius = .45f;
 
+    /// <summary>Adds the ball beside the astronauts.</summary>
     public static void AddBall(this SubScene scene, AstronautTottle[] astronauts)
     {
         var ball = scene.Add("Ball", new(2.6f, Radius, Depth));

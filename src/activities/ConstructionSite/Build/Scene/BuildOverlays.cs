@@ -3,6 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the sign with the picture of the house, and the canvas on which the picture and the star appear.</summary>
 static class BuildOverlays
 {
+    /// <summary>Adds the sign, the picture of the house and the star.</summary>
     public static BuildItUIController AddOverlays(this SubScene scene, BuildItController site)
     {
         var canvas = scene.AddCanvas("Overlays", new(2400, 1500)).Rect;

@@ -3,6 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the surroundings of the building plot: the street, the hoarding, and the material behind the house.</summary>
 static class BuildYard
 {
+    /// <summary>Adds the surroundings of a building plot.</summary>
     public static void AddYard(this SubScene scene, Vector3 plot)
     {
         scene.Add(new StreetBackdrop

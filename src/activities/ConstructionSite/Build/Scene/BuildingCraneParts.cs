@@ -5,6 +5,7 @@ static class BuildingCraneParts
 {
     const float Size = 1.4f;
 
+    /// <summary>Adds the crane to the right of the building plot.</summary>
     public static BuildItCrane AddCrane(this SubScene scene, Vector3 position)
     {
         var crane = scene.Add<BuildItCrane>(position, name: "Crane");

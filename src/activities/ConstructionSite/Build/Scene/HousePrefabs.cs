@@ -6,6 +6,7 @@ sealed class HousePrefabs(SubScene scene)
     /// <summary>Shapes of the house bricks. The highlighter with the same index has the same shape.</summary>
     readonly List<BrickShape> shapes = [];
 
+    /// <summary>Adds the prefab of a house, with a picture of the finished house.</summary>
     public BuildBlueprint AddHouse(BrickModel house)
     {
         var blueprint = SubScene.MakeTemplate(scene.Add(house.Name)).Add<BuildItBuildBlueprint>();

@@ -3,6 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the hole with its mound of earth, and the rabbit that may live in it.</summary>
 static class DigHoleParts
 {
+    /// <summary>Adds the hole in which the digger digs.</summary>
     public static DigHole AddHole(this SubScene scene, Vector3 position, DiggerArm arm)
     {
         var hole = scene.Add<DigHole>(position, name: "Hole");

@@ -9,6 +9,7 @@ static class Quarry
     /// <summary>Height of the lower step of the quarry wall, in units.</summary>
     const float LedgeHeight = 1.35f;
 
+    /// <summary>Adds the quarry with its scenery.</summary>
     public static void AddQuarry(this SubScene scene)
     {
         scene.Add(new RoomBackdrop(Pattern.Sand(Ochre), Pattern.Plain(new(0xFCEACB))) { WallZ = 24, HasSkirting = false });

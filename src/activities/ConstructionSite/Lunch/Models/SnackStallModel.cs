@@ -9,6 +9,7 @@ static class SnackStallModel
     /// <summary>Colour of the cream-coloured parts of the stall, the sauce bottle and the parasol.</summary>
     public static readonly Colour Cream = new(0xFFF1D2);
 
+    /// <summary>Model of the counter, the back wall and the awning.</summary>
     public static Model Hut { get; } = Model.Create(mesh =>
     {
         DrawCounter(mesh);

@@ -9,6 +9,7 @@ sealed class CabinDrag : IDisposable
     readonly SpinTracker spin;
     Vector3 point;
 
+    /// <summary>Starts a drag in the given plane.</summary>
     public CabinDrag(WreckingCrane crane, PointerEvent pointer, Plane plane)
     {
         this.crane = crane;

@@ -22,6 +22,7 @@ sealed class CabinRotation
         Yaw = defaultYaw;
     }
 
+    /// <summary>Current yaw of the cabin.</summary>
     public float Yaw
     {
         get;

@@ -17,6 +17,7 @@ sealed class CraneArm(WreckingCrane crane)
     float clickElevation;
     double clickTime;
 
+    /// <summary>Prepares the clicks of a new drag.</summary>
     public void BeginDrag()
     {
         clickElevation = elevation;
@@ -39,6 +40,7 @@ sealed class CraneArm(WreckingCrane crane)
     /// <summary>Raises the arm by an angle in degrees, or lowers it if the angle is negative.</summary>
     public void Raise(float angle) => SetElevation(elevation + angle);
 
+    /// <summary>Plays the click of the arm.</summary>
     public void Click() => Sound.Play(crane.armClickClip, crane.armTransform);
 
     void SetElevation(float degrees)

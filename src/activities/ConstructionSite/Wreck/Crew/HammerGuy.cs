@@ -13,10 +13,6 @@ public sealed class HammerGuy : SiteWorker
     const float MaxWalkSeconds = 2;
 
     const float HopTime = .5f;
-    const float DrillTime = .5f;
-
-    /// <summary>Interval between puffs of dust while the worker drills, in seconds.</summary>
-    const float DustInterval = .1f;
 
     /// <summary>Acceleration with which the worker jumps down from a brick, in units per second squared.</summary>
     const float FallAcceleration = 20;
@@ -24,8 +20,10 @@ public sealed class HammerGuy : SiteWorker
     public SoundSource drillLoopSource = null!;
     public ParticleSystem dustParticles = null!;
 
+    readonly BrickDrill drill;
     Vector3 initPos;
-    Tweener? drillFade;
+
+    public HammerGuy() => drill = new(this);
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
@@ -86,7 +84,7 @@ public sealed class HammerGuy : SiteWorker
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
 
         yield return Wait.For(HopOnto(brick));
-        yield return Wait.For(DrillBricks(task));
+        yield return Wait.For(drill.Run(task));
         foreach (var part in cluster.Where(static part => part.IsAlive)) CrumbleBrick(part);
         yield return Wait.NextFrame;
         SmashClosestDebris(Transform.Position);
@@ -125,35 +123,6 @@ public sealed class HammerGuy : SiteWorker
             var endRotation = Angle.LookRotation((top - startPosition).With(y: 0));
             Transform.SetPose(position, Blend.Lerp(startRotation, endRotation, Easing.Quadratic.Out(progress)));
         }, asLongAs: () => brick.IsAlive);
-    }
-
-    IEnumerator<Wait> DrillBricks(CharacterTask task)
-    {
-        task.Reservations.Reserve(drillLoopSource, StopDrilling);
-        drillFade?.Kill();
-        SetDrillSound(1);
-        drillLoopSource.Play();
-        animator.SetBool("isHammering", true);
-        // The tolerance prevents an additional puff because of rounding errors.
-        for (float time = 0; time < DrillTime - .01f; time += DustInterval)
-        {
-            dustParticles.Emit(2);
-            yield return Wait.Seconds(DustInterval);
-        }
-        task.Reservations.Release(drillLoopSource);
-    }
-
-    /// <summary>Ends the worker's drilling and fades out its sound.</summary>
-    void StopDrilling()
-    {
-        animator.SetBool("isHammering", false);
-        drillFade = Tweening.FromTo(this, 1, 0, seconds: .25f, SetDrillSound).WhenDone(drillLoopSource.Pause);
-    }
-
-    void SetDrillSound(float level)
-    {
-        drillLoopSource.Pitch = level;
-        drillLoopSource.Volume = level;
     }
 
     static void CrumbleBrick(TowerBrick brick)

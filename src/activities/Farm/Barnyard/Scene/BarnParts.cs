@@ -6,6 +6,7 @@ static class BarnParts
     // Depth of an animal's stall behind its door, in units. Large enough to hide the longest animal when the door is closed.
     public const float StallDepth = 2.8f;
 
+    /// <summary>Adds the barn with closed doors and empty stalls.</summary>
     public static GM_Barn AddBarn(this SubScene scene, Vector3 position)
     {
         var toy = scene.Add(BarnModel.Toy, position);

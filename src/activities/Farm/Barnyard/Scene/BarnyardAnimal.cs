@@ -8,6 +8,7 @@ static class BarnyardAnimal
     /// <summary>Collision radius of a walking character, in units. Small enough for a child to get through a crowd of animals.</summary>
     public const float WalkerRadius = .1f;
 
+    /// <summary>Adds an animal that starts on a peg, and can be dragged to others.</summary>
     public static T AddBarnyardAnimal<T>(this SubScene scene, string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T
         : FarmCharacter, new()
     {

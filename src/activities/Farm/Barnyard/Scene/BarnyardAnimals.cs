@@ -3,6 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Adds the animals of the barnyard to their stalls and perches.</summary>
 sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
 {
+    /// <summary>Adds four animals in the stalls, three hens in the loft, and the rooster on the roof.</summary>
     public void AddAnimals()
     {
         var barn = controller.barn;

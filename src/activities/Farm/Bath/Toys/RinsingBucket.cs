@@ -12,6 +12,7 @@ static class RinsingBucket
         Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
     };
 
+    /// <summary>Particle effect for the water that pours out of the bucket.</summary>
     public static readonly ParticleEffect Pour = new("Poured water", system =>
     {
         ParticleEffect.Fountain.Configure(system);

@@ -5,6 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the tractor that delivers the bricks of a bed, with its two possible drivers.</summary>
 static class DeliveryTractorParts
 {
+    /// <summary>Adds the tractor on its lane in front of the base plate.</summary>
     public static TimeForBedDeliveryTractor AddTractor(this SubScene scene)
     {
         var tractor = scene.Add<TimeForBedDeliveryTractor>();

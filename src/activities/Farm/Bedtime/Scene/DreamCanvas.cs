@@ -5,6 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the canvas on which the dream of a sleeping animal appears: a veil, a cloud with the dream, and a star.</summary>
 static class DreamCanvas
 {
+    /// <summary>Adds the canvas, which is empty until an animal dreams.</summary>
     public static DreamSequence AddDream(this SubScene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Dream");

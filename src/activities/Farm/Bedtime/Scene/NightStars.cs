@@ -6,6 +6,7 @@ static class NightStars
     const int StarCount = 5;
     const float SkyZ = 9;
 
+    /// <summary>Adds the stars, which are hidden until the player earns them.</summary>
     public static StarRewards AddStars(this SubScene scene)
     {
         var rewards = scene.Add<StarRewards>();

@@ -5,6 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the field behind the fence, with the farmer who counts sheep, and the prefabs of the sheep and the dog.</summary>
 static class SheepField
 {
+    /// <summary>Adds the fence, the farmer, and the places at which the sheep graze.</summary>
     public static SecondaryCharacterController AddField(this SubScene scene)
     {
         const float FenceX = 4.6f;

@@ -5,6 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Jump of a sheep over the fence, with glitter at the highest point.</summary>
 sealed class FenceJump(SecondarySheep sheep)
 {
+    /// <summary>Timing of the jump, which its animations share.</summary>
     public static readonly JumpTiming Timing = new(TakeOff: .4f, Flight: 1.15f);
 
     const float Length = 2;
@@ -16,7 +17,7 @@ sealed class FenceJump(SecondarySheep sheep)
 
     /// <summary>Coroutine of the jump.</summary>
     /// <param name="fence">Position in front of the fence.</param>
-    /// <param name="showsOff">Whether the sheep turns a somersault or jumps higher.</param>
+    /// <param name="showsOff">Whether the sheep turns in the air.</param>
     public IEnumerator<Wait> Run(Vector3 fence, bool showsOff)
     {
         var end = fence.Add(x: Length);

@@ -3,6 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the plate on which the player collects strawberries, and the plate from which the customer eats.</summary>
 static class PlatesParts
 {
+    /// <summary>Adds both plates and their controller.</summary>
     public static PlatesController AddPlates(this SubScene scene)
     {
         var plates = scene.Add<PlatesController>();

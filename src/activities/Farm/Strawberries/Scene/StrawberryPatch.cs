@@ -5,6 +5,7 @@ static class StrawberryPatch
 {
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
 
+    /// <summary>Adds a plant with four berries at an x coordinate.</summary>
     public static StrawberryPlant AddPlant(this SubScene scene, float x)
     {
         var foot = scene.Add("Plant", new(x, 0, StrawberriesScene.PlantRowZ));

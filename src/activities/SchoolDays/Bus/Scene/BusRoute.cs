@@ -5,6 +5,7 @@ static class BusRoute
 {
     static readonly AnimatorController pedestrianController = AnimalControllers.Animal.WithAliases("TapReaction = Tap");
 
+    /// <summary>Adds all stops, which are hidden until the bus approaches them.</summary>
     public static StopManager AddRoute(this SubScene scene, BusSceneController game)
     {
         var route = scene.Add<StopManager>(name: "Route");

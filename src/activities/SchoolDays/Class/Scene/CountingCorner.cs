@@ -5,6 +5,7 @@ static class CountingCorner
 {
     const float CupboardScale = 1.18f;
 
+    /// <summary>Adds the counting game with all its furniture.</summary>
     public static void AddCountingGame(this SubScene scene, SceneController_CLAS controller)
     {
         Vector3 cupboardPosition = new(-4.1f, 0, 2.7f);

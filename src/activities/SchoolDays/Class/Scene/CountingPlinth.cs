@@ -18,6 +18,7 @@ static class CountingPlinth
         [0, 1, 2, 3, 4, 5, 6, 7, 8],
     ];
 
+    /// <summary>Adds the plinth with nine spots on two tiers.</summary>
     public static void AddPlinth(this SubScene scene, CountingGame game, Vector3 position)
     {
         var plinth = scene.Add("Plinth", position);
@@ -44,6 +45,7 @@ static class CountingPlinth
         return spots;
     }
 
+    /// <summary>Adds the prefab of the marker for a free spot.</summary>
     public static void AddSpotMarker(this SubScene scene, CountingGame game)
     {
         game.marker = SubScene.MakeTemplate(scene.Add("Mark"));

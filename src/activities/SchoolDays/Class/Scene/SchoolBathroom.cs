@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the toilet and the wash basin of the classroom, and the picture that the camera shows during a visit.</summary>
 static class SchoolBathroom
 {
+    /// <summary>Adds the toilet behind its partition, and places for those who wait beside it.</summary>
     public static void AddBathroom(this SubScene scene, SceneController_CLAS controller, Vector3 position)
     {
         scene.Add("Screen", position + new Vector3(-.95f, 0, .3f)).AddRenderer(ClassroomModels.Partition).Transform.Sizing = Sizing.Toy;

@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the rug on which the teacher reads a story, with a stool for him, places for the children, and the book.</summary>
 static class StoryCorner
 {
+    /// <summary>Adds the rug with its places, and the book on its shelf.</summary>
     public static void AddStoryCorner(this SubScene scene, SceneController_CLAS controller, Vector3 position)
     {
         var teacher = controller.figs[0];

@@ -31,12 +31,13 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Multiplier for the height of the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
-    Vector3 initialRespawnPosition;
+    internal Vector3 initialRespawnPosition;
     internal Mission mission;
-    readonly EquipmentVisit equipmentVisit;
+    internal readonly EquipmentVisit equipmentVisit;
+    readonly BreakWalk breakWalk;
     readonly YardRide ride;
     bool isDancing;
-    bool canDance;
+    internal bool canDance;
 
     /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>
     AttachPoint? previousSeat;
@@ -44,11 +45,12 @@ public class Tottle_BELL : PracticeFigure
     public Tottle_BELL()
     {
         equipmentVisit = new(this);
+        breakWalk = new(this);
         ride = new(this);
     }
 
     /// <summary>Whether the figure has arrived in the yard.</summary>
-    public bool IsOnScene { get; private set; }
+    public bool IsOnScene { get; internal set; }
 
     /// <summary>Playground equipment on which the figure is playing.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
@@ -85,7 +87,7 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     public virtual void EnterScene()
     {
-        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(EnterPlayground);
+        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(breakWalk.GoOut);
     }
 
     /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
@@ -94,7 +96,7 @@ public class Tottle_BELL : PracticeFigure
         canDance = false;
         if (IsOnRide || IsLeaving) return;
         Sound.PlayIfIdle(VO.character_startled, Transform);
-        Do(task => ReturnInside(task, isLate: false));
+        Do(task => breakWalk.GoInside(task, isLate: false));
     }
 
     /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
@@ -102,7 +104,7 @@ public class Tottle_BELL : PracticeFigure
     {
         if (IsLeaving) return;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
-        Do(task => ReturnInside(task, isLate: true));
+        Do(task => breakWalk.GoInside(task, isLate: true));
     }
 
     /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
@@ -190,59 +192,8 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure cheer on the way out into the yard.</summary>
-    protected virtual void PlayCelebrationSound() =>
+    internal virtual void PlayCelebrationSound() =>
         Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
-
-    IEnumerator<Wait> EnterPlayground(FigureTask task)
-    {
-        mission = Mission.Coming;
-        canDance = false;
-        IsOnScene = false;
-        IsTouchable = false;
-        try
-        {
-            PlayCelebrationSound();
-            yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: IsKid);
-            yield return task.TurnTo(Viewer);
-            IsOnScene = true;
-            canDance = true;
-            CurrentPlaygroundArea = PlaygroundArea.None;
-        }
-        finally
-        {
-            mission = Mission.None;
-            IsTouchable = true;
-        }
-        WaveAt(null);
-    }
-
-    IEnumerator<Wait> ReturnInside(FigureTask task, bool isLate)
-    {
-        mission = Mission.Leaving;
-        canDance = false;
-        IsTouchable = false;
-        try
-        {
-            // The figure may still be jumping onto equipment.
-            yield return task.WaitUntilReady();
-            if (IsAttached) yield return equipmentVisit.HopOff(task);
-            var (expression, duration) = isLate ? (HumanExpression.EmbarrassedRed, 2) : (HumanExpression.Shy, 5);
-            PushExpression(expression, duration, overwritePreviousExpressions: true);
-            // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
-            var exit = offSceneStandingPoint;
-            exit.Position = exit.Position with { Z = Transform.Position.Z };
-            yield return task.TurnTo(exit);
-            yield return task.Seek(exit, doRun: isLate);
-            IsOnScene = false;
-            Transform.Position = initialRespawnPosition;
-        }
-        finally
-        {
-            offSceneStandingPoint.Position = initialRespawnPosition;
-            mission = Mission.None;
-            IsTouchable = true;
-        }
-    }
 
     IEnumerator<Wait> RunToStandingPoint(FigureTask task)
     {

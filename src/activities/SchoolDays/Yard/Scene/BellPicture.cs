@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Picture of the school bell for its button. While the bell rings, the picture shows sound waves.</summary>
 static class BellPicture
 {
+    /// <summary>Creates the picture of the silent or the ringing bell.</summary>
     public static Texture Create(bool isRinging) => new Portrait
     {
         Width = 256, Yaw = 0, Pitch = 4, Crop = (new(0, .55f), 2.5f),

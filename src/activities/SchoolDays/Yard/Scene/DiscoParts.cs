@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the disco: a star that starts it, a mirror ball, and coloured light.</summary>
 static class DiscoParts
 {
+    /// <summary>Adds the disco, with the star on the wall of the yard.</summary>
     public static DiscoStar_BELL AddDisco(this SubScene scene, float wallZ)
     {
         var ball = scene.AddDiscoBall();

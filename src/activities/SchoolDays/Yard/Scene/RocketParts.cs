@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the toy rocket on its launch pad, with its door, its smoke and its control panel.</summary>
 static class RocketParts
 {
+    /// <summary>Adds the rocket beside its control panel.</summary>
     public static Rocket_BELL AddRocket(this SubScene scene, Vector3 position)
     {
         scene.Add("Pad", position).AddRenderer(LaunchSiteModels.LaunchPad).Transform.Sizing = Sizing.Toy;

@@ -3,6 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the swing, with two flowers on its frame that answer a tap.</summary>
 static class SwingParts
 {
+    /// <summary>Adds the swing with its seat.</summary>
     public static Swing_BELL AddSwing(this SubScene scene, Vector3 position)
     {
         var frame = scene.Add("Swing", position);

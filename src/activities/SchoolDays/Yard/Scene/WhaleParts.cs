@@ -5,6 +5,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the climbing whale with its slide, seats, tail, hatch, bubbles and fountain.</summary>
 static class WhaleParts
 {
+    /// <summary>Adds the whale, on which figures climb, sit and slide.</summary>
     public static WhaleController_BELL AddWhale(this SubScene scene, Vector3 position, float scale)
     {
         var root = scene.Add("Whale", position);

@@ -6,6 +6,7 @@ static class YardFigures
     /// <summary>Distance from the centre of the yard at which figures wait off the screen between breaks, in units.</summary>
     const float OffscreenX = 10;
 
+    /// <summary>Adds all figures, who avoid each other on the given floor.</summary>
     public static void AddFigures(this SubScene scene, SceneController_BELL controller, AgentBounds floor)
     {
         controller.kids =

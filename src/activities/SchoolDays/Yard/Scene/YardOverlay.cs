@@ -5,6 +5,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Builds the canvas with the button of the school bell and the rocket's countdown.</summary>
 static class YardOverlay
 {
+    /// <summary>Adds the canvas. The button is hidden until the player arrives.</summary>
     public static void AddOverlay(this SubScene scene, SceneController_BELL controller)
     {
         var canvas = scene.AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);
