@@ -13,7 +13,7 @@ abstract class ParkPlace : SubScene
     protected override SoundBook Book => ParkSounds.Book;
 
     /// <summary>Adds the engine and the wagon of a train. They face right, with their parent between them.</summary>
-    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
+    public (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
     {
         var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
         var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
@@ -22,7 +22,7 @@ abstract class ParkPlace : SubScene
     }
 
     /// <summary>Adds a second, stretchable chimney on top of a train engine's chimney. Each puff stretches it.</summary>
-    protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
+    public Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     /// <summary>Adds a train that crosses the background at intervals.</summary>
     protected AP_Train AddTrain(Vector3 position, Colour colour, float size = .8f)
