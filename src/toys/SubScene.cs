@@ -88,7 +88,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Adds an empty object for a model that only this activity uses. The object has the scale of toys.</summary>
-    protected SceneObject AddToyRoot(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
+    public SceneObject AddToyRoot(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
     {
         var sceneObject = Add(name, position, new(0, yaw, 0), parent: parent);
         // An object with a parent already inherits the scale of toys.

@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the cakes on the wheel, each with its ingredients and the finished cake of the celebration.</summary>
 sealed class CakeChoices(FoodFunSubScene scene, IngredientPrefabs ingredients, CakeCelebration celebration)
 {
+    /// <summary>Adds five cakes to the wheel.</summary>
     public void AddTo(CakeSelectionScreen screen)
     {
         var sifting = FoodSounds.Book.GetClip("flour_loop");

@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the celebration of a finished cake, with bunting and two confetti cannons.</summary>
 static class CakeParty
 {
+    /// <summary>Adds the celebration, which is inactive until a cake is finished.</summary>
     public static CakeCelebration AddTo(FoodFunSubScene scene)
     {
         var celebration = scene.Add<CakeCelebration>(name: "Celebration");

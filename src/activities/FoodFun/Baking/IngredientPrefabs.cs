@@ -10,8 +10,10 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
     /// <summary>Height of the rack's shelf relative to the ingredient on it, in units.</summary>
     const float ShelfY = -.8f;
 
+    /// <summary>Adds an ingredient that falls into the bowl as a whole.</summary>
     public SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;
 
+    /// <summary>Adds an ingredient that is poured out of its bag or bottle.</summary>
     public SceneObject AddPourable(Toy toy, Colour colour, SoundClip sound)
     {
         var bag = AddIngredient<TippingIngredient>(toy);
@@ -28,6 +30,7 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
         return bag.parentObject;
     }
 
+    /// <summary>Adds an egg, whose shell breaks in two.</summary>
     public SceneObject AddEgg()
     {
         var egg = AddIngredient<EggIngredient>("Egg");

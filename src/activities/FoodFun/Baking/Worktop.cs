@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the bowl on the worktop and the rack beside it, on which the ingredients stand.</summary>
 static class Worktop
 {
+    /// <summary>Adds the bowl, and the touch area above it into which the player pours ingredients.</summary>
     public static void AddBowl(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
     {
         var group = scene.Add("Bowl's place", position);
@@ -29,6 +30,7 @@ static class Worktop
         });
     }
 
+    /// <summary>Adds the rack with three shelves for two ingredients each.</summary>
     public static void AddRack(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
     {
         var rack = scene.Add("Rack", position);

@@ -25,6 +25,7 @@ sealed class CafeFood(CafeScene scene)
         return templates;
     }
 
+    /// <summary>Adds a drink in each of three colours.</summary>
     public SceneObject[] AddDrinks() => [AddDrink(Palette.Blossom), AddDrink(Palette.Lime), AddDrink(Palette.Cocoa)];
 
     /// <summary>Adds the pot in which the mixer stirs the batter.</summary>

@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the counter and the table, at which the customers of the café are served.</summary>
 static class CafeFurniture
 {
+    /// <summary>Adds the counter, which the baker and the waiter use from different sides.</summary>
     public static void AddCounter(CafeScene scene, CornerCafeActivityController cafe, Vector3 position)
     {
         scene.Add(CafeModels.Counter, position).AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
@@ -20,6 +21,7 @@ static class CafeFurniture
         cafe.TakeAwayFloorMark = scene.AddMarker("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
     }
 
+    /// <summary>Adds the table with two stools and a place for the waiter.</summary>
     public static void AddTable(CafeScene scene, CornerCafeActivityController cafe, Vector3 position)
     {
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Berry, radius: 1.6f), position).AddTapResponse(sound: "sfx_wood_knock");

@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the mixer of the café's kitchen.</summary>
 static class CafeMixer
 {
+    /// <summary>Adds the mixer with its lid, its sound and a place for the bowl.</summary>
     public static Mixer AddTo(CafeScene scene, Vector3 position)
     {
         var mixer = scene.Add(CafeModels.Mixer, position).Add<Mixer>();

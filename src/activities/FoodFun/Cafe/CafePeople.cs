@@ -5,6 +5,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the staff of the café and the prefabs of its customers.</summary>
 static class CafePeople
 {
+    /// <summary>Adds the baker, who starts in the kitchen.</summary>
     public static BakingStaff AddBaker(CafeScene scene)
     {
         var granny = Characters.Grandmother.DressedAs(Characters.Baker);
@@ -16,6 +17,7 @@ static class CafePeople
         return baker;
     }
 
+    /// <summary>Adds the waiter, who starts between the counter and the table.</summary>
     public static WaitingStaff AddWaiter(CafeScene scene)
     {
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
@@ -29,6 +31,7 @@ static class CafePeople
         return waiter;
     }
 
+    /// <summary>Adds the prefabs of the customers. Only adults drive a car.</summary>
     public static void AddCustomers(CafeScene scene, CornerCafeActivityController cafe)
     {
         Appearance[] appearances =

@@ -39,6 +39,7 @@ sealed class CafeScene : FoodFunSubScene
         cafe.MixerStation.potPrefab = food.AddPot();
     }
 
+    /// <summary>Adds an obstacle that people walk around.</summary>
     public Obstacle AddObstacle(Vector3 position, Vector2 size) =>
         Add("Obstacle", position).Add<Obstacle>(obstacle => obstacle.Size = size);
 

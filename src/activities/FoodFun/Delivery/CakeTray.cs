@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the tray from which the player chooses a cake for the customer. Its width depends on the number of cakes.</summary>
 static class CakeTray
 {
+    /// <summary>Adds the tray with five places for cakes. It is inactive at first.</summary>
     public static CakeChoicePanel AddTo(FoodFunSubScene scene)
     {
         var tray = scene.Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");

@@ -9,6 +9,7 @@ static class DeliveryCustomers
         Characters.Noor, Characters.Firefighter, Characters.Ravi, Characters.Layla,
     ];
 
+    /// <summary>Adds a prefab for each customer.</summary>
     public static CakeAwayCustomer[] AddTemplates(FoodFunSubScene scene) =>
         [.. appearances.Select(appearance => AddTemplate(scene, appearance))];
 

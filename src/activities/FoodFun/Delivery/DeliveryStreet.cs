@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the street that scrolls past the cake van, with houses, trees, lamp posts and animals.</summary>
 static class DeliveryStreet
 {
+    /// <summary>Adds the street, which scrolls at the speed of the van.</summary>
     public static void AddTo(FoodFunSubScene scene, CakeAwayVan van)
     {
         var street = scene.Add<Paralaxing>(name: "Street");

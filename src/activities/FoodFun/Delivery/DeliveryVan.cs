@@ -8,6 +8,7 @@ static class DeliveryVan
     /// <summary>Z coordinate of the van.</summary>
     const float Depth = -3.04f;
 
+    /// <summary>Adds the van and the positions between which it moves on the screen.</summary>
     public static CakeAwayVan AddTo(FoodFunSubScene scene, AudioSourceAsset sounds)
     {
         var toy = scene.Add(Toy.CakeVan(), new(-2.4f, 0, Depth), yaw: 97, scale: 1.2f, name: "Van");

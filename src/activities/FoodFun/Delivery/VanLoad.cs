@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Adds what the cake van carries: the cake lady in its cab, and cakes for sale on its tray.</summary>
 static class VanLoad
 {
+    /// <summary>Adds the cake lady, who drives the van and responds to touches on the whole cab.</summary>
     public static CakeAwayCakeLady AddCakeLady(FoodFunSubScene scene, SceneObject van)
     {
         var lady = scene.AddPerson<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
@@ -21,6 +22,7 @@ static class VanLoad
         return lady;
     }
 
+    /// <summary>Adds the cakes on the tray at the side of the van.</summary>
     public static void AddCakesForSale(FoodFunSubScene scene, SceneObject van)
     {
         var tray = van.Require("Seller").Transform.Parent!.Object;

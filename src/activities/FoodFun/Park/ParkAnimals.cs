@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the pug, the squirrel and the bird of the park, with the paths on which they move.</summary>
 static class ParkAnimals
 {
+    /// <summary>Adds the pug, which walks around in front of the stall.</summary>
     public static PizzaParkPug AddPug(ParkScene scene)
     {
         var toy = scene.Add(Toy.Animal("pug"), new(.7f, 0, ParkScene.FrontZ), yaw: 235, name: "Pug");
@@ -27,6 +28,7 @@ static class ParkAnimals
         return pug;
     }
 
+    /// <summary>Adds the squirrel, which starts on a stump.</summary>
     public static void AddSquirrel(ParkScene scene)
     {
         PathPoint stump = new(3.35f, .42f, -1.6f, Yaw: 200);
@@ -60,6 +62,7 @@ static class ParkAnimals
         ];
     }
 
+    /// <summary>Adds the bird on its perch.</summary>
     public static void AddBird(ParkScene scene, BaseSnapPeg perch)
     {
         var toy = scene.Add(Toy.Animal("robin"), perch.Transform.Position, yaw: 215, scale: 1.6f, name: "Bird");

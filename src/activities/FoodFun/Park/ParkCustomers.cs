@@ -12,6 +12,7 @@ static class ParkCustomers
         Characters.Layla, Characters.Singh,
     ];
 
+    /// <summary>Adds the people to the scene one after the other.</summary>
     public static IEnumerable<PizzaCustomer> AddTo(ParkScene scene) => appearances.Select((appearance, i) =>
     {
         var customer = scene.AddPerson<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), yaw: 270);

@@ -6,6 +6,7 @@ static class ParkPizzas
     /// <summary>Scale of the pizzas.</summary>
     const float Size = 1.35f;
 
+    /// <summary>Adds the prefab of a pizza. A null topping makes a plain pizza.</summary>
     public static SceneObject AddTemplate(ParkScene scene, Topping? topping)
     {
         var sceneObject = scene.AddToyTemplate("Pizza");

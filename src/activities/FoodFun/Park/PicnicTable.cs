@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the table of the park, with two stools for the customers.</summary>
 static class PicnicTable
 {
+    /// <summary>Adds the table and assigns its places to the controller.</summary>
     public static void AddTo(ParkScene scene, Vector3 position, PizzaParkController park)
     {
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, radius: 1.35f), position).AddTapResponse(sound: "sfx_wood_knock");

@@ -6,6 +6,7 @@ static class PizzaStall
     /// <summary>Scale of the stall.</summary>
     const float Size = 1.15f;
 
+    /// <summary>Adds the stall with its oven, its shelf and the places for the customers.</summary>
     public static ParkPizzaStand AddTo(ParkScene scene, Vector3 position)
     {
         var stall = scene.Add(ParkModels.Stall, position, scale: Size);

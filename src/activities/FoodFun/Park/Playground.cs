@@ -3,6 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the slide and the swing of the park.</summary>
 static class Playground
 {
+    /// <summary>Adds the slide, with a place for a character on each step.</summary>
     public static ParkSlide AddSlide(ParkScene scene, Vector3 position)
     {
         scene.Add(ParkModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
@@ -37,6 +38,7 @@ static class Playground
         }
     }
 
+    /// <summary>Adds the swing with a single seat.</summary>
     public static ParkSwing AddSwing(ParkScene scene, Vector3 position)
     {
         var swing = scene.Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();

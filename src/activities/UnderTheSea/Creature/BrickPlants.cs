@@ -3,6 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates the plants in the garden that give the player further bricks: flowers from a stalk, and seaweed from a clump.</summary>
 static class BrickPlants
 {
+    /// <summary>Adds the stalk from which the player picks flower bricks.</summary>
     public static void AddFlower(SeaSubScene scene, SoundSource soundSource)
     {
         Vector3 foot = new(-5.6f, CreatureScene.FloorHeight, .2f);
@@ -20,6 +21,7 @@ static class BrickPlants
         scene.Arrived += spawner.OnTransitionInComplete;
     }
 
+    /// <summary>Adds the clump of seaweed that gives the player seaweed bricks.</summary>
     public static void AddSeaweed(SeaSubScene scene, SoundSource soundSource)
     {
         var brick = SeaBricks.Add<UnderwaterBuildingBrickSeaweedSpawner>(scene, CreatureBricks.Seaweed, GardenModels.Weed);

@@ -3,6 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates the dark sea floor behind the sea creature, with a kelp forest and glowing jellyfish.</summary>
 static class GardenBackdrop
 {
+    /// <summary>Adds the sea floor, the kelp forest and the jellyfish to the scene.</summary>
     public static void AddTo(SeaSubScene scene)
     {
         scene.Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { BackZ = 13 },

@@ -6,6 +6,7 @@ static class GardenDiver
     /// <summary>Z coordinate of the diver. He swims in front of the loose bricks.</summary>
     const float Depth = -2.9f;
 
+    /// <summary>Adds the diver, who swims between two points on the left and the right.</summary>
     public static MaleDiver AddTo(SubScene scene)
     {
         const float Height = -4.6f;

@@ -3,8 +3,10 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates bricks of the sea creature. They sink slowly through the water.</summary>
 static class SeaBricks
 {
+    /// <summary>Colour of the mouth, the flower and other pink bricks.</summary>
     public static readonly Colour Pink = new(0xFF78B0);
 
+    /// <summary>Adds a brick. An eye can look around and blink.</summary>
     public static KiroBrick Add(SubScene scene, BrickShape shape, Colour colour)
     {
         if (shape != CreatureBricks.Eye) return Add<UnderwaterBuildingBrick>(scene, shape, colour);
@@ -15,6 +17,7 @@ static class SeaBricks
         return eye;
     }
 
+    /// <summary>Adds a brick with a component of the given type.</summary>
     public static T Add<T>(SubScene scene, BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
     {
         var brick = scene.Add(new BuildingBrick<T>(shape, colour));

@@ -8,6 +8,7 @@ static class Photographer
     static Appearance Look =>
         Characters.Diver with { ClothColour = Palette.Poppy, TrouserColour = Palette.Poppy, TrimColour = Palette.Milk };
 
+    /// <summary>Adds the diver with her camera. She swims between two points on the left and the right.</summary>
     public static SnapHappyDiver AddTo(SubScene scene)
     {
         const float Depth = -1;

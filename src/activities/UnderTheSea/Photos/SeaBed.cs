@@ -7,6 +7,7 @@ static class SeaBed
 {
     const float Floor = PhotosScene.FloorHeight;
 
+    /// <summary>Adds the sea floor, the sky and everything that grows or lives on the sea floor.</summary>
     public static void AddTo(SeaSubScene scene)
     {
         var reef = Skyline.Reef(new(0x2868C0), new(0x1C58B0));

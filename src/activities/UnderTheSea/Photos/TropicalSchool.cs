@@ -6,6 +6,7 @@ static class TropicalSchool
     /// <summary>Y coordinate of the middle of the area in which the school swims.</summary>
     const float Height = -3.4f;
 
+    /// <summary>Adds the school. Its fish are created when they visit the diver.</summary>
     public static TropicalFishSchoolCameo AddTo(SubScene scene)
     {
         var school = scene.Add<TropicalFishSchoolCameo>(new(0, Height, 0));

@@ -6,6 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 sealed class CoinOverlay
 {
+    /// <summary>Adds the overlay to a scene.</summary>
     public CoinOverlay(SubScene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Coins");
@@ -20,6 +21,7 @@ sealed class CoinOverlay
     /// <summary>Image that darkens the edges of the screen during a dive.</summary>
     public UiImage Vignette { get; }
 
+    /// <summary>Panel that shows how many coins have been found.</summary>
     public CoinPanel Panel { get; }
 
     /// <summary>Component that shows the number of each coin that the player finds.</summary>

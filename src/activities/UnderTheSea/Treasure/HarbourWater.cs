@@ -6,6 +6,7 @@ static class HarbourWater
     /// <summary>Z coordinate of the side of the water that faces the camera.</summary>
     public const float FrontZ = -3.2f;
 
+    /// <summary>Adds the surface of the sea up to the horizon.</summary>
     public static void AddSurface(SubScene scene)
     {
         var model = Model.Create(static mesh => mesh.AddBoxTop(width: 140, depth: 40, edgeRadius: .002f));

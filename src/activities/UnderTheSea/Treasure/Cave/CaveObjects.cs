@@ -8,6 +8,7 @@ sealed class CaveObjects(SubmarineController submarine)
     /// <summary>Model of a joint of the kelp plants in the cave and around its entrance.</summary>
     public static Model KelpLeaves => Kelp.GetLeaves(new(0x48C890), berries: new(0xFFF0A0));
 
+    /// <summary>Adds a coral to the floor of a cave piece. The index determines its kind.</summary>
     public void AddCoral(SceneObject piece, int index)
     {
         var toy = (index % 4) switch
@@ -20,6 +21,7 @@ sealed class CaveObjects(SubmarineController submarine)
         RespondToTouch(coral, sound: "bubble_pop");
     }
 
+    /// <summary>Adds a swaying kelp plant to the floor of a cave piece.</summary>
     public void AddKelp(SceneObject piece)
     {
         const int Joints = 4;

@@ -6,6 +6,7 @@ static class SeaFloor
     /// <summary>Y coordinate of the sea floor.</summary>
     public const float Height = -22.3f;
 
+    /// <summary>Adds the sea floor on both sides of the entrance of a cave.</summary>
     public static void AddAround(CaveGenerator cave, SeaSubScene scene)
     {
         TunnelRock.AddTo(scene.Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);

@@ -3,6 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates the prefabs of the shipwreck and the treasure chests in the cave.</summary>
 static class TreasurePrefabs
 {
+    /// <summary>Creates the prefab of the shipwreck with its cannon.</summary>
     public static SceneObject CreateWreck(SubScene scene)
     {
         var template = scene.MakeTemplate("Wreck");

@@ -3,6 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates the prefabs of the cave's tunnel: a piece for each combination of open sides, and the side cave at its end.</summary>
 sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
 {
+    /// <summary>Creates the prefabs and assigns them to a cave generator.</summary>
     public void AddTo(CaveGenerator cave)
     {
         const Openings U = Openings.Up;

@@ -7,6 +7,7 @@ sealed class PassengerPrefabs(SubScene scene, BaseSnapPeg[] pegs)
     static readonly AnimatorController personController = AnimalControllers.Person.WithAliases("Unhappy = Sad");
     static readonly AnimatorController dogController = AnimalControllers.Animal.WithAliases("Unhappy = Sad");
 
+    /// <summary>Adds the prefab of a person.</summary>
     public SceneObject AddHuman(Appearance appearance)
     {
         var human = AddPassenger<SubmarineHuman>(Toy.RoundPerson(appearance), personController);
@@ -17,6 +18,7 @@ sealed class PassengerPrefabs(SubScene scene, BaseSnapPeg[] pegs)
         return human.Object;
     }
 
+    /// <summary>Adds the prefab of the dog, which shakes off the water after a swim.</summary>
     public SceneObject AddDog()
     {
         var dog = AddPassenger<SubmarineDog>(Toy.Animal("dog"), dogController);

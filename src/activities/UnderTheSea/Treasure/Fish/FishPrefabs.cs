@@ -22,6 +22,7 @@ static class FishPrefabs
         return school;
     }
 
+    /// <summary>Adds a fish with a rigid body, which forces push through the water.</summary>
     public static T AddSwimmingFish<T>(this SceneObject parent, Toy toy, Vector3 position, float scale) where T : UnderwaterFish, new()
     {
         var fish = parent.AddChild(toy.Name, position).Add<T>();
