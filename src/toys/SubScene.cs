@@ -79,7 +79,7 @@ public abstract class SubScene : AbstractSubScene
         Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
 
     /// <summary>Adds the floor area of the sub-scene in which small figures can walk around.</summary>
-    protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
+    public AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
         var floor = Add<AgentBounds>(centre, name: "Floor");
         floor.width = width;

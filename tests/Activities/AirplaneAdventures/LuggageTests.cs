@@ -12,7 +12,7 @@ public sealed class LuggageTests
     {
         for (int draw = 0; draw < 200; draw++)
         {
-            var colours = LoadsOfLuggageController.ChooseCartColours(4, []);
+            var colours = CartColours.Choose(4, []);
             Assert.Equal(4, colours.Distinct().Count());
             Assert.False(colours.Contains(LoadsOfLuggageController.ColorChoice.Red)
                 && colours.Contains(LoadsOfLuggageController.ColorChoice.Coral));

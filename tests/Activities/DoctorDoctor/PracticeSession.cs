@@ -12,6 +12,20 @@ static class PracticeSession
         return PlaySession.Open(PlaySet.SelectEntryScene($"DoctorDoctor/{room}")).Wait(.1f);
     }
 
+    /// <summary>Opens the check-up scene, and waits until the clipboard is shown.</summary>
+    public static PlaySession OpenClipboard() => Open("CheckUp").WaitUntil(() => CheckupSceneController.Room.checkupClipboard.IsInPlace);
+
+    /// <summary>Opens the check-up scene, and selects a check on the clipboard.</summary>
+    /// <typeparam name="T">Controller of the check.</typeparam>
+    public static (PlaySession Play, T Game) OpenCheck<T>() where T : Component
+    {
+        var play = OpenClipboard();
+        var room = CheckupSceneController.Room;
+        var option = room.options.Find(static option => option.Get<T>() is not null)!;
+        room.SetSelectedOption(option);
+        return (play, option.Get<T>()!);
+    }
+
     /// <summary>Drags a figure by its head to a position in the scene.</summary>
     public static void DragFigure(PlaySession play, MobbiTottle figure, Vector3 to)
     {

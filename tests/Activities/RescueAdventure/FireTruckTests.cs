@@ -53,7 +53,7 @@ public sealed class FireTruckTests
 
         // The truck is displayed at half the size of its model.
         const float ToyScale = .5f;
-        float wheelDistance = wheelAngle * TruckToys.WheelRadius * ToyScale;
+        float wheelDistance = wheelAngle * TruckBody.WheelRadius * ToyScale;
         Assert.Equal(roadDistance, wheelDistance, .2f * roadDistance);
     }
 

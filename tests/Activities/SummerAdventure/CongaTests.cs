@@ -157,7 +157,7 @@ public sealed class CongaTests
         Assert.Equal(CongaPlace.Perch, dancer.CurrentPlace);
 
         play.Tap("Slider");
-        play.WaitUntil(() => dancer.CurrentState is CongaAnimators.ButtBounce).WaitUntil(() => dancer.IsIdle);
+        play.WaitUntil(() => dancer.CurrentState is ButtBounce).WaitUntil(() => dancer.IsIdle);
         Assert.Equal(270, dancer.Transform.EulerAngles.Y, 1f);
         Assert.True(dancer.Transform.Position.X < .5f);
         play.WaitUntil(() => dancer.CurrentPlace == CongaPlace.Waiting);

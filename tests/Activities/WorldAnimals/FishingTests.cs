@@ -25,7 +25,7 @@ public sealed class FishingTests
     {
         for (int i = 0; i < 200; i++)
         {
-            var head = PixelOf(Boat.GetRandomPointNearBoat(static _ => false) with { Y = .6f });
+            var head = PixelOf(Boat.Surroundings.PickPosition(static _ => false) with { Y = .6f });
             Assert.InRange(head.X, 0, Screen.Width);
             Assert.InRange(head.Y, 0, Screen.Height);
         }

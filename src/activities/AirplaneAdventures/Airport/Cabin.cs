@@ -19,4 +19,43 @@ public abstract class Cabin : StationWithDoor
     public override void DragAttachItem(SceneObject item) => Open();
 
     public override void DragDetachItem(SceneObject item) => Close();
+
+    /// <summary>Opens the door, and makes the visitor jump out and walk back to the gate.</summary>
+    protected void LetOut(AirportVisitor visitor) => visitor.RunCoroutine(JumpOut(visitor));
+
+    IEnumerator<Wait> JumpOut(AirportVisitor visitor)
+    {
+        var token = visitor.StartTask();
+        Open();
+        visitor.SetSitPoseActive(false);
+        visitor.ToIdle();
+        yield return Wait.NextFrame;
+        while (token.IsCurrent && !visitor.IsIdle()) yield return Wait.NextFrame;
+        if (!token.IsCurrent) yield break;
+
+        visitor.animator.SetTrigger("Jump");
+        visitor.airport.PlayAudio(visitor.jumpAudioID);
+        visitor.IsInAir = true;
+        yield return LeapForward(visitor, token);
+        // A drag that interrupts the jump also detaches the visitor from the peg.
+        if (!token.IsCurrent) yield break;
+        visitor.DetachFromBaseSnapPeg(visitor.SnapPeg, shouldDragDetach: false);
+        visitor.IsInAir = false;
+        if (StationPeg is { AttachedItem: null }) Close();
+        visitor.Celebrate();
+        yield return Wait.Seconds(1.5f);
+        if (token.IsCurrent) visitor.GoToStation(visitor.airport.gateArriveStation);
+    }
+
+    static Wait LeapForward(AirportVisitor visitor, GenerationCounter.Generation token)
+    {
+        const float CrouchSeconds = .3f;
+        const float LeapSeconds = .5f;
+        const float TotalSeconds = CrouchSeconds + LeapSeconds;
+        var transform = visitor.Transform;
+        var start = transform.Position;
+        var target = (start + 2 * transform.Forward) with { Y = visitor.floorLevel };
+        return visitor.Over(TotalSeconds, asLongAs: () => token.IsCurrent, onProgress: t =>
+            transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / LeapSeconds));
+    }
 }

@@ -1,3 +1,5 @@
+using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
+
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
@@ -6,11 +8,68 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class Toilet : Cabin
 {
+    const float SittingSeconds = 6;
+
     public override void Open()
     {
         base.Open();
         Visitor?.ToiletFreakOut();
     }
 
-    protected override void HandleOnDoorClose() => Visitor?.TakeNumberOne();
+    protected override void HandleOnDoorClose()
+    {
+        if (Visitor is { } visitor) visitor.RunCoroutine(UseToilet(visitor));
+    }
+
+    IEnumerator<Wait> UseToilet(AirportVisitor visitor)
+    {
+        var airport = visitor.airport;
+        var token = visitor.StartTask();
+        visitor.doingToiletBusiness = true;
+        yield return Wait.Seconds(1);
+        if (token.IsCurrent) SettleDown(visitor);
+
+        yield return Sit(visitor, token);
+
+        visitor.ReleaseExpression();
+        airport.StopAudio(AudioId.PeeLoop, fade: .4f);
+        yield return Wait.Seconds(1);
+        visitor.doingToiletBusiness = false;
+        if (!token.IsCurrent) yield break;
+        airport.PlayAudio(AudioId.ToiletFlush);
+        yield return Wait.Seconds(3);
+        if (token.IsCurrent) LetOut(visitor);
+    }
+
+    void SettleDown(AirportVisitor visitor)
+    {
+        visitor.airport.PlayAudio(AudioId.PeeLoop, fade: .4f);
+        visitor.SetExpression(SittingSeconds, HumanExpression.Pleased);
+        visitor.CloseEyes(SittingSeconds - 1);
+        visitor.RememberVisit(this);
+    }
+
+    // Makes the visitor sit for a while, and either sing or fart.
+    static Wait Sit(AirportVisitor visitor, GenerationCounter.Generation token)
+    {
+        bool isSinging = GameRandom.Range(0, 2) == 0;
+        float soundTime = isSinging ? 4 : 3;
+        bool hasPlayedSound = false;
+        return visitor.Over(SittingSeconds, t =>
+        {
+            visitor.ResetNeckRotations();
+            if (!hasPlayedSound && t * SittingSeconds > soundTime)
+            {
+                hasPlayedSound = true;
+                PlaySound(visitor, isSinging);
+            }
+            visitor.doingToiletBusiness = true;
+        }, asLongAs: () => token.IsCurrent);
+    }
+
+    static void PlaySound(AirportVisitor visitor, bool isSinging)
+    {
+        visitor.airport.PlayVO(isSinging ? visitor.singAudioID : nameof(AudioId.RandomFart));
+        if (isSinging) visitor.SetExpression(2, HumanExpression.Singing);
+    }
 }

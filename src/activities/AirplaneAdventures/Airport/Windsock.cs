@@ -5,6 +5,14 @@ public sealed class Windsock : Component
 {
     public Transform windsockPivot = null!;
 
+    /// <summary>Adds a windsock to the top of a pole.</summary>
+    public static void AddTo(SceneObject pole)
+    {
+        var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirfieldModels.Windsock).Transform;
+        sock.LocalEulerAngles = new(0, 0, 100);
+        pole.Add<Windsock>().windsockPivot = sock;
+    }
+
     protected override void OnStarted() => RunCoroutine(ControlWindStrength());
 
     IEnumerator<Wait> ControlWindStrength()

@@ -53,7 +53,7 @@ public sealed class XRayMachine : Cabin
         if (Visitor is { } visitor)
         {
             doorRenderer.Texture = visitor.isChild ? childXRayTex : adultXRayTex;
-            visitor.UseXRay(this, xRayDuration);
+            visitor.RunCoroutine(Scan(visitor));
         }
         else if (Luggage is { } suitcase)
         {
@@ -61,5 +61,27 @@ public sealed class XRayMachine : Cabin
             doorRenderer.Texture = luggageXRayTexs[suitcase.xRayID];
             suitcase.UseXRay(this, xRayDuration);
         }
+    }
+
+    IEnumerator<Wait> Scan(AirportVisitor visitor)
+    {
+        var token = visitor.StartTask();
+        Animator.SetTrigger("DoXRay");
+        visitor.GazzleAt(airport.MainCam.Transform, xRayDuration);
+        yield return Wait.Seconds(1);
+        foreach (var point in gazzlePoints)
+        {
+            if (!token.IsCurrent) yield break;
+            visitor.LookAt(point, xRayDuration);
+            yield return Wait.Seconds(xRayDuration / (gazzlePoints.Length + 1));
+        }
+        if (!token.IsCurrent) yield break;
+        visitor.LookAt(airport.MainCam.Transform, seconds: 3);
+        yield return Wait.Seconds(1);
+        if (!token.IsCurrent) yield break;
+        visitor.RememberVisit(this);
+        Reset();
+        yield return Wait.Seconds(1);
+        if (token.IsCurrent) LetOut(visitor);
     }
 }

@@ -58,11 +58,36 @@ public sealed class ConveyorBelt : Component
         ClearLuggage();
         var colours = ChooseMatchingColours(activeCartColorChoices);
         loadsOfLuggageController.SetCorrectLuggageCount(colours.Count);
-        AddDistractions(colours, LoadsOfLuggageController.GetColoursExcept(activeCartColorChoices));
+        AddDistractions(colours, CartColours.GetAllExcept(activeCartColorChoices));
         GameRandom.Shuffle(colours);
         CreateSuitcases(colours);
         isFirstPlay = false;
         RunCoroutine(RevealLuggage([.. activeLuggage]));
+    }
+
+    /// <summary>
+    /// Returns the free snap peg closest below a piece of luggage, or null. Compares positions on the screen, because luggage is dragged at
+    /// a different depth.
+    /// </summary>
+    /// <param name="position">Position of the luggage in world space.</param>
+    /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
+    public BaseSnapPeg? FindFreePegBelow(Vector3 position, BaseSnapPeg? origin)
+    {
+        var camera = loadsOfLuggageController.MainCam;
+        var ray = camera.RayThrough(camera.ToScreen(position).AsVector2());
+        var beltPlane = DragPlane.CreateThrough(SlideStartSnapPeg.Transform.Position);
+        var positionOnBelt = GeometryClasses.GetPlaneAndRayIntersectionPoint(beltPlane, ray);
+        BaseSnapPeg? nearest = null;
+        float minDistanceSquared = float.PositiveInfinity;
+        foreach (var peg in conveyorBeltSnapPegs)
+        {
+            var offset = positionOnBelt - peg.Transform.Position;
+            bool isFree = peg.IsAvailableAndUnoccupied || peg == origin;
+            if (!isFree || !IsAbove(peg, offset) || offset.LengthSquared() >= minDistanceSquared) continue;
+            nearest = peg;
+            minDistanceSquared = offset.LengthSquared();
+        }
+        return nearest;
     }
 
     protected override void OnUpdate()
@@ -75,6 +100,16 @@ public sealed class ConveyorBelt : Component
                 if (piece.movement.IsOccupying(peg)) isFree = false;
             peg.SetAvailable(isFree);
         }
+    }
+
+    // Whether luggage at the given offset from a snap peg would drop onto it.
+    bool IsAbove(BaseSnapPeg peg, Vector3 offset)
+    {
+        const float SlideHalfWidth = .6f;
+        const float BeltHalfWidth = .85f;
+        const float MaxHeight = 3;
+        float halfWidth = peg == SlideStartSnapPeg ? SlideHalfWidth : BeltHalfWidth;
+        return MathF.Abs(offset.X) <= halfWidth && offset.Y is > 0 and < MaxHeight;
     }
 
     // Returns the colours of the suitcases that match a cart, with at least one for each cart.

@@ -9,7 +9,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     const int FirstLevelWithRepeats = 7;
     const float spawnOffset = .25f;
 
-    static readonly ColorChoice[] colorChoices = Enum.GetValues<ColorChoice>()[..^1];
+    internal static readonly ColorChoice[] colorChoices = Enum.GetValues<ColorChoice>()[..^1];
 
     public enum ColorChoice { Orange, Red, Yellow, Azure, Coral, White, Green, Null }
 
@@ -83,30 +83,6 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public int CartCount => levelCartAmount[LevelCount];
 
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
-
-    /// <summary>Returns a different random colour for each cart. Red and coral are never combined, because they look too similar.</summary>
-    /// <param name="excluded">Colours that must not be chosen.</param>
-    public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> excluded)
-    {
-        List<ColorChoice> remaining = [.. GetColoursExcept(excluded)];
-        List<ColorChoice> chosen = [];
-        while (chosen.Count < count)
-        {
-            var colour = GameRandom.Pick(remaining);
-            chosen.Add(colour);
-            remaining.RemoveAll(other => other == colour || IsReddish(other) && IsReddish(colour));
-        }
-        return chosen;
-
-        static bool IsReddish(ColorChoice colour) => colour is ColorChoice.Red or ColorChoice.Coral;
-    }
-
-    /// <summary>
-    /// Returns all luggage colours except the given ones. Does not use a hash set, which would be JIT-compiled for this enum in the frame
-    /// in which the player enters.
-    /// </summary>
-    public static ColorChoice[] GetColoursExcept(List<ColorChoice> excluded) =>
-        Array.FindAll(colorChoices, colour => !excluded.Contains(colour));
 
     public override void HandleTransitionInComplete()
     {
@@ -204,7 +180,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     void InitializeCarts()
     {
         List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
-        activeCartColorChoices = ChooseCartColours(CartCount, excluded);
+        activeCartColorChoices = CartColours.Choose(CartCount, excluded);
         for (int i = 0; i < luggageCarts.Length; i++)
         {
             bool isUsed = i <= CartCount;

@@ -23,6 +23,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public LoadsOfLuggageController game = null!;
     public DraggableItem draggableItem = null!;
     public LuggageMovement movement = null!;
+    public LuggageDelivery delivery = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
     public PhysicsBody rigidBody = null!;
     public LuggageShadow shadow = null!;
@@ -77,8 +78,12 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public bool CheckIsInteractbale() => IsAlive && IsInteractable && !IsCollected;
 
-    public bool HasColorsRemaing() =>
-        Belt.ActiveLuggage.Exists(other => other != this && !other.IsCollected && other.colorChoice == colorChoice);
+    /// <summary>Marks the luggage as collected. From then on, the player cannot touch it any more.</summary>
+    public void MarkCollected()
+    {
+        IsCollected = true;
+        SetInteractable(false);
+    }
 
     public void DropOnFloor()
     {
@@ -105,7 +110,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
-        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) GoToWoodenCrate(game.ActiveTapCart!);
+        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) delivery.FlyTo(game.ActiveTapCart!);
         else if (rigidBody.IsDynamic && !IsInAir) HopOnFloor();
         else movement.Wobble();
     }
@@ -172,7 +177,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.yPosition = baseShadowHeight;
         if (draggableItem.NearestSnapPeg is null)
         {
-            NearestPegBelow = FindAboveNearestSnapPeg();
+            NearestPegBelow = Belt.FindFreePegBelow(SnapHole.Transform.Position, origin?.Peg);
             var beltPeg = NearestPegBelow == Belt.SlideStartSnapPeg ? null : NearestPegBelow;
             SetDragPlaneOffset(NearestPegBelow?.Transform.Position.Z ?? baseZPosition);
             if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;
@@ -183,32 +188,6 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     }
 
     void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
-
-    // Returns the free snap peg below the dragged luggage, or null. Compares positions on the screen, because luggage is dragged at a
-    // different depth.
-    BaseSnapPeg? FindAboveNearestSnapPeg()
-    {
-        const float SlideHalfWidth = .6f;
-        const float BeltHalfWidth = .85f;
-        const float MaxHeight = 3;
-        var camera = game.MainCam;
-        var ray = camera.RayThrough(camera.ToScreen(SnapHole.Transform.Position).AsVector2());
-        var position =
-            GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(Belt.SlideStartSnapPeg.Transform.Position), ray);
-        BaseSnapPeg? nearest = null;
-        float minDistanceSquared = float.PositiveInfinity;
-        foreach (var peg in Belt.conveyorBeltSnapPegs)
-        {
-            var offset = position - peg.Transform.Position;
-            float halfWidth = peg == Belt.SlideStartSnapPeg ? SlideHalfWidth : BeltHalfWidth;
-            bool isFree = peg.IsAvailableAndUnoccupied || peg == origin?.Peg;
-            bool isBelow = MathF.Abs(offset.X) <= halfWidth && offset.Y is > 0 and < MaxHeight;
-            if (!isFree || !isBelow || offset.LengthSquared() >= minDistanceSquared) continue;
-            nearest = peg;
-            minDistanceSquared = offset.LengthSquared();
-        }
-        return nearest;
-    }
 
     void HandleAttachedToPeg(BaseSnapPeg peg)
     {
@@ -248,7 +227,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     void HandleDroppedInCart(LuggageCart cart)
     {
-        if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
+        if (cart.ColorChoice == colorChoice) delivery.Collect(cart);
         else if (this.Get<AnimalLuggage>() is null) throwOut = SpitToFloor();
     }
 
@@ -259,65 +238,6 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         Vector3 target = start with { Z = baseZPosition };
         return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * TransformMath.GetHalfSine(t)),
             onComplete: SettleOnFloor);
-    }
-
-    Coroutine GoToWoodenCrate(LuggageCart cart)
-    {
-        const float FlightSeconds = .65f;
-        const float FlightHeight = 1.4f;
-        MarkCollected();
-        HandleRemovedFromPeg(null);
-        game.RemoveLooseLuggage(this);
-        Transform.EulerAngles = baseRotation;
-        Transform.LocalScale = Vector3.One;
-        var peg = cart.cartSnapPeg!.Transform;
-        var start = Transform.Position;
-        bool colorsRemaing = HasColorsRemaing();
-        game.PlayAudio(AudioId.Item_Transition);
-        return Over(FlightSeconds,
-            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: FlightHeight * game.tapCurve.Evaluate(t)),
-            onComplete: () => CollectLuggage(cart, colorsRemaing));
-    }
-
-    void CollectLuggage(LuggageCart cart, bool colorsRemaing)
-    {
-        MarkCollected();
-        // From here on, touches at this position are meant for the cart.
-        Object.Require<Collider>().IsEnabled = false;
-        game.CollectLuggage();
-        shadow.ToggleShadow(false);
-        cart.SpawnCollectionEffect();
-        Transform.Parent = cart.WoodenCrate;
-        Transform.Position = cart.cartSnapPeg!.Transform.Position;
-        // Frees the snap peg for the next piece of luggage immediately. Only the last piece stays visible in the cart.
-        if (colorsRemaing) HandleRemovedFromPeg(null);
-        else cart.cartSnapPeg.Attach(this);
-        FillCartAfterLastPiece(cart);
-        CollectionScaleUpDisappear(colorsRemaing);
-    }
-
-    void MarkCollected()
-    {
-        IsCollected = true;
-        SetInteractable(false);
-    }
-
-    // Asks for the remaining luggage again, because other pieces may have been collected while this one was flying to the cart.
-    void FillCartAfterLastPiece(LuggageCart cart)
-    {
-        if (HasColorsRemaing()) return;
-        cart.IsFull = true;
-        game.tapOptionHighlight.DisableTapOption();
-    }
-
-    Coroutine CollectionScaleUpDisappear(bool colorsRemaing)
-    {
-        const float Seconds = .65f;
-        float targetScale = colorsRemaing ? 0 : 1;
-        float bump = colorsRemaing ? .65f : .2f;
-        game.PlayAudio(AudioId.Item_Collect);
-        return Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)),
-            onComplete: () => Object.IsActive = !colorsRemaing);
     }
 
     bool IsOffScreen() => game.IsActiveScene && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge

@@ -7,9 +7,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
     const float MusicFade = .5f;
 
-    // Position of locations that the plane is not visiting. Far away, so that their snap pegs and ice have no effect.
-    static readonly Vector3 hiddenPosition = new(0, -50, 0);
-
     public enum AudioId
     {
         Null, Big_Plane_Engine_Idle_Loop, Big_Plane_Engine_Fly_Loop, Big_Plane_Tire_Skid_01, Big_Plane_Tire_Skid_02, Door_Plane_Open,
@@ -66,7 +63,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 
-    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
+    FlyingView FlyingView => field ??= new(SubSceneSession.FindFor(this).Camera, flyingCamera);
 
     bool IsLanded => airplane.State == WW_Airplane.STATE.landed;
 
@@ -81,7 +78,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         base.HandleTransitionInComplete();
         SwitchLocationMusic(CurrentLocation);
-        foreach (var character in characters) RunWhileActive(BumpBackOnToIce(character));
+        foreach (var character in characters) RunWhileActive(antarctica.KeepOnIce(character));
     }
 
     public override void HandleTransitionAway()
@@ -121,7 +118,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         MakePassengersDraggable(false);
         airplane.Close();
         airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.SkyCameraDelay, () => SetFlyingView(true)));
+        Routines.Add(After(WW_Airplane.SkyCameraDelay, FlyingView.Show));
     }
 
     /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
@@ -141,14 +138,15 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         airplane.LandImmediately();
         SetActiveLocation(fadeSeconds: 0);
         Arrive();
-        ResetCamera();
+        FlyingView.Hide();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        china_foodbox.SpawnFoodEvent += OnSpawnItem;
-        island_foodbox.SpawnFoodEvent += OnSpawnItem;
+        ItemRules itemRules = new(this);
+        china_foodbox.SpawnFoodEvent += itemRules.Register;
+        island_foodbox.SpawnFoodEvent += itemRules.Register;
         airplane.LidTappedEvent += AirplaneTapped;
         airplane.animationEvents.AirplaneGreetEvent += GreetPlane;
         var animationEvents = characters.Select(static character => character.Require<WW_AnimationEvents>());
@@ -213,11 +211,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         CurrentLocation = locations[ixLocation];
         foreach (var location in locations)
         {
-            bool isShown = location == CurrentLocation;
-            // The location is moved while inactive, because falling and sliding characters depend on the height of the ground.
-            if (!isShown) location.Object.IsActive = false;
-            location.Transform.LocalPosition = isShown ? default : hiddenPosition;
-            location.Object.IsActive = isShown;
+            if (location == CurrentLocation) location.Show();
+            else location.Hide();
         }
         if (fadeSeconds > 0) stage.FadeTo(CurrentLocation.lighting, fadeSeconds);
         else stage.Lighting = CurrentLocation.lighting;
@@ -228,7 +223,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
         if (airplane.State != WW_Airplane.STATE.flying) return;
-        if (airplane.Thrust() == 2) RunWhileActive(EngageLoopCamera());
+        if (airplane.Thrust() == 2) RunWhileActive(FlyingView.FollowLoop());
         if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();
@@ -238,7 +233,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         while (airplane.IsThrusting) yield return Wait.NextFrame;
         airplane.Land();
-        Routines.Add(After(WW_Airplane.GroundCameraDelay, ResetCamera));
+        Routines.Add(After(WW_Airplane.GroundCameraDelay, FlyingView.Hide));
         SetActiveLocation(fadeSeconds: WW_Airplane.GroundCameraDelay);
         ResetTimeout();
         yield return Wait.Seconds(2);
@@ -259,23 +254,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         foreach (var character in characters.FindAll(IsAtCurrentLocation))
             Routines.Add(After(GameRandom.Range(0, .8f), () => character.Greet(greetPlanePoint)));
-    }
-
-    void ResetCamera() => SetFlyingView(false);
-
-    void SetFlyingView(bool isShown)
-    {
-        flyingCamera.Object.IsActive = isShown;
-        SceneCamera.Pose = isShown ? SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition) : SceneCamera.DefaultPose;
-    }
-
-    // Coroutine that moves the camera up and back while the plane flies a loop, so that the whole loop is visible.
-    IEnumerator<Wait> EngageLoopCamera()
-    {
-        var flying = SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition);
-        SceneCamera.MoveTo(flying.Moved(-4, 7, -15), seconds: 1);
-        yield return Wait.Seconds(1);
-        SceneCamera.MoveTo(flying, seconds: 1);
     }
 
     void SwitchLocationMusic(WW_Location location)
@@ -323,22 +301,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
     }
 
-    IEnumerator<Wait> BumpBackOnToIce(WW_Character character)
-    {
-        yield return Wait.Seconds(GameRandom.Range(5, 18f));
-        while (true)
-        {
-            if (IsStandingBesideIce(character)) antarctica.MoveTowardsCentreIce(character);
-            yield return Wait.Seconds(GameRandom.Range(5, 8f));
-        }
-    }
-
-    bool IsStandingBesideIce(WW_Character character)
-    {
-        if (CurrentLocation != antarctica || !IsAtCurrentLocation(character)) return false;
-        return character.IsFreeToMove && !antarctica.IsCharacterOnIce(character);
-    }
-
     void MakePassengersDraggable(bool isDraggable)
     {
         // All characters are enabled, because some may have been dragged off the plane before take-off.
@@ -349,33 +311,5 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             character.IsDraggable = isDraggable;
         }
         foreach (var item in airplane.GetLuggage()) item.Draggable = isDraggable;
-    }
-
-    void OnSpawnItem(WW_Item item)
-    {
-        ResetTimeout();
-        foreach (var location in locations) item.draggableItem.AddSnapPegs(location.pegs);
-        if (item.connectsToStud) airplane.RegisterExteriorLuggage(item.draggableItem);
-        else airplane.RegisterLuggage(item.draggableItem);
-        item.DragParent = CurrentLocation.Transform;
-        item.OnBeginDragEvent += OnDragItem;
-        item.HandleTapEvent += _ => ResetTimeout();
-    }
-
-    void OnDragItem(WW_Item item)
-    {
-        ResetTimeout();
-        item.DragParent = CurrentLocation.Transform;
-        china_foodbox.Close();
-        island_foodbox.Close();
-        item.draggableItem.ClearSnapToCharacters();
-        item.draggableItem.AddSnapToCharacters(characters.Where(character => CanHoldItem(character, item)));
-    }
-
-    bool CanHoldItem(WW_Character character, WW_Item item)
-    {
-        if (!item.isHoldable || item.requiresHands && !character.hasHands) return false;
-        bool isInSeat = airplane.IsPassenger(character, interiorOnly: true);
-        return !isInSeat || item.isEdible && airplane.IsThereRoomToEat(character);
     }
 }

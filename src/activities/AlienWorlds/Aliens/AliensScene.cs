@@ -56,7 +56,7 @@ sealed class AliensScene : SubScene
         manager.tottle1 = AddFigure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
         manager.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
         manager.moles = [.. craterPositions.Select((position, i) => AddMole(position.X, position.Z, i))];
-        AddCrystals();
+        this.AddCrystals();
     }
 
     void AddGround()
@@ -103,33 +103,5 @@ sealed class AliensScene : SubScene
         bool isInMiddle = x == 0;
         bool isOnLeftSide = isInMiddle ? index % 2 == 0 : x < 0;
         return isOnLeftSide ? game.moleManager.tottle1 : game.moleManager.tottle2;
-    }
-
-    void AddCrystals()
-    {
-        Colour turquoise = new(0x4FF0D8);
-        Colour pink = new(0xFF8AD8);
-        Colour lime = new(0x9CF07A);
-        AddCrystal(x: -6.2f, z: 7, scale: 1.7f, turquoise);
-        AddCrystal(x: 6.4f, z: 7.4f, scale: 2, pink);
-        AddCrystal(x: .3f, z: 9.4f, scale: 1.9f, lime);
-        AddCrystal(x: -5.6f, z: -2.6f, scale: 1, pink);
-        AddCrystal(x: 5.7f, z: -2.9f, scale: 1.1f, turquoise);
-    }
-
-    void AddCrystal(float x, float z, float scale, Colour colour)
-    {
-        var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), scale);
-        crystal.Transform.Sizing = Sizing.Toy;
-        crystal.WithModel(AlienToys.Crystal, colour);
-        // The glow is above the foot of the crystal. Otherwise, the ground would cut it off.
-        crystal.AddChild("Shine", new(0, 1.4f, -.5f)).Add<Glow>(glow =>
-        {
-            glow.Colour = colour;
-            glow.Radius = 1.7f;
-            glow.Intensity = .6f;
-        });
-        crystal.AddTouchArea(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
-        crystal.AddTapResponse(sound: "glass_chime");
     }
 }

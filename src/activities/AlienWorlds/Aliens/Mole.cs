@@ -8,9 +8,6 @@ namespace Mobbi.SpaceShuttle;
 public sealed class Mole : AbstractTouchable
 {
     const float MoveTime = .2f;
-    const float SquashTime = .1f;
-    const float ReleaseSeconds = .4f;
-    const float SquashedScale = .8f;
     const float WobbleTime = 3;
 
     /// <summary>Colours through which the alien cycles.</summary>
@@ -47,12 +44,14 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Names of the sounds that the alien makes when it appears, one for each colour.</summary>
     public string[] alienVOEvent = [];
 
+    readonly CraterRim rim;
     int currentColorIndex;
     Colour currentColour;
     Tweener? moving;
     Coroutine? leaving;
     Coroutine? wobbling;
-    Coroutine? squashing;
+
+    public Mole() => rim = new(this);
 
     /// <summary>Whether the alien is temporarily red. A tap on a red alien starts a frenzy, in which many red aliens appear.</summary>
     public bool isTemporarilyRed => currentColour == red;
@@ -162,7 +161,7 @@ public sealed class Mole : AbstractTouchable
     {
         Wobble();
         Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
-        Restart(ref squashing, AnimateSquash());
+        rim.Squash();
     }
 
     void Duck() => Move(hiddenHeight).WhenDone(() =>
@@ -190,26 +189,5 @@ public sealed class Mole : AbstractTouchable
             if (part == currentColour) part = colour;
         }
         currentColour = colour;
-    }
-
-    /// <summary>Coroutine that squashes the rim of the crater, which then springs back.</summary>
-    IEnumerator<Wait> AnimateSquash()
-    {
-        IsTouchable = false;
-        try
-        {
-            yield return Over(SquashTime, progress => SetHeight(Blend.Lerp(1, SquashedScale, Easing.Quadratic.InOut(progress))));
-            yield return Over(ReleaseSeconds, progress => SetHeight(Blend.Lerp(SquashedScale, 1, Easing.Quadratic.InOut(progress))));
-        }
-        finally
-        {
-            IsTouchable = true;
-        }
-
-        void SetHeight(float height)
-        {
-            float width = 1 + (1 - height) / 2;
-            crater.LocalScale = new(width, height, width);
-        }
     }
 }

@@ -11,21 +11,6 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Duration of the prop's fall under high gravity, in seconds.</summary>
     const float fallDuration = .5f;
 
-    /// <summary>Rate at which the velocity of a floating prop approaches its target, per second.</summary>
-    const float Responsiveness = 1.6f;
-
-    /// <summary>Maximum horizontal speed of the prop, in units per second.</summary>
-    const float MaxSideSpeed = 7;
-
-    /// <summary>Maximum height that a prop can gain with its upward velocity, in units.</summary>
-    const float MaxRiseHeight = 3.2f;
-
-    /// <summary>Minimum height of a floating prop, in units. At this height, the player can still reach it.</summary>
-    const float MinHeight = 1;
-
-    /// <summary>Maximum height of a floating prop, in units. At this height, it is still below the buttons.</summary>
-    const float MaxHeight = 4.1f;
-
     /// <summary>
     /// Minimum distance between the centre of a resting or falling prop and the left or right edge of the screen, in units.
     /// </summary>
@@ -56,11 +41,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     readonly HeavyDrag heavyDrag = new();
     PhysicsBody rBody = null!;
+    PropMotion motion = null!;
     SinkingWrap wrap = null!;
     TweenSequence? fall;
-
-    /// <summary>Target height of the floating prop, in units.</summary>
-    float floatHeight;
 
     /// <summary>Raised when this prop has hit the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
@@ -88,8 +71,6 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         const float LowGravityDrag = .8f;
         const float NormalDrag = .1f;
         const float MaxSpin = 25;
-        const float MinFloatHeight = MinHeight + 1;
-        const float MaxFloatHeight = MaxHeight - .6f;
         gravityState = state;
         LandingX = null;
         fall?.Kill();
@@ -98,7 +79,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         bool hasGravity = !IsWeightless;
         wrap.canSink = hasGravity;
         rBody.UsesGravity = hasGravity;
-        floatHeight = GameRandom.Range(MinFloatHeight, MaxFloatHeight);
+        motion.ChooseFloatHeight();
         if (!hasGravity) rBody.AngularVelocity = MaxSpin * GameRandom.PointInSphere();
     }
 
@@ -126,6 +107,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnCreated();
         rBody = this.Require<PhysicsBody>();
+        motion = new(rBody, gravityPropData);
         wrap = this.Require<SinkingWrap>();
         OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
     }
@@ -134,7 +116,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnStarted();
         SetGravity(gravityState);
-        floatHeight = Transform.Position.Y;
+        motion.FloatHeight = Transform.Position.Y;
     }
 
     protected override void OnUpdate()
@@ -151,8 +133,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void OnPhysicsStep()
     {
         if (!rBody.IsDynamic) return;
-        if (IsWeightless) Float();
-        else LimitSpeed();
+        if (IsWeightless) motion.Float();
+        else motion.LimitSpeed();
         // Only a prop that is too fast to stop at the edge of the screen leaves it, and reappears on the other side.
         rBody.KeepReachable(IsWeightless ? ArrowMargin : EdgeMargin);
     }
@@ -195,7 +177,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragEnd(eventData);
         if (IsAttached) return;
         gravityPropData.Throw();
-        floatHeight = Transform.Position.Y;
+        motion.FloatHeight = Transform.Position.Y;
         rBody.Velocity = IsWeightless ? gravityPropData.TargetVelocity : gravityPropData.DragVelocity;
     }
 
@@ -213,33 +195,5 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         dustParticles.Transform.Position = position;
         dustParticles.Emit(DustPuffCount);
         OnPropReachGround?.Invoke(this);
-    }
-
-    /// <summary>
-    /// Makes the weightless prop float by accelerating it towards its target velocity and height. A throw also changes the target height.
-    /// </summary>
-    void Float()
-    {
-        const float MaxHeightDifference = 1.5f;
-        const float VerticalSpeedFactor = 1.4f;
-        var targetVelocity = gravityPropData.TargetVelocity;
-        floatHeight = Math.Clamp(floatHeight + targetVelocity.Y * Time.PhysicsStep, MinHeight, MaxHeight);
-        float heightDifference = Math.Clamp(floatHeight - Transform.Position.Y, -MaxHeightDifference, MaxHeightDifference);
-        targetVelocity.Y = heightDifference * VerticalSpeedFactor;
-        rBody.Velocity += (targetVelocity - rBody.Velocity) * (Responsiveness * Time.PhysicsStep);
-    }
-
-    /// <summary>Limits the velocity. Otherwise, overlapping props could push each other out of the scene.</summary>
-    void LimitSpeed()
-    {
-        var velocity = rBody.Velocity;
-        float maxRiseSpeed = MathF.Sqrt(2 * MaxRiseHeight * MathF.Abs(Toybox.Physics.Gravity.Y));
-        bool isTooFast = MathF.Abs(velocity.X) > MaxSideSpeed || velocity.Y > maxRiseSpeed;
-        if (!isTooFast) return;
-        rBody.Velocity = velocity with
-        {
-            X = Math.Clamp(velocity.X, -MaxSideSpeed, MaxSideSpeed),
-            Y = MathF.Min(velocity.Y, maxRiseSpeed),
-        };
     }
 }

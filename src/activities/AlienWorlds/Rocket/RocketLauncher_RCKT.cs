@@ -11,19 +11,8 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Height above the screen at which the rocket starts its landing, in units.</summary>
     const float OffscreenHeight = 10;
 
-    /// <summary>Delay between the landing of the rocket and its explosion into bricks, in seconds.</summary>
-    const float StandingTime = 4;
-
-    const float FreakOutDelay = .5f;
-
     /// <summary>Duration of the shaking before the rocket takes off, in seconds.</summary>
     const float ShakeTime = 3;
-
-    /// <summary>Minimum initial speed of a brick when the rocket explodes, in units per second.</summary>
-    const float MinBurstSpeed = 2.5f;
-
-    /// <summary>Maximum initial speed of a brick when the rocket explodes, in units per second.</summary>
-    const float MaxBurstSpeed = 4;
 
     /// <summary>Parent of all bricks of the flying rocket. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
@@ -67,7 +56,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Whether the player is in another sub-scene.</summary>
     bool isAway = true;
 
-    public RocketState rocketState { get; private set; }
+    public RocketState rocketState { get; internal set; }
 
     /// <summary>Whether the player can build a rocket with the bricks.</summary>
     public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !isAway;
@@ -83,7 +72,7 @@ public sealed class RocketLauncher_RCKT : Component
     {
         isAway = false;
         if (rocketState is RocketState.Idle or RocketState.Launched) Restart(ref cycle, LandRocket());
-        else if (rocketState == RocketState.Landed) Restart(ref cycle, BreakRocketApart());
+        else if (rocketState == RocketState.Landed) Restart(ref cycle, new RocketExplosion(this).Run());
     }
 
     /// <summary>Stops the cycle of landing, building and launching when the player leaves.</summary>
@@ -132,7 +121,7 @@ public sealed class RocketLauncher_RCKT : Component
             astronaut.IsTouchable = true;
             if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
         }
-        yield return Wait.For(BreakRocketApart());
+        yield return Wait.For(new RocketExplosion(this).Run());
     }
 
     void PutAtLandingPoint(AstronautTottle astronaut)
@@ -147,31 +136,6 @@ public sealed class RocketLauncher_RCKT : Component
         astronautFigMale.AttachToPoint(figMaleStartPoint);
         astronautFigFemale.AttachToPoint(figFemaleStartPoint);
         foreach (var brick in rktBricks) brick.AttachToRocket(rocketPrefab);
-    }
-
-    IEnumerator<Wait> BreakRocketApart()
-    {
-        yield return Wait.Seconds(StandingTime);
-        Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
-        // Make the astronauts leave their seats, which are about to fly off.
-        foreach (var astronaut in Astronauts)
-        {
-            if (astronaut.IsAttached) astronaut.Guest.JumpOff();
-        }
-        foreach (var brick in rktBricks) ThrowBrickOff(brick);
-        rocketState = RocketState.Exploded;
-        building.InvitationToPlayComplete = true;
-        yield return Wait.Seconds(FreakOutDelay);
-        foreach (var astronaut in Astronauts) astronaut.Freak();
-    }
-
-    /// <summary>Pushes a brick away from the centre of the rocket, with a random deviation.</summary>
-    static void ThrowBrickOff(KiroBrick_RCKT brick)
-    {
-        var offset = brick.Transform.Position - new Vector3(0, 2, 0);
-        float speed = GameRandom.Range(MinBurstSpeed, MaxBurstSpeed);
-        var direction = (offset.With(z: 0) + .3f * GameRandom.PointInSphere()).Normalized();
-        brick.ThrowOff(speed * direction);
     }
 
     IEnumerator<Wait> Launch()

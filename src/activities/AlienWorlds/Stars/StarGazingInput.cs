@@ -9,9 +9,6 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    /// <summary>Time that a line that does not belong to the constellation takes to fade out, in seconds.</summary>
-    const float WrongLineFadeTime = 2;
-
     /// <summary>Time that the picture of a finished constellation takes to fade in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
@@ -48,18 +45,15 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Name of the sound event for a new line that belongs to the constellation.</summary>
     public string coolerSound = "";
 
-    /// <summary>Objects of all lines in the sky, including <see cref="looseLine"/>.</summary>
-    readonly List<SceneObject> oldLineRenderers = [];
-
     /// <summary>The current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
     StarGazingConstellation level = null!;
 
-    /// <summary>Line that the player is currently drawing, from a star to the pointer. Null if the player is not drawing.</summary>
-    LineRenderer? looseLine;
-
+    readonly DrawnLines lines;
     Coroutine? hint;
     Tweener? pictureFade;
     bool isDrawing;
+
+    public StarGazingInput() => lines = new(this);
 
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
     public List<PreviewConnection> MissingLines { get; } = [];
@@ -82,6 +76,7 @@ public sealed class StarGazingInput : AbstractTouchable
     public void StartConstellation(StarGazingConstellation constellation)
     {
         level = constellation;
+        lines.Colour = constellation.GlowColor;
         MissingLines.AddRange(level.previewConnections);
     }
 
@@ -89,10 +84,8 @@ public sealed class StarGazingInput : AbstractTouchable
     public void ResetLevel()
     {
         hint?.Stop();
-        foreach (var line in oldLineRenderers) line.Destroy();
-        oldLineRenderers.Clear();
+        lines.Clear();
         MissingLines.Clear();
-        looseLine = null;
         PointsAdded = 0;
         celebrationDone = false;
     }
@@ -107,7 +100,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         StopHint();
         StopDrawing();
-        RemoveLooseLine();
+        lines.RemoveLoose();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -121,7 +114,7 @@ public sealed class StarGazingInput : AbstractTouchable
         StopHint();
         // Start the line at the star that was pressed, because the pointer may already have left it.
         if (GetPointUnder(eventData, eventData.PressPosition) is { } pressed) SelectStarNear(pressed);
-        AimLine(point);
+        lines.AimLoose(Game.currentStar.Transform.Position, point);
     }
 
     void SelectStarNear(Vector3 position) => Game.ValidatePosition(ref position);
@@ -132,7 +125,7 @@ public sealed class StarGazingInput : AbstractTouchable
         Game.FireStarGazingInputEvent();
         var lineEnd = ConnectStarAt(pointerPosition) ?? pointerPosition;
         dragUpdateParticleEffect.Transform.Position = lineEnd;
-        AimLine(lineEnd);
+        lines.AimLoose(Game.currentStar.Transform.Position, lineEnd);
         CelebrateIfFinished();
     }
 
@@ -162,7 +155,7 @@ public sealed class StarGazingInput : AbstractTouchable
             dragUpdateParticleEffect.Transform.Position = point;
             dragUpdateParticleEffect.Emit(SparkCount);
         }
-        if (!IsShowingHint) RemoveLooseLine();
+        if (!IsShowingHint) lines.RemoveLoose();
     }
 
     Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
@@ -185,8 +178,8 @@ public sealed class StarGazingInput : AbstractTouchable
         var end = point;
         var result = Game.ValidatePosition(ref end);
         if (result == ValidationResult.Failed) return null;
-        RemoveLooseLine();
-        var line = AddLine(start, end);
+        lines.RemoveLoose();
+        var line = lines.Add(start, end);
         ShowConnection(end);
         HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
         return end;
@@ -206,39 +199,13 @@ public sealed class StarGazingInput : AbstractTouchable
         if (!isCorrect)
         {
             Sound.RaiseEvent(coolSound, Transform);
-            RunCoroutine(FadeWrongLine(line));
+            RunCoroutine(lines.FadeOut(line));
             return;
         }
         bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
         if (!isNew) return;
         PointsAdded++;
         Sound.RaiseEvent(coolerSound, Transform);
-    }
-
-    // Moves the loose end of the line that the player is drawing to a point.
-    void AimLine(Vector3 point)
-    {
-        var start = Game.currentStar.Transform.Position;
-        if (looseLine is null) looseLine = AddLine(start, point);
-        else looseLine.SetPoints([start, point]);
-    }
-
-    void RemoveLooseLine()
-    {
-        if (looseLine is null) return;
-        oldLineRenderers.Remove(looseLine.Object);
-        looseLine.Object.Destroy();
-        looseLine = null;
-    }
-
-    LineRenderer AddLine(Vector3 start, Vector3 end)
-    {
-        var lineObject = lineRendererPrefab.Copy(Transform, isActive: true);
-        oldLineRenderers.Add(lineObject);
-        var line = lineObject.Require<LineRenderer>();
-        line.Colour = level.GlowColor;
-        line.SetPoints([start, end]);
-        return line;
     }
 
     void StopDrawing()
@@ -252,7 +219,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         if (!IsShowingHint) return;
         hint?.Stop();
-        RemoveLooseLine();
+        lines.RemoveLoose();
     }
 
     void CelebrateIfFinished()
@@ -278,22 +245,14 @@ public sealed class StarGazingInput : AbstractTouchable
             alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
     }
 
-    IEnumerator<Wait> FadeWrongLine(LineRenderer line)
-    {
-        var transparent = disableColor.WithAlpha(0);
-        yield return Over(WrongLineFadeTime, progress =>
-            line.Colour = RgbaColour.Lerp(disableColor, transparent, Ease.InExpo.Evaluate(progress)));
-        oldLineRenderers.Remove(line.Object);
-        line.Object.Destroy();
-    }
-
     IEnumerator<Wait> ShowHint(StarGazingStar start, StarGazingStar target)
     {
         for (float time = 0; ; time += Time.Delta * inviteToPlaySpeed)
         {
             // The progress goes from 0 to 1 and back.
             float progress = 1 - MathF.Abs(time % 2 - 1);
-            AimLine(Vector3.Lerp(start.Transform.Position, target.Transform.Position, progress));
+            var end = Vector3.Lerp(start.Transform.Position, target.Transform.Position, progress);
+            lines.AimLoose(Game.currentStar.Transform.Position, end);
             yield return Wait.NextFrame;
         }
     }

@@ -8,14 +8,6 @@ sealed class StarsScene : SubScene
     /// <summary>Height of the centre of the constellations, in units.</summary>
     const float PictureHeight = 2.95f;
 
-    /// <summary>Number of pixels of a <see cref="StarPicture"/> per world unit.</summary>
-    const float PixelsPerUnit = 100;
-
-    static readonly Texture starTexture = Texture.FromSvg("""
-        <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
-        <path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z"/></svg>
-        """, width: 128, height: 128);
-
     SceneController_CNST game = null!;
 
     public override float ToyScale => .5f;
@@ -60,47 +52,7 @@ sealed class StarsScene : SubScene
             input.confetti = AddConfettiCannons();
         });
         var preview = CreateLineTemplate("Preview line", width: .035f);
-        gazing.levels = [.. StarPicture.All.Select(picture => AddPicture(picture, sky.Transform, preview))];
-    }
-
-    StarGazingConstellation AddPicture(StarPicture picture, Transform sky, SceneObject preview)
-    {
-        var parent = Add(picture.Name, parent: sky);
-        var starsByPosition = new Dictionary<(int, int), StarGazingStar>();
-        List<StarGazingStar> stroke = [];
-        foreach (var position in picture.Stars)
-        {
-            // If the stroke passes a star twice, create the star only once.
-            if (!starsByPosition.TryGetValue(position, out var star))
-            {
-                star = AddStar(position, parent);
-                starsByPosition.Add(position, star);
-            }
-            stroke.Add(star);
-        }
-        return parent.Add<StarGazingConstellation>(constellation =>
-        {
-            constellation.stars = [.. starsByPosition.Values];
-            constellation.previewConnections =
-                [.. stroke.Zip(stroke.Skip(1), static (first, second) => new PreviewConnection(first, second))];
-            constellation.GlowColor = picture.Colour;
-            constellation.previewLineRenderer = preview;
-            constellation.Constellation = parent.AddChild("Picture", new(0, 0, .1f))
-                .AddRenderer(picture.Render(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, order: -1);
-        });
-    }
-
-    static StarGazingStar AddStar((int X, int Y) pixel, SceneObject parent)
-    {
-        float x = (pixel.X - StarPicture.Width / 2) / PixelsPerUnit;
-        float y = (StarPicture.Height / 2 - pixel.Y) / PixelsPerUnit;
-        var sceneObject = parent.AddChild("Star", new(x, y, 0));
-        var body = sceneObject.AddChild("Body");
-        return sceneObject.Add<StarGazingStar>(star =>
-        {
-            star.spriteRenderer = body.AddRenderer(starTexture, new(.42f), order: 2);
-            star.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), order: 1);
-        });
+        gazing.levels = [.. StarPicture.All.Select(picture => this.AddConstellation(picture, sky.Transform, preview))];
     }
 
     SceneObject CreateLineTemplate(string name, float width)

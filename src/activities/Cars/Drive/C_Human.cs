@@ -211,7 +211,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         {
             if (clipEvent.Name == HandClips.Chew) head.eatingParticles?.Burst((int)clipEvent.Number, 3);
             else if (clipEvent.Name == HandClips.Eaten) FinishMeal();
-            else if (clipEvent.Name == DriveAnimators.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
+            else if (clipEvent.Name == MechanicClips.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
         };
         // The meal also ends if another animation interrupts it.
         animator.StateExited += state =>

@@ -122,7 +122,7 @@ static class PlayMat
         using var seam = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, Color = PlayMatRoads.Cream };
         using var inside = new SKRoundRect(SKRect.Inflate(area, -BandWidth, -BandWidth), radius: 90);
         canvas.DrawRoundRectDifference(new SKRoundRect(area), inside, band);
-        PlayMatRoads.DrawWeave(canvas, area, spacing: 9, strength: .045f);
+        FeltWeave.Draw(canvas, area, spacing: 9, strength: .045f);
         canvas.DrawRoundRect(inside, seam);
 
         var middleOfBand = SKRect.Inflate(area, -BandWidth / 2, -BandWidth / 2);

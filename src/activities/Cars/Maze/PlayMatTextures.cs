@@ -67,7 +67,7 @@ static class PlayMatTextures
         using var ground = new SKRoundRect(area, radius: 98);
         canvas.DrawRoundRect(ground, felt);
         canvas.ClipRoundRect(ground, antialias: true);
-        PlayMatRoads.DrawWeave(canvas, area, spacing: 10, strength: .05f);
+        FeltWeave.Draw(canvas, area, spacing: 10, strength: .05f);
     }
 
     static void DrawGlow(SKCanvas canvas, SKPoint centre, float radius)

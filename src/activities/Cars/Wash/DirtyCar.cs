@@ -20,7 +20,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
             car.kind = top;
             car.top = washableTop;
             car.driver = driver;
-            car.flies = WashModels.Flies.Instantiate(sceneObject.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
+            car.flies = Flies.Effect.Instantiate(sceneObject.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
         });
     }
 

@@ -5,6 +5,17 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class HiddenAnimals : Component
 {
+    /// <summary>
+    /// Models of the snail, the flower and the mushroom, in the order in which they jump off. "PositionAlongCar" is the relative position
+    /// between the rear end (-1) and the front end (1).
+    /// </summary>
+    static IEnumerable<(Toy Toy, float PositionAlongCar, float Size)> Models =>
+    [
+        (Toy.Animal("snail"), .88f, .6f),
+        (Toy.Flower(Palette.Blossom), -.6f, 1),
+        (Toy.Mushroom(), .58f, .6f),
+    ];
+
     public CarWashCarTop top = null!;
 
     /// <summary>Snail, flower and mushroom that live in the car's dirt, in the order in which they jump off.</summary>
@@ -17,7 +28,7 @@ public sealed class HiddenAnimals : Component
     internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(component =>
     {
         component.top = top;
-        foreach (var (toy, _, scale) in WashModels.Stowaways)
+        foreach (var (toy, _, scale) in Models)
         {
             var stowaway = body.Scene.Add(toy, yaw: 70, scale: scale, parent: body.Transform);
             foreach (var collider in stowaway.GetAll<Collider>()) collider.IsEnabled = false;
@@ -30,7 +41,7 @@ public sealed class HiddenAnimals : Component
     {
         var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
         float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
-        foreach (var (stowaway, (_, relativeZ, _)) in stowaways.Zip(WashModels.Stowaways))
+        foreach (var (stowaway, (_, relativeZ, _)) in stowaways.Zip(Models))
         {
             var roofPoint = new Vector2(.3f, relativeZ * halfLength);
             stowaway.LocalPosition = new(roofPoint.X, GetHeightAt(mesh, roofPoint) - .08f, roofPoint.Y);

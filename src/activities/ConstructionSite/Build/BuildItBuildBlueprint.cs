@@ -119,7 +119,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     void ArrangeInRow(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
-        float width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
+        float width = row.Sum(static brick => brick.Width + LooseBrickRow.Clearance);
         float minLeft = site.RowStart - row[0].Width / 2;
         float maxLeft = RowEnd + row[^1].Width / 2 - width;
         float centre = BrickBuilding.Instance.Transform.Position.X + 1 + GameRandom.Range(-1, 1f);
@@ -127,7 +127,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         foreach (var brick in row)
         {
             brick.LandingX = left + brick.Width / 2;
-            left += brick.Width + BuildItKiroBrick.Clearance;
+            left += brick.Width + LooseBrickRow.Clearance;
         }
     }
 }

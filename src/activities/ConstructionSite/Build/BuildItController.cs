@@ -13,11 +13,9 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// Minimum distance of loose bricks from the edges of the view, in units. Also the distance outside the left edge at which the family
     /// appears.
     /// </summary>
-    const float EdgeMargin = 1.75f;
+    internal const float EdgeMargin = 1.75f;
 
     const float DelayBeforeDelete = .4f;
-    const float CheerDelay = .3f;
-    const float FamilyEntranceDelay = .4f;
 
     public BuildItTruck buildItTruck = null!;
     public BuildItCrane buildItCrane = null!;
@@ -49,9 +47,12 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     readonly List<BuildBlueprint> buildChoices = [];
 
     /// <summary>Number of members of the new house's family that have arrived.</summary>
-    int characterCount;
+    internal int characterCount;
 
+    readonly HouseFamily family;
     bool isComplete;
+
+    public BuildItController() => family = new(this);
 
     /// <summary>Whether the truck has been called to deliver the bricks of the current house.</summary>
     public bool BlocksDispenced { get; private set; }
@@ -79,7 +80,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public void OnTransitionComplete()
     {
         buildItCraneDriver.Wave();
-        if (!IsFamilyOnScreen) RunCoroutine(BringInFamily());
+        if (!IsFamilyOnScreen) BringInFamily();
         else if (ActiveBuild is null || isComplete) CreateNewBuild();
         else buildItUIController.MaximizeReferenceImage();
     }
@@ -116,7 +117,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public void Celebrate()
     {
         isComplete = true;
-        RunCoroutine(MakeFamilyCheer());
+        RunCoroutine(family.Cheer());
         buildItCraneDriver.Cheer();
         PlayAudio(longCheerClip);
         buildItUIController.StarCelebration();
@@ -178,48 +179,9 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         }
     }
 
-    IEnumerator<Wait> BringInFamily()
+    void BringInFamily()
     {
         IsFamilyOnScreen = true;
-        for (int i = 0; i < familyMembers.Length; i++)
-        {
-            RunCoroutine(WalkOntoSite(familyMembers[i], walkOnPoints[i].Position));
-            yield return Wait.Seconds(FamilyEntranceDelay);
-        }
-    }
-
-    IEnumerator<Wait> WalkOntoSite(BasicHuman member, Vector3 position)
-    {
-        const float WalkSeconds = 2.5f;
-        const float JumpSeconds = .45f;
-        const float JumpHeight = .25f;
-        var body = member.Transform;
-        var viewer = Camera.GetCameraOf(this).Transform;
-        body.SetPose(Camera.GetCameraOf(this).GetLeftEdge(position, distance: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
-        member.CurrentWalkSpeed = 2;
-        yield return body.Fly(position, WalkSeconds);
-        member.CurrentWalkSpeed = 0;
-
-        var towardViewer = Angle.LookRotation((viewer.Position - position).With(y: 0));
-        PlayAudio(jumpClip);
-        member.animator.SetTrigger("Jump");
-        yield return body.Fly(position, JumpSeconds, JumpHeight, towardViewer);
-        member.WaveAt(viewer);
-        yield return Wait.Seconds(FamilyEntranceDelay);
-
-        characterCount++;
-        bool hasFamilyArrived = characterCount == familyMembers.Length;
-        // If the player has left the scene and come back in the meantime, there is already a house.
-        if (hasFamilyArrived && ActiveBuild is null) CreateNewBuild();
-    }
-
-    IEnumerator<Wait> MakeFamilyCheer()
-    {
-        foreach (var member in familyMembers)
-        {
-            member.animator.SetTrigger("Cheer");
-            CallAfter(GameRandom.Range(0, .5f), () => PlayAudio(cheerClip));
-            yield return Wait.Seconds(CheerDelay);
-        }
+        RunCoroutine(family.Enter());
     }
 }

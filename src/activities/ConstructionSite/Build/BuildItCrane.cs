@@ -22,35 +22,16 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     const float BrickGrabDistance = .6f;
 
     /// <summary>
-    /// Maximum distance between the search point below the pointer and a brick at which the crane's arm tilts towards the brick, in units.
-    /// </summary>
-    const float ClosestBrickRange = 2;
-
-    /// <summary>
     /// Height above which moving the pointer up or down also tilts the crane's arm, in units. Only applies while the hook is empty and no
     /// brick is near.
     /// </summary>
     const float MaxHookHeightWhileTilting = 3.5f;
-
-    /// <summary>Speed at which the crane's arm tilts, in degrees per second.</summary>
-    const float ArmTiltSpeed = 65;
-
-    /// <summary>Distance between the hook and its target depth within which the crane's arm stops tilting, in units.</summary>
-    const float DepthTolerance = .15f;
 
     /// <summary>
     /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. If the plane lagged behind,
     /// the brick would appear beside the pointer because of the perspective.
     /// </summary>
     const float DepthSpeed = 4;
-
-    /// <summary>Tilt of the crane's arm at rest, in degrees. Negative values raise the arm.</summary>
-    const float RestTilt = -39;
-
-    const float LevelTilt = 0;
-
-    /// <summary>Tilt of the crane's fully raised arm, in degrees.</summary>
-    const float RaisedTilt = -70;
 
     /// <summary>
     /// Delay between the end of a drag and the return of the crane's arm to its rest position, in seconds. Without the return, the arm and
@@ -84,9 +65,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
     float dragPlaneZ;
 
+    BoomTilt boom = null!;
     Vector3 hookVelocity;
     Quaternion restRotation;
-    float tilt;
     float turnVelocity;
     bool isDragging;
 
@@ -135,7 +116,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         dragPlaneZ = Building.Transform.Position.Z;
         brickSearchPoint.Z = dragPlaneZ;
         restRotation = armBasePivot.Rotation;
-        SetArmTilt(RestTilt);
+        boom = new(armPivot, stringEnd);
         hook.Position = HookRestPosition;
     }
 
@@ -159,7 +140,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void MoveToRestPosition()
     {
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
-        SetArmTilt(tilt.MoveToward(RestTilt, ArmTiltSpeed * Time.Delta));
+        boom.MoveToRest();
         hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, smoothTime: .1f);
     }
 
@@ -169,12 +150,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         brickSearchPoint = point.Add(y: TargetOffset);
         TurnToward(point);
 
-        var closestBrick = KiroBrick ?? FindClosestBrick();
+        var closestBrick = KiroBrick ?? HookTarget.Find(brickSearchPoint, Camera.GetCameraOf(this));
         float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseBrickZ;
         bool isSearchingAbove = closestBrick is null && hook.Position.Y > MaxHookHeightWhileTilting;
-        if (IsHoldingBrick) TiltTowardDepth(Building.Transform.Position.Z);
-        else if (isSearchingAbove) TiltWithPointer(pointer);
-        else TiltTowardDepth(brickDepth);
+        if (IsHoldingBrick) boom.MoveHookToDepth(Building.Transform.Position.Z);
+        else if (isSearchingAbove) boom.FollowPointer(pointer);
+        else boom.MoveHookToDepth(brickDepth);
 
         if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
         MoveHookBaseTo(point.Y);
@@ -201,54 +182,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
         float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
-    }
-
-    void SetArmTilt(float degrees)
-    {
-        tilt = Math.Clamp(degrees, RaisedTilt, LevelTilt);
-        armPivot.LocalEulerAngles = new(tilt, 0, 0);
-    }
-
-    /// <summary>Tilts the crane's arm with the vertical movement of the pointer.</summary>
-    void TiltWithPointer(PointerEvent pointer) => SetArmTilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmTiltSpeed * Time.Delta);
-
-    /// <summary>
-    /// Tilts the crane's arm until the hook is at the given depth. The arm points towards the camera, so lowering it moves the hook closer
-    /// to the camera.
-    /// </summary>
-    void TiltTowardDepth(float depth)
-    {
-        float distance = stringEnd.Position.Z - depth;
-        if (MathF.Abs(distance) > DepthTolerance) SetArmTilt(tilt + MathF.Sign(distance) * ArmTiltSpeed * Time.Delta);
-    }
-
-    BuildItKiroBrick? FindClosestBrick()
-    {
-        if (Controller.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
-        var projectedSearchPoint = ProjectToBuildingPlane(brickSearchPoint);
-        BuildItKiroBrick? closestBrick = null;
-        float closestDistance = ClosestBrickRange;
-        foreach (var component in house.buildComponenets)
-        {
-            if (component is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), projectedSearchPoint);
-            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), projectedSearchPoint);
-            float distance = MathF.Min(hookPointDistance, centreDistance);
-            if (distance < closestDistance)
-            {
-                closestBrick = brick;
-                closestDistance = distance;
-            }
-        }
-        return closestBrick;
-    }
-
-    /// <summary>Projects a point onto the plane of the building, along the line of sight from the camera.</summary>
-    Vector3 ProjectToBuildingPlane(Vector3 point)
-    {
-        var eye = Camera.GetCameraOf(this).Transform.Position;
-        float progress = (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z);
-        return Vector3.Lerp(eye, point, progress);
     }
 
     bool CanGrab(BuildItKiroBrick brick) => IsNearHook(brick.Transform.Position) || IsNearHook(brick.hookPoint.Position);

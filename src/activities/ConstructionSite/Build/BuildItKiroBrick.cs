@@ -17,9 +17,6 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// </summary>
     const float MaxSideSnapDistance = .45f;
 
-    /// <summary>Clearance between two bricks in the row of loose bricks, in units.</summary>
-    public const float Clearance = .08f;
-
     /// <summary>Height above the building from which a brick is dropped into view again, in units.</summary>
     const float DropHeight = 5.5f;
 
@@ -58,7 +55,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     BuildItBuildBlueprint Blueprint => (BuildItBuildBlueprint)buildBlueprint;
 
     /// <summary>X coordinate of the brick in the row of loose bricks, even while the brick is still falling.</summary>
-    float RowX => LandingX ?? Transform.Position.X;
+    internal float RowX => LandingX ?? Transform.Position.X;
 
     bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - MinDistanceFromHouse;
 
@@ -149,7 +146,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.DropFromScreenPos(x, y);
         rgdbody?.AngularVelocity = default;
-        var position = new Vector3(FindFreeX(), Building.Transform.Position.Y + DropHeight, BuildItController.LooseBrickZ);
+        var position =
+            new Vector3(new LooseBrickRow(this, Blueprint).FindFreeX(), Building.Transform.Position.Y + DropHeight,
+            BuildItController.LooseBrickZ);
         Transform.SetPose(position, Quaternion.Identity);
     }
 
@@ -183,61 +182,6 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         isExploded = true;
         Interactable = true;
         LandingX = null;
-    }
-
-    /// <summary>
-    /// Returns the x coordinate of a random free place beside another brick in the row of loose bricks. If the row is full, returns the x
-    /// coordinate of a brick with pegs, on which this brick can lie without rolling off.
-    /// </summary>
-    float FindFreeX()
-    {
-        float min = Game.RowStart;
-        float max = Blueprint.RowEnd;
-        var others = GetOtherLooseBricks();
-        if (others.Length == 0) return GameRandom.Range(min, max);
-        var freePlaces = FindFreePlaces(others, min, max);
-        if (freePlaces.Count > 0) return GameRandom.Pick(freePlaces);
-        var support = FindSupport(others, (min + max) / 2);
-        return support?.RowX ?? GameRandom.Range(min, max);
-    }
-
-    BuildItKiroBrick[] GetOtherLooseBricks()
-    {
-        var bricks = Blueprint.buildComponenets.OfType<BuildItKiroBrick>();
-        return [.. bricks.Where(brick => brick != this && (brick.LandingX is not null || brick.IsLooseBrick()))];
-    }
-
-    /// <summary>Returns the spacing between the centres of this brick and another brick when they lie side by side.</summary>
-    float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
-
-    /// <summary>Returns the x coordinates, right next to other bricks, at which this brick fits into the row of loose bricks.</summary>
-    List<float> FindFreePlaces(BuildItKiroBrick[] others, float min, float max)
-    {
-        const float Tolerance = .04f;
-        List<float> freePlaces = [];
-        foreach (var neighbour in others)
-        {
-            AddIfFree(neighbour.RowX - GetSpacing(neighbour));
-            AddIfFree(neighbour.RowX + GetSpacing(neighbour));
-        }
-        return freePlaces;
-
-        void AddIfFree(float x)
-        {
-            bool isInRow = x > min - Tolerance && x < max + Tolerance;
-            if (isInRow && Array.TrueForAll(others, other => IsBeside(other, x))) freePlaces.Add(x);
-        }
-
-        bool IsBeside(BuildItKiroBrick other, float x) => MathF.Abs(x - other.RowX) > GetSpacing(other) - Tolerance;
-    }
-
-    /// <summary>Returns the brick nearest to an x coordinate that has free pegs on top, or null.</summary>
-    BuildItKiroBrick? FindSupport(BuildItKiroBrick[] others, float x)
-    {
-        return others.Where(brick => brick.pegs.Length > 0 && !IsCovered(brick)).MinBy(brick => MathF.Abs(brick.RowX - x));
-
-        bool IsCovered(BuildItKiroBrick brick) =>
-            Array.Exists(others, other => other != brick && MathF.Abs(other.RowX - brick.RowX) < Width / 2);
     }
 
     // Skips the bounce while the brick is scaling up, because the brick would keep its current scale afterwards.

@@ -6,21 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
-    enum PicturePlace { Sign, InFlight, ScreenCentre }
-
-    /// <summary>Scale of the house's reference picture in the centre of the screen.</summary>
-    const float LargeScale = .785f;
-
-    /// <summary>Scale of the house's reference picture on the sign.</summary>
-    const float SignScale = .175f;
-
-    const float FlightTime = .42f;
-
     /// <summary>Delay before the star for a finished house is collected, in seconds.</summary>
     const float StartCollectionDelay = 5;
-
-    /// <summary>Interval between prompts to tap the large reference picture of the house, in seconds.</summary>
-    const float PromptInterval = 7;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
@@ -52,36 +39,13 @@ public sealed class BuildItUIController : Component
     public string confettiClip = "confetti";
     public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
 
-    Coroutine? flight;
+    readonly HousePicture picture;
     Coroutine? celebration;
     int starsCollected;
 
-    public bool IsMaximized => Place == PicturePlace.ScreenCentre;
+    public BuildItUIController() => picture = new(this);
 
-    /// <summary>
-    /// Current place of the house's reference picture. While it is at the sign, the sign shows its own copy of the picture instead.
-    /// </summary>
-    PicturePlace Place
-    {
-        get;
-        set
-        {
-            field = value;
-            referenceImage.Object.IsActive = value != PicturePlace.Sign;
-            backgroundReferenceImage.Object.IsActive = value == PicturePlace.Sign;
-        }
-    }
-
-    /// <summary>Position of the sign on the screen, in the local space of the parent of the house's picture.</summary>
-    Vector3 SignPoint
-    {
-        get
-        {
-            var screenPoint = Camera.GetCameraOf(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2();
-            var canvas = referenceImage.Parent!.Require<UiRect>();
-            return new(canvas.PixelToLocal(screenPoint) ?? Vector2.Zero, 0);
-        }
-    }
+    public bool IsMaximized => picture.IsMaximized;
 
     /// <summary>Sets the reference picture of the house on the sign and in the user interface.</summary>
     public void HouesImage(Texture sprite)
@@ -92,21 +56,19 @@ public sealed class BuildItUIController : Component
 
     public void MaximizeReferenceImage()
     {
-        if (IsMaximized || !transitionData.IsActiveScene) return;
-        referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(SignScale));
-        FlyPictureTo(PicturePlace.ScreenCentre);
+        if (!IsMaximized && transitionData.IsActiveScene) picture.Maximize();
     }
 
     public void MinimizeReferenceImage()
     {
         if (!IsMaximized) return;
         if (!buildItController.BlocksDispenced) buildItController.TruckDriveOn();
-        FlyPictureTo(PicturePlace.Sign);
+        picture.ReturnToSign();
     }
 
     public void StarCelebration()
     {
-        if (Place != PicturePlace.Sign) FlyPictureTo(PicturePlace.Sign);
+        picture.ReturnToSign();
         if (transitionData.IsActiveScene) celebration = RunCoroutine(Celebrate());
     }
 
@@ -129,7 +91,6 @@ public sealed class BuildItUIController : Component
 
     public void OnTransitionAway()
     {
-        flight?.Stop();
         // Stops the celebration, which would start another house although the player has come back to the current one.
         celebration?.Stop();
         ResetUI();
@@ -140,45 +101,7 @@ public sealed class BuildItUIController : Component
     void ResetUI()
     {
         collectedStarBackground.Object.IsActive = false;
-        backgroundBlocker.IsActive = false;
-        Place = PicturePlace.Sign;
-    }
-
-    /// <summary>Starts an animation that moves the house's reference picture to the sign or to the centre of the screen.</summary>
-    void FlyPictureTo(PicturePlace destination)
-    {
-        bool enlarges = destination == PicturePlace.ScreenCentre;
-        var start = referenceImage.LocalPosition;
-        var end = enlarges ? Vector3.Zero : SignPoint;
-        float startScale = referenceImage.LocalScale.X;
-        float endScale = enlarges ? LargeScale : SignScale;
-
-        Place = PicturePlace.InFlight;
-        backgroundBlocker.IsActive = enlarges;
-        buildItController.PlayAudio(starToRowClip);
-        Over(ref flight, FlightTime, MovePicture, onComplete: Land);
-
-        void MovePicture(float progress)
-        {
-            referenceImage.LocalPosition = Vector3.Lerp(start, end, progress);
-            referenceImage.Position += referenceImage.Up * 4 * arcCurve.Evaluate(progress);
-            referenceImage.LocalScale = new(float.Lerp(startScale, endScale, progress));
-        }
-
-        void Land()
-        {
-            Place = destination;
-            if (enlarges) flight = RunCoroutine(PromptRepeatedly());
-        }
-    }
-
-    IEnumerator<Wait> PromptRepeatedly()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(PromptInterval);
-            ShakeAsPrompt();
-        }
+        picture.Reset();
     }
 
     IEnumerator<Wait> Celebrate()

@@ -7,7 +7,7 @@ static class BuildModels
 {
     public const float BoomLength = 10.4f;
 
-    public static Model House { get; } = MachineModels.CreateBody(Palette.Honey, hasRoof: true);
+    public static Model House { get; } = MachineBody.Create(Palette.Honey, hasRoof: true);
 
     public static Model Boom { get; } = Model.Create(mesh =>
     {

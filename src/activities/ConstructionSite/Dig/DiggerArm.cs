@@ -18,13 +18,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Interval between the digger's beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
 
-    static readonly DiggerPose high = new(Yaw: 0, -4, -72, 55, 5);
-    static readonly DiggerPose reach = new(Yaw: 0, 8, -30, 36, 15);
-    static readonly DiggerPose bite = new(Yaw: 0, 18, -22, 42, 60);
-    static readonly DiggerPose deepBite = new(Yaw: 0, 21, -20, 42, 62);
-    static readonly DiggerPose scooped = new(Yaw: 0, 4, -58, 88, 112);
-    static readonly DiggerPose overTruck = new(Yaw: -77.381f, 0, -58, 48, 100);
-
     public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 
     public DiggerRig rig = null!;
@@ -207,33 +200,24 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     IEnumerator<Wait> WaitForTreasureToBeFetched()
     {
-        var gestures = RunCoroutine(HoldWhileTreasureCollected());
+        var gestures = RunCoroutine(rig.PresentFind());
         try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
         finally { gestures.Stop(); }
         WaitAndBeckon();
-    }
-
-    /// <summary>Coroutine that raises and lowers the digger's arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
-    IEnumerator<Wait> HoldWhileTreasureCollected()
-    {
-        while (true)
-            yield return Wait.For(rig.MoveThroughPoses((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f),
-                (DiggerPose.Digging, 1)));
     }
 
     IEnumerator<Wait> Dig()
     {
         DigState = DiggingState.Digging;
         Controller.PlayOneShot(arm01Clip);
-        var bitePose = hole.State == DigHole.HoleState.Empty ? deepBite : bite;
-        yield return Wait.For(rig.MoveThroughPoses((high, .35f), (reach, .3f), (bitePose, .25f)));
+        yield return Wait.For(rig.Bite(isDeep: hole.State == DigHole.HoleState.Empty));
         AnimationDigTrigger();
         yield return Wait.For(IsHoldingBoulder ? LiftBoulder() : ReturnToDigging());
     }
 
     IEnumerator<Wait> LiftBoulder()
     {
-        yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
+        yield return Wait.For(rig.Scoop());
         Controller.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
         WaitAndBeckon();
@@ -244,7 +228,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
         // while the digger is digging.
         WaitAndBeckon(WaitingDelay);
-        yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
+        yield return Wait.For(rig.Scoop());
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, .5f)));
     }
 
@@ -263,11 +247,11 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     IEnumerator<Wait> DropIntoTruck()
     {
         DigState = DiggingState.Dropping;
-        yield return Wait.For(rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
+        yield return Wait.For(rig.TipOut());
         Controller.PlayOneShot(arm04Clip);
         if (Controller.TruckReady) claw.DumpTruck();
         else WaitAndReturn();
-        yield return Wait.For(rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
+        yield return Wait.For(rig.ShakeOut());
     }
 
     /// <summary>Coroutine that makes the digger beckon to the player at regular intervals while it is waiting.</summary>
@@ -278,17 +262,10 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         {
             if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();
-            if (motion is not { IsRunning: true }) motion = RunCoroutine(PlayWaitingGestures());
+            if (motion is not { IsRunning: true }) motion =
+                RunCoroutine(rig.Beckon(IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging));
             diggerDriver.SetLookTarget(null);
             yield return Wait.Seconds(WaitGestureDelay);
         }
-    }
-
-    IEnumerator<Wait> PlayWaitingGestures()
-    {
-        var rest = IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
-        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
-        DiggerPose down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
-        return rig.MoveThroughPoses((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }
 }

@@ -10,7 +10,7 @@ static class DiggerModels
 
     static readonly Colour orange = new(0xFF7A14);
 
-    public static Model House { get; } = MachineModels.CreateBody(orange, hasRoof: true);
+    public static Model House { get; } = MachineBody.Create(orange, hasRoof: true);
 
     public static Model Foot { get; } =
         Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), edgeRadius: .1f));

@@ -116,8 +116,7 @@ public sealed class Toilet : Component, ITriggerEnter
         yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        bool isNumberOne = GameRandom.Range(0, 4) == 0;
-        Restart(ref currentAction, isNumberOne ? PlayPeeing(occupant) : PlayPooing(occupant));
+        yield return Wait.For(new ToiletUse(this, occupant).Play());
     }
 
     /// <summary>Rotates the toilet door to a target rotation.</summary>
@@ -135,55 +134,11 @@ public sealed class Toilet : Component, ITriggerEnter
         });
     }
 
-    IEnumerator<Wait> PlayPeeing(WorkerAtLunch occupant)
-    {
-        const float SecondsAfterFart = 3;
-        yield return Wait.Seconds(1);
-        try
-        {
-            peeLoopSource.Play();
-            occupant.ExpressionChange(HumanExpression.Pleased, numberOneDuration);
-            occupant.CloseEyes(numberOneDuration - 1);
-            yield return Wait.Seconds(numberOneDuration - SecondsAfterFart);
-            if (GameRandom.Happens(.5f)) Play(fartClips);
-            yield return Wait.Seconds(SecondsAfterFart);
-        }
-        finally
-        {
-            peeLoopSource.Stop();
-            occupant.ReleaseExpression();
-        }
-        Restart(ref currentAction, PlayFlush(occupant));
-    }
-
-    IEnumerator<Wait> PlayPooing(WorkerAtLunch occupant)
-    {
-        float elapsed = 0;
-        float pause = 1;
-        while (elapsed + pause < numberTwoDuration)
-        {
-            yield return Wait.Seconds(pause);
-            elapsed += pause;
-            PlayRandomPooSound(occupant);
-            pause = GameRandom.Range(3, 5f);
-        }
-        yield return Wait.Seconds(numberTwoDuration - elapsed);
-        Restart(ref currentAction, PlayFlush(occupant));
-    }
-
-    void PlayRandomPooSound(WorkerAtLunch occupant)
-    {
-        int roll = GameRandom.Range(0, 5);
-        if (roll == 0) Play(fartClips);
-        else if (roll == 1) RunCoroutine(PushAndPlayClip(fartClips, occupant));
-        else RunCoroutine(PushAndPlayClip(plopClips, occupant));
-    }
-
     /// <summary>
     /// Coroutine that plays a sound after the worker on the toilet has made a visible effort, unless the door has been opened in the
     /// meantime.
     /// </summary>
-    IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
+    public IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
     {
         const float ExpressionSeconds = 2.5f;
         workerAtLunch.ResetNeckRotations();
@@ -197,15 +152,6 @@ public sealed class Toilet : Component, ITriggerEnter
         if (clip == plopClips) splashParticles.Emit(5);
     }
 
-    IEnumerator<Wait> PlayFlush(WorkerAtLunch occupant)
-    {
-        yield return Wait.Seconds(1);
-        Play(flushClip);
-        Play(splashClips);
-        splashParticles.Emit(16);
-        yield return Wait.Seconds(3);
-        if (Occupant == occupant) occupant.FinishToilet();
-    }
-
-    void Play(string sound) => Sound.Play(sound, Transform);
+    /// <summary>Plays a sound at the toilet.</summary>
+    public void Play(string sound) => Sound.Play(sound, Transform);
 }

@@ -29,7 +29,7 @@ sealed class MazeYardScene : MazeScene
             ],
             UnderVehicle = MazeLighting.Beams,
             Themes = YardObstacles.Themes,
-            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLighting.Lighting }.CreateTexture(),
+            Goal = new Portrait(Depot.Toy) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLighting.Lighting }.CreateTexture(),
             Road = RoadPictures.All,
             Shadow = MazeLighting.Shadow,
             LightPool = MazeLighting.LightPool,
@@ -102,7 +102,7 @@ sealed class MazeYardScene : MazeScene
         AddFloodlight(x: 12.2f + sideOffset, y: 6.3f, yaw: 20);
         AddFloodlight(x: -10.9f - sideOffset, y: -8.2f, yaw: -20);
         AddOnGround(Toy.RoundPerson(Characters.Worker), x: -13.5f, y: -8.4f, yaw: 160, sound: "vo_hello", size: .75f);
-        AddOnGround(YardToys.Cabin, x: 12.7f, y: 3.9f, yaw: 12, sound: "wood_knock", size: .95f);
+        AddOnGround(SiteCabin.Toy, x: 12.7f, y: 3.9f, yaw: 12, sound: "wood_knock", size: .95f);
         // This tree is only visible in a very wide view.
         AddOnGround(Toy.Fir(), x: 17.8f, y: 4.4f, yaw: 0, sound: "bush_ontap");
         AddOnGround(Toy.Fir(), x: -17.4f, y: -7.8f, yaw: 0, sound: "bush_ontap");

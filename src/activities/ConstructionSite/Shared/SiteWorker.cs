@@ -7,14 +7,17 @@ public abstract class SiteWorker : Human
     public float zPos;
 
     /// <summary>Rotation that the worker keeps while he walks, or null if his walker component controls the rotation.</summary>
-    protected Quaternion? overrideRotation;
+    public Quaternion? overrideRotation;
+
+    /// <summary>Component that finds the worker's way around obstacles and other workers.</summary>
+    internal Walker Walker => RequiredWalker;
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     /// <summary>Makes the worker walk to a destination. Can be called in each frame with a different destination.</summary>
-    protected void SetWalkDestination(Vector3 destination, float speed)
+    public void SetWalkDestination(Vector3 destination, float speed)
     {
         bool hasChanged = !RequiredWalker.IsEnabled || Vector3.DistanceSquared(RequiredWalker.Destination, destination) > .01f;
         RequiredWalker.IsEnabled = true;
@@ -28,7 +31,7 @@ public abstract class SiteWorker : Human
     /// Coroutine in which the worker walks to a position. It also ends if he cannot get closer, because other figures are in the way.
     /// </summary>
     /// <param name="within">Distance from the position at which the worker has arrived, in units.</param>
-    protected IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
+    public IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
         const float MinTimeout = 5;
         const float TimeoutPerTravelSecond = 3;
@@ -43,22 +46,24 @@ public abstract class SiteWorker : Human
         Halt();
     }
 
-    protected bool IsNear(Vector3 position, float reach) => (position - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
+    /// <summary>Whether the worker is within a horizontal distance of a position, in units.</summary>
+    public bool IsNear(Vector3 position, float reach) => (position - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
 
-    protected void Halt()
+    /// <summary>Stops the worker's walk.</summary>
+    public void Halt()
     {
         RequiredWalker.Reset();
         CurrentWalkSpeed = 0;
     }
 
     /// <summary>Stops the worker before he hops or sits down. Other figures no longer walk around him.</summary>
-    protected void LeaveGround()
+    public void LeaveGround()
     {
         Halt();
         RequiredWalker.IsEnabled = false;
     }
 
-    protected void PlayVoice(string sound) => Sound.Play(sound, Transform);
+    public void PlayVoice(string sound) => Sound.Play(sound, Transform);
 
     protected override void HandleRelease()
     {

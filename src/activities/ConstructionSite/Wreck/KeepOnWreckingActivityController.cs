@@ -42,14 +42,12 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public string crowdShockedClips = "vo_character_shocked";
     public float BrickTapForce = 10;
 
-    // Sounds of a tower brick's collisions, for three ranges of impact speed.
-    readonly ImpactSoundRange lightImpacts = new(minSpeed: .5f, loudestSpeed: 3);
-    readonly ImpactSoundRange mediumImpacts = new(minSpeed: 3, loudestSpeed: 8);
-    readonly ImpactSoundRange heavyImpacts = new(minSpeed: 10, loudestSpeed: 15);
-
+    readonly BrickImpacts impacts;
     int towerCounter;
     double lastAmazedClipTime;
     bool ballSettled;
+
+    public KeepOnWreckingActivityController() => impacts = new(this);
 
     /// <summary>Bricks of the fallen tower that have not been cleared away yet.</summary>
     public List<TowerBrick> WreckedBricksList { get; } = [];
@@ -64,17 +62,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
 
     /// <summary>Plays the sound of a tower brick's collision. A heavy collision also emits dust.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
-    public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
-    {
-        var source = wreckTower.Transform;
-        if (heavyImpacts.TryPlay(heavyCollisionClips, magnitude, source))
-        {
-            dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
-            dustParticles.Emit(3);
-            return;
-        }
-        if (!mediumImpacts.TryPlay(mediumCollisionClips, magnitude, source)) lightImpacts.TryPlay(lowCollisionClips, magnitude, source);
-    }
+    public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal) => impacts.Show(magnitude, worldPos, normal);
 
     /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>
     public void UpdateWreckingBallVelocity(Vector3 ballVelocity)
@@ -128,7 +116,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
         bool isFirst = towerCounter == 0;
         towerCounter++;
-        wreckTower.CurrentStructure = isFirst ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
+        wreckTower.CurrentStructure = isFirst ? FirstTower.CreatePlan() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.CreateSegments();
         for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }

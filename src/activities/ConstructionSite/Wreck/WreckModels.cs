@@ -7,7 +7,7 @@ static class WreckModels
     public const float JibLength = 3;
     public const float BallRadius = .85f;
 
-    public static Model House { get; } = MachineModels.CreateBody(Palette.Poppy, hasRoof: false);
+    public static Model House { get; } = MachineBody.Create(Palette.Poppy, hasRoof: false);
 
     public static Model Mast { get; } = MachineModels.CreateBoom(MastHeight - .3f, Palette.Poppy);
 

@@ -36,7 +36,7 @@ public sealed class WreckTower : Component
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     public Structure GenerateRandomTowerStructure() =>
-        TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
+        new RandomTowerPlanner(towerBrickPrefabs, maxUnitWidth).CreatePlan(maxUnitHeight);
 
     /// <summary>Returns the off-screen position from which builders fetch the tower segments.</summary>
     public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), distance: 1);

@@ -1,5 +1,3 @@
-using static Toybox.AnimatorState;
-
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
@@ -9,18 +7,11 @@ namespace Mobbi.DoctorDoctor;
 sealed class CheckUpScene : PracticeRoom
 {
     const float BackWallZ = 4.2f;
-    const float ChartScale = 2.4f;
-    const float FallSeconds = .8f;
+
+    /// <summary>Position at which the figures wait for their entrance.</summary>
+    public static readonly Vector3 OffscreenPosition = new(-30, 0, -1);
 
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);
-    static readonly Vector3 offscreenPosition = new(-30, 0, -1);
-
-    static readonly Clip appearing = Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] };
-
-    /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
-    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
-        WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
-        Else(ObjectClips.Resting));
 
     CheckupSceneController room = null!;
 
@@ -37,7 +28,7 @@ sealed class CheckUpScene : PracticeRoom
         layout.AddEyeTest();
         var chart = SvgPictures.Render(SvgPictures.CreateToy("Chart", HeightModels.DrawChart));
         var child = SvgPictures.Render(Toy.Person(Characters.Leo));
-        AddHeightChart(layout.AddOption("Height", chart, child, new(0xBFE8E4), panelColour: null));
+        this.AddHeightChart(layout.AddOption("Height", chart, child, new(0xBFE8E4), panelColour: null));
         layout.AddHearing();
         layout.AddHandwashing();
     }
@@ -67,18 +58,18 @@ sealed class CheckUpScene : PracticeRoom
     void AddFamilies()
     {
         room.patientWaitingPoint = AddMarker("Waiting point", waitingPosition);
-        room.screenLeftPosition = AddMarker("Way in", offscreenPosition);
-        room.screenRightPosition = AddMarker("Way out", -offscreenPosition);
+        room.screenLeftPosition = AddMarker("Way in", OffscreenPosition);
+        room.screenRightPosition = AddMarker("Way out", -OffscreenPosition);
         foreach (var id in DDPatientSelector.Children)
         {
-            var child = AddFigure<CheckupTottle>(id, offscreenPosition, isDraggable: false);
+            var child = AddFigure<CheckupTottle>(id, OffscreenPosition, isDraggable: false);
             child.teddyBearHoldPoint = child.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
             room.checkupTottles.Add(child);
         }
         var exit = AddMarker("Parents' way out", default);
         foreach (var id in DDPatientSelector.Parents)
         {
-            var parent = AddFigure<CheckupParent>(id, offscreenPosition, isDraggable: false);
+            var parent = AddFigure<CheckupParent>(id, OffscreenPosition, isDraggable: false);
             parent.exitPoint = exit;
             room.checkupParents.Add(parent);
         }
@@ -87,57 +78,4 @@ sealed class CheckUpScene : PracticeRoom
         room.teddyBear = teddy.Add<BaseProp>(static bear => bear.holdPosition = HoldPosition.BothHands);
         CanvasPictures.Hide([.. room.checkupTottles, .. room.checkupParents, room.teddyBear]);
     }
-
-    void AddHeightChart(CheckupOption option)
-    {
-        Vector3 chartPosition = new(-.5f, 0, .3f);
-        var game = Add<CheckupHeightController>();
-        game.option = option;
-        game.correctHeightRange = new(2.5f, 3.05f);
-        var chart = Add("Height chart", chartPosition, scale: ChartScale, parent: game.Transform);
-        game.measuringGroup = chart.Transform;
-        AddChartBricks(game, chart);
-        AddMeasuringStick(game, chart);
-
-        game.disappearSmoke = Add(ParticleEffect.Stars, chartPosition.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
-        game.pushingPosition = AddMarker("Behind the chart", chartPosition.Add(x: 3.3f));
-        game.doctor = AddFigure<CheckupDoctor>(CharacterId.Wennet, offscreenPosition, isDraggable: false);
-        game.doctor.exitPoint = AddMarker("Doctor's way out", default);
-    }
-
-    void AddChartBricks(CheckupHeightController game, SceneObject chart)
-    {
-        var fallingPart = AddUnscaledChild(chart).AddChild("Falling");
-        game.measuringChartAnimator = fallingPart.AddCanvasAnimator(chartMoves);
-        fallingPart.Add<HeightBricks>();
-        var bricks = AddModel("Bricks", HeightModels.DrawChart, parent: fallingPart.Transform);
-        game.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
-        game.upArrow = AddArrow("Up arrow", 3.3f, angle: 0, Palette.Leaf);
-        game.downArrow = AddArrow("Down arrow", 1.5f, angle: 180, Palette.Carrot);
-
-        MobbiTouchInput AddArrow(string name, float y, float angle, Colour colour)
-        {
-            var arrow = AddModel(name, mesh => HeightModels.DrawArrow(mesh, angle, colour), new(1.95f, y, -.3f), fallingPart.Transform);
-            return arrow.WithBoxCollider(new(1.6f, 1.7f, .5f)).AddTapResponse(sound: "brick_click").Transform.AddTapInput();
-        }
-    }
-
-    void AddMeasuringStick(CheckupHeightController game, SceneObject chart)
-    {
-        var pivot = chart.AddChild("Stick");
-        game.measuringStickPivot = pivot.Transform;
-        var stick = AddModel("Measuring stick", HeightModels.DrawHeightMarker, parent: AddUnscaledChild(pivot).Transform);
-        game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
-    }
-
-    static void DropChart(Pose pose, float t)
-    {
-        const float StartHeight = 10;
-        const float SquaredFallSeconds = .64f;
-        pose.Move(Joint.Root, y: StartHeight * MathF.Max(0, 1 - t * t / SquaredFallSeconds));
-        if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
-    }
-
-    /// <summary>Adds a child object for models to an object of the height chart. Its scale cancels out the scale of the chart.</summary>
-    static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
 }

@@ -1,3 +1,5 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
@@ -13,6 +15,9 @@ sealed class HeartbeatDoctor : HeartbeatFig
 
     public void Greet(Transform wayIn, HeartbeatFig child) => Do(task => GreetChild(task, wayIn, child));
 
+    /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient who sits there.</summary>
+    public void ExaminePatient(HeartbeatRoute route) => Do(task => Examine(task, route));
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -23,5 +28,42 @@ sealed class HeartbeatDoctor : HeartbeatFig
     {
         yield return task.TurnTo(wayIn);
         WaveAt(child.HeadTransform);
+    }
+
+    IEnumerator<Wait> Examine(FigureTask task, HeartbeatRoute route)
+    {
+        var couch = Room.couchAttachPoint;
+        yield return task.WaitUntilReady();
+        // The doctor can be sent just to leave the X-ray box.
+        bool hasNobodyToExamine = couch.Attached is null;
+        bool isInXRayBox = Room.xRayBox.Point.IsOccupiedBy(this);
+        if (hasNobodyToExamine && !isInXRayBox) yield break;
+        if (IsAttached) yield return JumpFromAttachPoint(task);
+        yield return task.Seek(GetNearestPatientPoint(), stoppingDistance: .1f);
+        Room.ResetTimeout();
+        if (couch.Attached is not null) yield return task.TurnTo(couch.Transform);
+        if (couch.Attached is HeartbeatFig patient && route.IsExaminationNext) yield return Wait.For(ListenToHeart(task, patient));
+        yield return task.TurnTo(Viewer);
+    }
+
+    Transform GetNearestPatientPoint()
+    {
+        var (left, right) = (Room.awayFromPatientPointLeft, Room.awayFromPatientPointRight);
+        float leftDistance = Vector3.Distance(left.Position, Transform.Position);
+        float rightDistance = Vector3.Distance(right.Position, Transform.Position);
+        return leftDistance < rightDistance ? left : right;
+    }
+
+    IEnumerator<Wait> ListenToHeart(FigureTask task, HeartbeatFig patient)
+    {
+        Room.PlayHeartbeatAudio(patient.Ailment, isXray: false);
+        if (Room.currentGamePlayState == HeartBeatState.ChildCured)
+        {
+            Room.CelebrateHealthyHeart();
+            yield return task.TurnTo(Viewer);
+            yield return task.PlayGesture(Celebrate);
+            yield return task.Seek(Room.centerStage, stoppingDistance: .25f);
+        }
+        else Room.SendChildToXRay();
     }
 }

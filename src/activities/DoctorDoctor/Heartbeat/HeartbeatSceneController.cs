@@ -30,6 +30,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
     public Ailment[] possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
 
+    HeartbeatRoute route = null!;
+
     /// <summary>Kinds of toys that a figure can swallow.</summary>
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
@@ -48,25 +50,35 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
-    bool IsCouchNext => currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
-
-    bool IsXRayNext => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
-
-    bool IsExaminationNext => IsCouchNext || IsXRayNext;
-
-    /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
-    bool CanSendChildOn
-    {
-        get
-        {
-            if (IsCouchNext) return !couchAttachPoint.IsOccupiedBy(child);
-            return IsXRayNext && xRayBox.Point.IsAvailable;
-        }
-    }
-
     bool IsBoxNeeded => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
 
     public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
+
+    /// <summary>Celebrates the patient's healthy heart. The family then leaves, and the next one comes in.</summary>
+    public void CelebrateHealthyHeart()
+    {
+        currentGamePlayState = HeartBeatState.GameOver;
+        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
+        heartbeatBrick.Throb(4);
+        StartRoutine(ShowOutro());
+        parent.Celebrate();
+        child.Celebrate();
+        confetti.PlayAllConfetti(3.5f);
+        PlayAudio(AudioId.KidCheer);
+    }
+
+    /// <summary>Shows that the patient's heart does not sound healthy, and unlocks the X-ray box.</summary>
+    public void SendChildToXRay()
+    {
+        currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
+        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);
+        heartbeatBrick.Throb(4);
+        if (xRayBox.IsActive) xRayBox.SignalForAttention();
+        else xRayBox.Activate();
+        parent.ShowConcern();
+        child.LaughWhileSitting();
+        doctorWennet.ShowConcern();
+    }
 
     public override void HandleTransitionInComplete()
     {
@@ -92,8 +104,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             xrayUI.SignalForAttention();
             return;
         }
-        if (IsXRayNext) xRayBox.SignalForAttention();
-        SendChildToNextStation();
+        if (route.IsXRayNext) xRayBox.SignalForAttention();
+        route.SendChildOn();
     }
 
     protected override void Prepare()
@@ -107,6 +119,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     protected override void OnCreated()
     {
         base.OnCreated();
+        route = new(this);
         xRayBox.OnOccupied += HandleAttachedToXrayBox;
         xRayBox.OnDeOccupied += HandleDetachedFromXrayBox;
         xRayBox.OnTap += HandleXrayBoxTap;
@@ -117,12 +130,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             seat.OnItemAttached += HandleAttachPointAttach;
             seat.OnItemDetached += (_, _) => PlayResponse(AudioId.Unclick);
         }
-        foreach (var figure in Patients.Append(doctorWennet))
-        {
-            figure.OnTap += _ => HandleFigTap(figure);
-            figure.OnDragEnd += (_, _) => HandleFigDragEnd(figure);
-            figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(figure, isVisible);
-        }
+        HeartbeatFigResponses responses = new(this, route);
+        foreach (var figure in Patients.Append(doctorWennet)) responses.Watch(figure);
     }
 
     void SetupParentAndChild(bool isFirstTime)
@@ -168,94 +177,6 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         ShowIntro();
     }
 
-    /// <summary>Sends the child to the couch or the X-ray box, depending on the stage of the game.</summary>
-    void SendChildToNextStation()
-    {
-        if (IsCouchNext) SendChildToCouch();
-        else if (IsXRayNext) SendChildToXrayBox();
-    }
-
-    void SendChildToXrayBox()
-    {
-        if (!xrayUI.IsShowing) FreeAttachPoint(xRayBox.Point);
-        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child))
-            child.WalkToSeat(inFrontOfBox, stoppingDistance: .3f, xRayBox.Point, jumpHeight: .5f);
-    }
-
-    void SendChildToCouch()
-    {
-        FreeAttachPoint(couchAttachPoint);
-        if (!couchAttachPoint.IsOccupiedBy(child))
-        {
-            if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, stoppingDistance: .3f, couchAttachPoint, jumpHeight: .75f);
-            return;
-        }
-        // The doctor does not come on her own if she was in the X-ray box when the child sat down.
-        if (doctorWennet.IsAttached) SendDoctorToPatient();
-    }
-
-    /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
-    void FreeAttachPoint(AttachPoint attachPoint)
-    {
-        if (attachPoint.IsOccupiedBy(parent))
-            parent.WalkToSeat(stoolAttachPoint.Transform, stoppingDistance: 1, stoolAttachPoint, jumpHeight: .75f);
-        else if (attachPoint.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
-    }
-
-    void SendDoctorToPatient()
-    {
-        bool isBeingXRayed = doctorWennet.IsAttached && xrayUI.IsShowing;
-        if (IsExaminationNext && !isBeingXRayed) doctorWennet.Do(ExaminePatient);
-    }
-
-    Transform GetNearestPatientPoint(Transform figure)
-    {
-        float leftDistance = Vector3.Distance(awayFromPatientPointLeft.Position, figure.Position);
-        float rightDistance = Vector3.Distance(awayFromPatientPointRight.Position, figure.Position);
-        return leftDistance < rightDistance ? awayFromPatientPointLeft : awayFromPatientPointRight;
-    }
-
-    IEnumerator<Wait> ExaminePatient(FigureTask task)
-    {
-        var doctor = doctorWennet;
-        yield return task.WaitUntilReady();
-        // The doctor can be sent just to leave the X-ray box.
-        bool hasNobodyToExamine = couchAttachPoint.Attached is null;
-        bool isInXRayBox = xRayBox.Point.IsOccupiedBy(doctor);
-        if (hasNobodyToExamine && !isInXRayBox) yield break;
-        if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);
-        yield return task.Seek(GetNearestPatientPoint(doctor.Transform), stoppingDistance: .1f);
-        ResetTimeout();
-        if (couchAttachPoint.Attached is not null) yield return task.TurnTo(couchAttachPoint.Transform);
-        if (couchAttachPoint.Attached is HeartbeatFig patient && IsExaminationNext) yield return Wait.For(ListenToHeart(task, patient));
-        yield return task.TurnTo(DoctorFigure.Viewer);
-    }
-
-    IEnumerator<Wait> ListenToHeart(FigureTask task, HeartbeatFig patient)
-    {
-        PlayHeartbeatAudio(patient.Ailment, isXray: false);
-        if (currentGamePlayState == HeartBeatState.ChildCured)
-        {
-            CelebrateHealthyHeart();
-            yield return task.TurnTo(DoctorFigure.Viewer);
-            yield return task.PlayGesture(doctorWennet.Celebrate);
-            yield return task.Seek(centerStage, stoppingDistance: .25f);
-        }
-        else SendChildToXRay();
-    }
-
-    void CelebrateHealthyHeart()
-    {
-        currentGamePlayState = HeartBeatState.GameOver;
-        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
-        heartbeatBrick.Throb(4);
-        StartRoutine(ShowOutro());
-        parent.Celebrate();
-        child.Celebrate();
-        confetti.PlayAllConfetti(3.5f);
-        PlayAudio(AudioId.KidCheer);
-    }
-
     // Starts a coroutine that also ends when the player leaves the scene.
     void StartRoutine(IEnumerator<Wait> steps)
     {
@@ -263,73 +184,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         Routines.Add(RunCoroutine(steps));
     }
 
-    void SendChildToXRay()
-    {
-        currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
-        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);
-        heartbeatBrick.Throb(4);
-        if (xRayBox.IsActive) xRayBox.SignalForAttention();
-        else xRayBox.Activate();
-        parent.ShowConcern();
-        child.LaughWhileSitting();
-        doctorWennet.ShowConcern();
-    }
-
     void HandleAttachPointAttach(IAttachable item, AttachPoint point)
     {
         PlayResponse(AudioId.Click);
-        if (point == couchAttachPoint) SendDoctorToPatient();
-    }
-
-    void HandleFigDragEnd(HeartbeatFig figure)
-    {
-        bool isCured = currentGamePlayState == HeartBeatState.ChildCured;
-        if (isCured || figure == doctorWennet && IsCouchNext) SendDoctorToPatient();
-        if (isCured && figure == child) child.WhenIdle(SendCuredChildToCouch);
-    }
-
-    void SendCuredChildToCouch()
-    {
-        if (IsCouchNext) SendChildToCouch();
-    }
-
-    void HandleFigTap(HeartbeatFig figure)
-    {
-        if (xRayBox.Point.IsOccupiedBy(figure)) HandleTapInXRayBox(figure);
-        bool isChildMeant = figure == child || IsHidingChild(figure);
-        if (isChildMeant && CanSendChildOn)
-        {
-            if (figure == child) child.IsTapHandled = true;
-            SendChildToNextStation();
-        }
-        else if (figure == doctorWennet && IsExaminationNext) HandleDoctorTap();
-    }
-
-    void HandleTapInXRayBox(HeartbeatFig figure)
-    {
-        figure.IsTapHandled = true;
-        xRayBox.FlashLights();
-    }
-
-    void HandleDoctorTap()
-    {
-        bool isPatientOnCouch = couchAttachPoint.Attached is not null;
-        if (isPatientOnCouch) doctorWennet.IsTapHandled = true;
-        SendDoctorToPatient();
-    }
-
-    /// <summary>Whether a figure stands in front of the seated child, so that taps on the child hit this figure.</summary>
-    bool IsHidingChild(HeartbeatFig figure)
-    {
-        const float MaxOffset = 1;
-        // There is no child before the first family has been chosen.
-        if (figure.IsAttached || child.AliveOrNull() is not { IsAttached: true } patient) return false;
-        return MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < MaxOffset;
-    }
-
-    void HandleFigVisibility(HeartbeatFig figure, bool visible)
-    {
-        if (!visible && IsExaminationNext) figure.ComeBack(centerStage);
+        if (point == couchAttachPoint) route.SendDoctorToPatient();
     }
 
     void HandleAttachedToXrayBox(HeartbeatFig figure)
@@ -359,13 +217,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     {
         ResetTimeout();
         xRayBox.FlashLights();
-        if (currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) SendChildToNextStation();
+        if (currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) route.SendChildOn();
     }
 
     void HandleHeartbeatBrickTap()
     {
         ResetTimeout();
-        SendChildToNextStation();
+        route.SendChildOn();
     }
 
     void HandleSuccessfulOperation(CharacterId id)

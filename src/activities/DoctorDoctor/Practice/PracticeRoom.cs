@@ -11,24 +11,24 @@ abstract class PracticeRoom : SubScene
     }
 
     /// <summary>Adds a canvas of 2048 by 1536 units in front of the camera.</summary>
-    protected UiRect AddFlatCanvas(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
+    public UiRect AddFlatCanvas(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
 
     /// <summary>Adds a stool and returns its seat.</summary>
-    protected T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
+    public T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
         AddOrnament(Toy.Stool(colour), position, sound: "sfx_wood_knock");
         return AddSeat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
     /// <summary>Adds a prop that plays a sound when tapped.</summary>
-    protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
+    public SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).AddTapResponse(sound).Object;
 
     /// <summary>Adds a model that is used only in this scene.</summary>
-    protected SceneObject AddModel(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
+    public SceneObject AddModel(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
         Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
-    protected T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
+    public T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
         var toy = Add(Toy.Person(PracticeCharacters.GetAppearance(id)), position, yaw: 180, name: id.ToString());
         toy.Add<MobbiTouchInput>().isDraggable = isDraggable;
@@ -38,7 +38,7 @@ abstract class PracticeRoom : SubScene
     }
 
     /// <summary>Adds the area of the floor in which figures can walk.</summary>
-    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
+    public AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
         Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
         {
             bounds.width = width;

@@ -34,6 +34,7 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>Maximum distance from <see cref="ballGameSpot"/> along the z axis to which the child runs, in units.</summary>
     public float runningDepth = .7f;
 
+    PitchSteering pitchSteering = null!;
     Coroutine? steering;
     Coroutine? currentAction;
     bool isFirstThroww = true;
@@ -183,6 +184,12 @@ public sealed class CampingFunChild : CampingFunHuman
         StopPlaying();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        pitchSteering = new(agent, ballGameSpot, runningDepth, maxXDrag);
+    }
+
     protected override void HandleBallCollision(Contact contact, CampingFunBall ball)
     {
         const float MaxCatchAngle = 45;
@@ -318,12 +325,12 @@ public sealed class CampingFunChild : CampingFunHuman
 
     IEnumerator<Wait> SeekObject(Transform toSeek, float withinDistance, Func<bool> condition, Action onSuccess)
     {
-        agent.SeekTarget = toSeek;
-        StartSteering(SteeredAgent.SteeringBehavior.Seek);
+        Motions.Stop();
+        pitchSteering.Seek(toSeek);
         SetTemporaryObjectOfInterest(toSeek, timeOut: 10, overrideCurrent: true);
         try
         {
-            while (condition() && !IsWithinReach() && !IsStuckAtEdge())
+            while (condition() && !IsWithinReach() && !pitchSteering.IsStuckAtEdge(toSeek.Position))
             {
                 Step();
                 yield return Wait.NextFrame;
@@ -338,20 +345,12 @@ public sealed class CampingFunChild : CampingFunHuman
         else if (!isHoldingItem) TurnToCamera();
 
         bool IsWithinReach() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
-
-        // Returns whether the target is outside the pitch and the child is already at the nearest point.
-        bool IsStuckAtEdge()
-        {
-            var destination = toSeek.Position with { Y = Transform.Position.Y };
-            var nearestPoint = ClampToPitch(destination);
-            return nearestPoint != destination && Vector3.Distance(Transform.Position, nearestPoint) < .1f;
-        }
     }
 
     IEnumerator<Wait> FleeFromObject(Transform threat, float duration)
     {
-        agent.FleeTarget = threat;
-        StartSteering(SteeredAgent.SteeringBehavior.Flee);
+        Motions.Stop();
+        pitchSteering.Flee(threat);
         try
         {
             yield return Over(duration, _ => Step());
@@ -366,38 +365,16 @@ public sealed class CampingFunChild : CampingFunHuman
         else steering = RunCoroutine(SeekObject(ballGameSpot, withinDistance: .5f, condition: static () => true, TurnToCamera));
     }
 
-    void StartSteering(SteeredAgent.SteeringBehavior behavior)
-    {
-        Motions.Stop();
-        agent.ResetVelocityAndPosition(default, Transform.Position);
-        agent.Behavior = behavior;
-    }
-
     // Moves the child by one frame of its walk.
     void Step()
     {
         CurrentWalkSpeed = RunningSpeed;
-        agent.UpdateBehavior();
-        var position = ClampToPitch(Transform.Position);
-        agent.Position = position;
-        Transform.Position = position;
-    }
-
-    // Clamps a position to the pitch of the ball game, which ends at the van, at the river and at the left edge of the view.
-    Vector3 ClampToPitch(Vector3 position)
-    {
-        const float ViewMargin = .5f;
-        float lineZ = ballGameSpot.Position.Z;
-        position.Z = Math.Clamp(position.Z, lineZ - runningDepth, lineZ + runningDepth);
-        float left = Camera.GetCameraOf(this).GetEdges(position).Left + ViewMargin;
-        return position with { X = Math.Clamp(position.X, left, maxXDrag) };
+        pitchSteering.Step();
     }
 
     void StandStill()
     {
-        agent.Behavior = SteeredAgent.SteeringBehavior.None;
-        agent.SeekTarget = null;
-        agent.FleeTarget = null;
+        pitchSteering.Stop();
         CurrentWalkSpeed = 0;
         ResetNeckRotations();
     }

@@ -21,7 +21,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     List<AC_MobbiHuman> guitarists = [];
     Cookout cookout = null!;
     Bedtime bedtime = null!;
-    Coroutine? songRoutine;
+    SingAlong singAlong = null!;
 
     public static class AudioId
     {
@@ -30,10 +30,10 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     }
 
     /// <summary>Whether the family is singing.</summary>
-    public bool songTime { get; private set; }
+    public bool songTime => singAlong.IsInProgress;
 
     /// <summary>Figure that plays the guitar or is walking to it, or null.</summary>
-    public AC_MobbiHuman? guitarist { get; private set; }
+    public AC_MobbiHuman? guitarist => singAlong.Guitarist;
 
     public override void HandleTransitionInComplete()
     {
@@ -46,7 +46,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public override void HandleTransitionAway()
     {
         guitarist?.StopGuitar();
-        CancelGuitarEvent();
+        singAlong.Cancel();
         base.HandleTransitionAway();
         Sound.RaiseEvent("StopAllLoops", Transform);
     }
@@ -70,19 +70,20 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         humans = [boy, girl, mom, dad];
         cookout = new(this, eaters: [boy, girl, mom]);
         bedtime = new(this);
+        singAlong = new(this, guitarists);
         foreach (var figure in humans)
         {
             figure.OnBeginDragEvent += HandleHumanDragBegin;
             figure.OnDragEndEvent += HandleHumanDragEnd;
             figure.OnHandleTapEvent += HandleHumanTapEvent;
             figure.OnEatenEvent += HandleHumanEatenEvent;
-            figure.OnPlayGuitarEvent += HandlePlayGuitarEvent;
-            figure.OnStopGuitarEvent += HandleStopGuitarEvent;
+            figure.OnPlayGuitarEvent += singAlong.HandleStart;
+            figure.OnStopGuitarEvent += _ => singAlong.Finish();
         }
-        guitar.OnHandleTapEvent += HandleGuitarTap;
-        guitar.OnBeginDragEvent += HandleGuitarDragBegin;
-        guitar.OnDragEndEvent += HandleGuitarDragEnd;
-        guitar.OnHandlePropDetach += HandlePropDetatch;
+        guitar.OnHandleTapEvent += singAlong.HandleGuitarTap;
+        guitar.OnBeginDragEvent += singAlong.HandleGuitarDragBegin;
+        guitar.OnDragEndEvent += singAlong.HandleGuitarDragEnd;
+        guitar.OnHandlePropDetach += _ => singAlong.Cancel();
         tent.OnTap += HandleTentTap;
         dad.OnPullCatchEvent += HandleFishPulledEvent;
         dad.OnKeepCatchEvent += HandleFishCaughtEvent;
@@ -120,8 +121,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         ResetTimeout();
         bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
         if (isBusy) figure.LookAtCameraBriefly();
-        else if (figure == stump.Snapped && !songTime) StartGuitarist(figure);
-        else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) WalkGuitaristToStump(figure);
+        else if (figure == stump.Snapped && !songTime) singAlong.StartGuitarist(figure);
+        else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) singAlong.CallToStump(figure);
         else if (cookout.Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();
@@ -145,7 +146,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleHumanDragBegin(AC_MobbiHuman figure)
     {
         CancelTimeout();
-        if (figure == guitarist) CancelGuitarEvent();
+        if (figure == guitarist) singAlong.Cancel();
         figure.DetachProp();
     }
 
@@ -168,136 +169,6 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         }
         else if (guitarists.Find(figure => figure != guitarist && !figure.IsEating && !figure.IsInTent) is { } sleeper)
             bedtime.SendHumanToBed(sleeper);
-    }
-
-    void HandleGuitarTap(AC_MobbiProp prop)
-    {
-        ResetTimeout();
-        // If a figure is already playing the guitar, the song continues.
-        if (!guitar.IsOnStand) guitar.Transform.Wobble();
-        else if (stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
-        else CallGuitarist();
-
-        void CallGuitarist()
-        {
-            var player = guitarist ?? guitarists.Where(IsFree).RandomElement();
-            if (player is null) guitar.Signal();
-            else StrumAndCall(player, WalkGuitaristToStump);
-        }
-
-        void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
-        {
-            Sound.RaiseEvent(AudioId.UkePrompt, guitar.Transform);
-            call(player);
-        }
-    }
-
-    void HandleGuitarDragBegin(AC_MobbiProp prop)
-    {
-        CancelTimeout();
-        guitarist?.Idle();
-        // The drag has stopped a guitarist who was still on the way to the guitar, so another one can be called.
-        if (!songTime) guitarist = null;
-    }
-
-    void HandleGuitarDragEnd(AC_MobbiProp prop)
-    {
-        ResetTimeout();
-        var holder = humans.Find(figure => figure.HeldProp == guitar);
-        if (holder is not null && !songTime) StartSong(holder);
-    }
-
-    void HandlePropDetatch(AC_MobbiProp prop) => CancelGuitarEvent();
-
-    void WalkGuitaristToStump(AC_MobbiHuman figure)
-    {
-        guitarist = figure;
-        figure.WalkTo(stump.Transform.Position, stoppingDistance: 1, SitDown, alwaysDo: VerifyGuitarist);
-
-        void SitDown()
-        {
-            if (figure != guitarist) return;
-            bool isSeatFree = figure.HopTo(stump, GiveGuitaristGuitar);
-            if (!isSeatFree) guitarist = null;
-        }
-    }
-
-    // Clears <see cref="guitarist"/> if the figure has taken another object in the meantime.
-    void VerifyGuitarist()
-    {
-        if (guitarist is { HeldProp: not (null or AC_Guitar) }) guitarist = null;
-    }
-
-    void StartGuitarist(AC_MobbiHuman player)
-    {
-        guitarist = player;
-        GiveGuitaristGuitar();
-    }
-
-    void GiveGuitaristGuitar()
-    {
-        VerifyGuitarist();
-        // Do not use ItemHoldParent here: it is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
-        if (guitarist is not { HeldProp: null, holdProp: { } hand } player) return;
-        guitar.SnapTo(hand.Position, hand.Rotation, StartPlaying);
-
-        void StartPlaying()
-        {
-            if (player != guitarist || player.HeldProp is not null)
-            {
-                guitar.SnapToOriginalPosition();
-                return;
-            }
-            player.AttachProp(guitar, hand);
-            StartSong(player);
-        }
-    }
-
-    void StartSong(AC_MobbiHuman player)
-    {
-        // The player may have left the campfire while dragging the guitar or a figure.
-        if (IsActiveScene) Restart(ref songRoutine, PlayGuitarRoutine(player));
-        else player.DetachProp();
-    }
-
-    IEnumerator<Wait> PlayGuitarRoutine(AC_MobbiHuman player)
-    {
-        player.PlayGuitar();
-        yield return Wait.Seconds(songDurationTwinkleTwinkle);
-        songRoutine = null;
-        player.StopGuitar();
-    }
-
-    void HandlePlayGuitarEvent(AC_MobbiHuman player)
-    {
-        CancelTimeout();
-        guitarist = player;
-        songTime = true;
-        CampingMusic.PlaySong(CampingSounds.FiresideSong);
-        foreach (var singer in guitarists.Where(figure => figure == player || IsFree(figure)))
-        {
-            singer.Sing();
-            singer.FaceCamera(1);
-        }
-    }
-
-    void HandleStopGuitarEvent(AC_MobbiHuman player) => EndSong(static figure => figure.Celebrate());
-
-    void CancelGuitarEvent() => EndSong(static figure => figure.Idle());
-
-    // Ends the guitar song. Figures that sleep or eat do not react.
-    void EndSong(Action<AC_MobbiHuman> reaction)
-    {
-        if (songTime) CampingMusic.EndSong();
-        songTime = false;
-        guitarist = null;
-        songRoutine?.Stop();
-        ResetTimeout();
-        foreach (var figure in guitarists)
-        {
-            figure.StopSinging(allowHolding: !figure.IsInTent);
-            if (!figure.IsInTent && !figure.IsEating) reaction(figure);
-        }
     }
 
     void HandleFishPulledEvent(AC_FishingCatch fishOnHook)

@@ -6,10 +6,10 @@ namespace Mobbi.FamilyCamping;
 sealed class CampfireScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags figures and objects, in units.</summary>
-    const float FrontZ = -1.5f;
+    internal const float FrontZ = -1.5f;
 
     /// <summary>X coordinate of the lake's shore at <see cref="FrontZ"/>, in units.</summary>
-    const float ShoreX = 1.5f;
+    internal const float ShoreX = 1.5f;
 
     static readonly Vector3 firePosition = new(-.35f, 0, -.4f);
     static readonly Vector3 tentPosition = new(-2.9f, 0, 3.9f);
@@ -27,15 +27,15 @@ sealed class CampfireScene : SubScene
         AddLand();
         var controller = AddController<AC_Controller>();
         AddSky();
-        controller.campfire = AddCampfire();
-        controller.fishTemplate = AddFishTemplate();
-        controller.guitar = AddGuitarWithRucksack();
+        controller.campfire = this.AddCampfire(firePosition);
+        controller.fishTemplate = this.AddFishTemplate();
+        controller.guitar = this.AddGuitarWithRucksack();
         controller.stump = AddStump();
         controller.tent = AddTent();
         AddFamily(controller);
         controller.stool = AddStool();
         var splashes = AddLake();
-        controller.dad = AddFisherman(splashes);
+        controller.dad = this.AddFisherman(stoolPosition, splashes);
         controller.dad.keepFishLocation = controller.campfire.cookspot;
         AddSquirrel();
     }
@@ -43,9 +43,9 @@ sealed class CampfireScene : SubScene
     void AddFamily(AC_Controller controller)
     {
         AC_SnapPeg[] pegs = [controller.stump, controller.tent.entrancePeg];
-        controller.mom = AddWalkingFigure(Family.Mom, new(-2.95f, 0, -.1f), yaw: 115, pegs);
-        controller.girl = AddWalkingFigure(Family.Girl, new(-1.8f, 0, -1.1f), yaw: 110, pegs);
-        controller.boy = AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), yaw: 145, pegs);
+        controller.mom = this.AddWalkingFigure(Family.Mom, new(-2.95f, 0, -.1f), yaw: 115, pegs);
+        controller.girl = this.AddWalkingFigure(Family.Girl, new(-1.8f, 0, -1.1f), yaw: 110, pegs);
+        controller.boy = this.AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), yaw: 145, pegs);
         controller.tent.kidOccupants = [controller.girl, controller.boy];
         controller.tent.adultOccupants = [controller.mom];
     }
@@ -54,123 +54,6 @@ sealed class CampfireScene : SubScene
     {
         Add(Toy.Stool(Palette.Poppy), stoolPosition, scale: 1.1f).DisableColliders();
         return Add("Stool", stoolPosition.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
-    }
-
-    T AddFigure<T, TAnim>(Appearance appearance, AnimatorController controller, Vector3 position, float yaw)
-        where T : AC_MobbiHuman, new()
-        where TAnim : AC_MobbiHumanAnim, new()
-    {
-        var person = this.AddCamper(appearance, controller, position, yaw);
-        var figure = person.Add<T>();
-        figure.singMark = Add("Sing mark", position).Transform;
-        figure.head = person.AddCharacterHead();
-        figure.face = person.AddFaceController<MobbiHumanFace>();
-        figure.anim = person.Add<TAnim>();
-        figure.anim.animator = person.Require<Animator>();
-        figure.draggable = person.Add<AC_MobbiDraggable>();
-        figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
-        figure.draggable.snapHole = figure.SnapHole;
-        figure.draggable.draggingPlane = new(0, 0, FrontZ);
-        return figure;
-    }
-
-    AC_MobbiHuman AddWalkingFigure(Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
-    {
-        var figure = AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperAnimators.AtFire, position, yaw);
-        figure.draggable.snapPegs = [.. pegs];
-        figure.maxXDrag = ShoreX;
-        figure.dropRotation = new(0, 150, 0);
-        figure.holdProp = figure.Object.AddGuitarHold();
-        figure.head.eatingParticles = figure.Object.AddCrumbs();
-        figure.Object.Add<Walker>().Radius = .35f;
-        return figure;
-    }
-
-    AC_Fisherman AddFisherman(SplashController splashes)
-    {
-        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stoolPosition, yaw: 168);
-        dad.AddFishingGear(splashes);
-        return dad;
-    }
-
-    AC_Campfire AddCampfire()
-    {
-        var hearth = Add(CampfireToys.Hearth, firePosition, scale: 1.15f);
-        hearth.Add<Obstacle>(static ring =>
-        {
-            ring.IsRound = true;
-            ring.Size = new(2.4f);
-        });
-        var campfire = hearth.Add<AC_Campfire>();
-        campfire.flame = Add(new Flame { Range = 14 }, new(0, .15f, 0), parent: hearth.Transform).Require<Flicker>();
-        campfire.settledFireSize = 1.05f;
-        campfire.maximumFireSize = 1.4f;
-        campfire.cookspot = Add("Cooking spot", firePosition + new Vector3(0, 1.15f, -.45f)).Transform;
-        campfire.smokeParticleSystem = AddSmoke();
-        AddEmbers(hearth);
-        return campfire;
-    }
-
-    ParticleSystem AddSmoke()
-    {
-        var smoke = this.AddParticleEffect(ParticleEffect.Smoke, firePosition + new Vector3(0, .7f, .3f));
-        smoke.Speed = (1.6f, 2.4f);
-        smoke.Size = (.7f, 1.3f);
-        smoke.Model = null;
-        smoke.Texture = OutdoorScenery.CloudTexture;
-        smoke.StartColourChoices = [new(.8f, .8f, .95f, Alpha: .45f)];
-        return smoke;
-    }
-
-    void AddEmbers(SceneObject hearth) => Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).Add<Glow>(static glow =>
-    {
-        glow.Colour = Palette.Carrot;
-        glow.Intensity = .6f;
-        glow.Radius = 1;
-    });
-
-    AC_Fish AddFishTemplate()
-    {
-        var toy = Add(CampfireToys.CookedFish);
-        toy.IsActive = false;
-        var food = toy.Add<AC_Food>();
-        food.isEdible = true;
-        food.skinColor = CampfireToys.CookedFishColour;
-        food.pulpColor = Palette.Milk;
-        var grip = toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform;
-        var fish = AddPropComponent<AC_Fish>(toy, grip);
-        fish.anim = toy.Require<Animator>();
-        fish.steam = AddSteam(toy);
-        return fish;
-    }
-
-    Steam AddSteam(SceneObject fish)
-    {
-        var steam = Add(SteamAndSuds.CreateSteam(CampfireToys.CookedFish.Model!), parent: fish.Transform).Require<Steam>();
-        steam.rate = 2;
-        steam.poolSize = 4;
-        steam.worldSpace = false;
-        steam.steamParticlePrefab.Transform.LocalScale = new(.4f);
-        return steam;
-    }
-
-    AC_Guitar AddGuitarWithRucksack()
-    {
-        var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
-        toy.Transform.LocalEulerAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), yaw: 15).AddTapResponse(sound: "sfx_cloth");
-        return AddPropComponent<AC_Guitar>(toy, grip);
-    }
-
-    static T AddPropComponent<T>(SceneObject toy, Transform grip) where T : AC_MobbiProp, new()
-    {
-        var prop = toy.Add<T>();
-        prop.holdInHandsRef = grip;
-        var item = toy.Add<DraggableItem>();
-        item.snappableItem = prop;
-        item.draggingPlane = new(0, 0, FrontZ);
-        item.snappingDistance = .11f;
-        return prop;
     }
 
     AC_SnapPeg AddStump()

@@ -9,16 +9,6 @@ namespace Mobbi.FamilyCamping;
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
     const int MaxPassengerLoad = 4;
-    const int MaxObstacleCount = 3;
-
-    /// <summary>Decrease of the scenery's speed factor per second while both canoes are idle.</summary>
-    const float SpeedDecrease = .2f;
-
-    /// <summary>Amount by which the speed factor of the water is lower than that of the scenery.</summary>
-    const float RiverSpeedReduction = .15f;
-
-    /// <summary>Interval between attempts to show the deer on the bank, in seconds.</summary>
-    const float DeerInterval = 3;
 
     public CampingSplashController campingSplashController = null!;
     public ParallaxingController scenery = null!;
@@ -38,10 +28,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     /// <summary>Parent of the deer on the bank. It is a child of a scenery tile and scrolls with it.</summary>
     public Transform deerFamilyGroup = null!;
-
     // Inactive prefab of the duck that the river carries towards the canoes. The following fields contain the prefabs of the other
-    // obstacles
-    // and the fish.
+    // obstacles and the fish.
     public RiverObstacle duckRiverObstacle = null!;
     public RiverObstacle turtleRiverObstacle = null!;
     public RiverObstacle rapidsRiverObstacle = null!;
@@ -54,37 +42,32 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Height of the river's surface, in units.</summary>
     public float riverHeight;
 
-    readonly List<RiverObstacle> obstacles = [];
-    // Canoe in each lane of the river, or null.
-    readonly CanoeController?[] riverLanes = new CanoeController?[3];
-
+    readonly RiverCurrent current = new();
+    ObstacleSpawner obstacles = null!;
+    DeerSightings deerSightings = null!;
     Coroutine? obstacleSpawning;
     Coroutine? fishSpawning;
     int passengersCount;
-    int prevLanePosition = -1;
-    float timeUntilDeer;
 
     /// <summary>Whether all members of the family have boarded and the canoe trip has begun.</summary>
     public bool IsIntroSequecneComplete { get; private set; }
 
     /// <summary>Whether the river flows and the scenery scrolls.</summary>
-    public bool IsParalaxingEnabled { get; private set; }
+    public bool IsParalaxingEnabled => current.IsFlowing;
 
-    public float MinParallaxingSpeed { get; set; } = .5f;
+    public float MinParallaxingSpeed { get => current.MinSpeed; set => current.MinSpeed = value; }
 
-    public float MaxParallaxingSpeed { get; set; } = 1;
+    public float MaxParallaxingSpeed { get => current.MaxSpeed; set => current.MaxSpeed = value; }
 
     /// <summary>Speed factor of the river's water. Negative while the scenery stands still or scrolls slowly.</summary>
-    public float RiverSpeedMultiplier { get; private set; } = -RiverSpeedReduction;
+    public float RiverSpeedMultiplier => current.WaterSpeed;
 
     /// <summary>Speed factor of the scenery and the obstacles on the canoe trip.</summary>
-    public float sceneMultiplier { get; private set; }
-
-    public float MinZDragPosition => riverLanePositions[^1].Position.Z;
-
-    public float MaxZDragPosition => riverLanePositions[0].Position.Z;
+    public float sceneMultiplier => current.SceneSpeed;
 
     public bool IsBothCanoesFullyLoaded => passengersCount == MaxPassengerLoad;
+
+    internal RiverLanes Lanes { get; private set; } = null!;
 
     bool IsAnyCanoeInAir => foregroundCanoe.IsInAir || backgroundCanoe.IsInAir;
 
@@ -138,42 +121,13 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// </summary>
     public void SetParallaxState(bool on)
     {
-        if (on && (!IsBothCanoesFullyLoaded || IsAnyCanoeInAir || !IsActiveScene)) return;
-        IsParalaxingEnabled = on;
-        sceneMultiplier = on ? MinParallaxingSpeed : 0;
+        if (!on) current.Stop();
+        else if (IsBothCanoesFullyLoaded && !IsAnyCanoeInAir && IsActiveScene) current.Start();
     }
 
     public void AddParallaxSpeed(float amount)
     {
-        if (IsParalaxingEnabled && !IsAnyCanoeInAir) sceneMultiplier += amount;
-    }
-
-    public void AssignRiverLaneCanoe(int lane, CanoeController canoe)
-    {
-        for (int i = 0; i < riverLanes.Length; i++)
-            if (riverLanes[i] == canoe) riverLanes[i] = null;
-        riverLanes[lane] ??= canoe;
-    }
-
-    /// <summary>
-    /// Returns the index of the nearest free lane of the river other than the current one, or the farthest lane if none is free.
-    /// </summary>
-    public int GetAvailableLane(int currentLane)
-    {
-        for (int lane = riverLanes.Length - 1; lane > 0; lane--)
-            if (riverLanes[lane] is null && lane != currentLane) return lane;
-        return 0;
-    }
-
-    /// <summary>Returns the index of the lane of the river that is closest to a canoe.</summary>
-    public int GetClosestRiverPoint(CanoeController canoe)
-    {
-        int closest = 0;
-        for (int lane = 1; lane < riverLanePositions.Length; lane++)
-            if (DistanceTo(lane) < DistanceTo(closest)) closest = lane;
-        return closest;
-
-        float DistanceTo(int lane) => MathF.Abs(riverLanePositions[lane].Position.Z - canoe.Transform.Position.Z);
+        if (IsParalaxingEnabled && !IsAnyCanoeInAir) current.Accelerate(amount);
     }
 
     /// <summary>Returns the canoe in a lane of the river, or null.</summary>
@@ -195,18 +149,18 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public void SpawnSplash(Vector3 position, float size) => campingSplashController.SplashAt(position with { Y = riverHeight }, size);
 
-    public void RemoveObstacle(RiverObstacle obstacle)
-    {
-        if (obstacles.Remove(obstacle)) obstacle.Object.Destroy();
-    }
+    public void RemoveObstacle(RiverObstacle obstacle) => obstacles.Remove(obstacle);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         scenery.SetSpeed(0);
         deerFamilyGroup.Object.IsActive = false;
+        deerSightings = new(deerFamilyGroup);
+        Lanes = new(riverLanePositions);
+        obstacles = new(new(duckRiverObstacle, turtleRiverObstacle, rapidsRiverObstacle, riverRockObstacles), Lanes, riverHeight);
         backgroundCanoe.Initialize(0);
-        foregroundCanoe.Initialize(riverLanes.Length - 1);
+        foregroundCanoe.Initialize(Lanes.Count - 1);
     }
 
     protected override void OnUpdate()
@@ -214,14 +168,13 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         if (!IsTransitionCompelte) return;
         if (!IsBothCanoesFullyLoaded) SetParallaxState(false);
         if (!IsParalaxingEnabled) return;
-        if (foregroundCanoe.IsIdle && backgroundCanoe.IsIdle) sceneMultiplier -= SpeedDecrease * Time.Delta;
-        RandomFamilyDeerSpawn();
+        if (foregroundCanoe.IsIdle && backgroundCanoe.IsIdle) current.SlowDown();
+        deerSightings.Update(MainCamera);
     }
 
     protected override void OnLateUpdate()
     {
-        sceneMultiplier = Math.Clamp(sceneMultiplier, IsParalaxingEnabled ? MinParallaxingSpeed : 0, MaxParallaxingSpeed);
-        RiverSpeedMultiplier = sceneMultiplier - RiverSpeedReduction;
+        current.Update();
         scenery.SetSpeed(sceneMultiplier);
     }
 
@@ -243,8 +196,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     void MakeBothReact(CharacterReaction reaction)
     {
-        backgroundCanoe.EachCanoeCharacterReact(reaction);
-        foregroundCanoe.EachCanoeCharacterReact(reaction);
+        backgroundCanoe.Crew.React(reaction);
+        foregroundCanoe.Crew.React(reaction);
     }
 
     void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, seconds: 1.4f);
@@ -267,39 +220,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : GameRandom.Range(4.75f, 6));
-            if (IsBothCanoesFullyLoaded && IsParalaxingEnabled && obstacles.Count < MaxObstacleCount) SpawnObstacle();
+            yield return Wait.Seconds(obstacles.GetDelay());
+            if (IsBothCanoesFullyLoaded && IsParalaxingEnabled) obstacles.Spawn(MainCamera);
         }
-    }
-
-    void SpawnObstacle()
-    {
-        const float DistanceFromView = 1.25f;
-        var template = PickObstacleTemplate();
-        int lane = PickObstacleLane();
-        var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
-        position.X = MainCamera.GetEdges(position).Right + DistanceFromView;
-        var obstacle = template.Object.Copy(parent: null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
-        obstacle.SetActiveLane(lane);
-        obstacles.Add(obstacle);
-    }
-
-    RiverObstacle PickObstacleTemplate()
-    {
-        const float AnimalProbability = .3f;
-        const float DuckProbability = .75f;
-        const float RapidsProbability = .3f;
-        if (GameRandom.Happens(AnimalProbability)) return GameRandom.Happens(DuckProbability) ? duckRiverObstacle : turtleRiverObstacle;
-        return GameRandom.Happens(RapidsProbability) ? rapidsRiverObstacle : GameRandom.Pick(riverRockObstacles);
-    }
-
-    // Returns a random lane for the next obstacle, which differs from the previous lane.
-    int PickObstacleLane()
-    {
-        int lane = GameRandom.Range(0, riverLanePositions.Length);
-        if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
-        prevLanePosition = lane;
-        return lane;
     }
 
     IEnumerator<Wait> FishSpawnerCoroutine()
@@ -315,28 +238,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         const float DistanceFromLane = .85f;
         const float EdgeMargin = 2;
-        Vector3 position = new(0, riverHeight, MinZDragPosition - DistanceFromLane);
+        Vector3 position = new(0, riverHeight, Lanes.NearestZ - DistanceFromLane);
         var (left, right) = GetSceneBounds(position, EdgeMargin);
         position.X = GameRandom.Range(left, right);
         float yaw = GameRandom.Happens(.5f) ? 0 : 180;
         riverFishTemplate.Object.Copy(parent: null, position, Angle.Euler(0, yaw, 0), isActive: true);
-    }
-
-    // Shows the deer on the bank from time to time, but only while their scenery tile is still beyond the right edge of the view.
-    void RandomFamilyDeerSpawn()
-    {
-        const float DeerProbability = .2f;
-        var family = deerFamilyGroup.Object;
-        float x = deerFamilyGroup.Position.X;
-        var (left, right) = MainCamera.GetEdges(deerFamilyGroup.Position);
-        if (family.IsActive)
-        {
-            family.IsActive = x >= left - 3;
-            return;
-        }
-        timeUntilDeer -= Time.Delta;
-        if (timeUntilDeer > 0) return;
-        timeUntilDeer = DeerInterval;
-        family.IsActive = GameRandom.Happens(DeerProbability) && x > right + 1;
     }
 }

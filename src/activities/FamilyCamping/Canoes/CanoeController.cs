@@ -9,15 +9,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    const float JumpForwardDistance = 1;
-
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
     /// <summary>Maximum distance at which the canoe dodges an obstacle ahead, in units.</summary>
     const float LookAhead = 6.25f;
-
-    const float FallSpeed = 5.75f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
@@ -40,8 +36,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     RiverObstacle? prevObstacle;
     PointerEvent? touchEventData;
     Transform lane = null!;
-    CharacterReaction activeCharacterReaction = CharacterReaction.Null;
     bool isJumpForwardReady = true;
+    CanoeMotion motion = null!;
 
     public CanoeController() => drag = new(this);
 
@@ -56,6 +52,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public bool IsInAir { get; internal set; }
 
     public bool IsIdle => canoeState == CanoeState.Idle;
+
+    internal CanoeCrew Crew { get; private set; } = null!;
 
     /// <summary>Speed of the river as a fraction of its maximum.</summary>
     public float RelativeRiverSpeed => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
@@ -80,8 +78,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void Initialize(int firstLane)
     {
+        Crew = new(this, canoeSnapPegs);
+        motion = new(Transform, () => basePosition);
         SetActiveLane(firstLane);
-        lane = controller.riverLanePositions[firstLane];
+        lane = controller.Lanes[firstLane];
         Transform.Position = boardingPoint.Position;
     }
 
@@ -103,13 +103,13 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public void CallSwapLanes(int toLane)
     {
         if (!CanSteer) return;
-        lane = controller.riverLanePositions[toLane];
+        lane = controller.Lanes[toLane];
         Begin(CanoeState.SwapLanes, SwapLanes());
     }
 
     public void DodgeObstacle()
     {
-        EachCanoeCharacterReact(CharacterReaction.Celebration);
+        Crew.React(CharacterReaction.Celebration);
         GetAvailableLane();
     }
 
@@ -120,7 +120,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public void GetAvailableLane()
     {
         if (canoeState == CanoeState.Rapids) return;
-        int freeLane = controller.GetAvailableLane(ActiveLane);
+        int freeLane = controller.Lanes.GetFree(ActiveLane);
         bool isNextLane = Math.Abs(freeLane - ActiveLane) == 1;
         if (isNextLane)
         {
@@ -135,30 +135,15 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Returns the river lane that is closest to the canoe, or the next one if the other canoe is there.</summary>
     public Transform GetRiverLaneTransform()
     {
-        var lanes = controller.riverLanePositions;
-        int closest = controller.GetClosestRiverPoint(this);
+        var lanes = controller.Lanes;
+        int closest = lanes.GetClosest(Transform.Position);
         bool isOccupied = closest == alternateCanoe.ActiveLane;
-        return lanes[isOccupied ? (closest + 1) % lanes.Length : closest];
+        return lanes[isOccupied ? (closest + 1) % lanes.Count : closest];
     }
 
     /// <summary>Returns whether there is an obstacle ahead of the canoe.</summary>
     public bool CheckObstacleCollsionCourse() =>
         Physics.RayCast(new(Transform.Position, Transform.Forward), LookAhead, 1 << RiverObstacle.Layer) is not null;
-
-    /// <summary>Makes all figures in the canoe react, each after a random delay. A new reaction cancels the previous one.</summary>
-    public void EachCanoeCharacterReact(CharacterReaction reaction)
-    {
-        activeCharacterReaction = reaction;
-        foreach (var seat in canoeSnapPegs)
-        {
-            if (seat.AttachedItem is not CanoeAdventureCharacter figure) continue;
-            var (delay, react) = GetReaction(figure, reaction);
-            After(delay, () =>
-            {
-                if (activeCharacterReaction == reaction && figure.Seat == seat) react?.Invoke();
-            });
-        }
-    }
 
     public void SpawnSplash()
     {
@@ -192,7 +177,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             DodgeObstacle();
             return;
         }
-        EachCanoeCharacterReact(CharacterReaction.Happy);
+        Crew.React(CharacterReaction.Happy);
         isJumpForwardReady = false;
         After(1, () => isJumpForwardReady = true);
         Begin(CanoeState.JumpForward, JumpForward());
@@ -234,7 +219,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (!controller.IsTransitionCompelte) return;
         float rockingSpeed = controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed;
         animator.SetFloat("rockingSpeed", Math.Clamp(rockingSpeed, .3f, 1));
-        SetActiveLane(controller.GetClosestRiverPoint(this));
+        SetActiveLane(controller.Lanes.GetClosest(Transform.Position));
     }
 
     protected override void OnLateUpdate()
@@ -242,27 +227,16 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (controller.IsTransitionCompelte) Transform.Position = ClampToRiver(Transform.Position);
     }
 
-    static (float Delay, Action? React) GetReaction(CanoeAdventureCharacter figure, CharacterReaction reaction) => reaction switch
-    {
-        CharacterReaction.Idle => (0, figure.ToIdle),
-        CharacterReaction.Happy => (GameRandom.Range(0, .5f), figure.Happy),
-        CharacterReaction.Celebration => (GameRandom.Range(0, .35f), figure.PlayCelebration),
-        CharacterReaction.FreakOut => (GameRandom.Range(0, .25f), figure.FreakOut),
-        CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
-        CharacterReaction.Rapids => (0, figure.Rapids),
-        _ => (0, null),
-    };
-
     void SetActiveLane(int laneIndex)
     {
         ActiveLane = laneIndex;
-        controller.AssignRiverLaneCanoe(laneIndex, this);
+        controller.Lanes.Occupy(laneIndex, this);
     }
 
     /// <summary>Clamps a position to the part of the river that is in view.</summary>
     internal Vector3 ClampToRiver(Vector3 position)
     {
-        float z = Math.Clamp(position.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
+        float z = Math.Clamp(position.Z, controller.Lanes.NearestZ, controller.Lanes.FarthestZ);
         var (left, right) = controller.GetSceneBounds(position with { Y = 0, Z = z }, offset: 1);
         return position with { X = Math.Clamp(position.X, left, right), Z = z };
     }
@@ -301,90 +275,57 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         SpeedUpRiver(speed);
     }
 
-    /// <summary>Moves the canoe along a path. The returned wait ends together with the movement.</summary>
-    /// <param name="getPosition">Returns the position for a progress from 0 to 1.</param>
-    /// <param name="seconds">Duration of the movement, in seconds.</param>
-    Wait Move(float seconds, Func<float, Vector3> getPosition)
-    {
-        double startTime = Time.Now;
-        return Wait.Until(() =>
-        {
-            float progress = MathF.Min((float)(Time.Now - startTime) / seconds, 1);
-            Transform.Position = getPosition(progress);
-            return progress >= 1;
-        });
-    }
-
-    Wait MoveToBasePosition(float seconds)
-    {
-        var start = Transform.Position;
-        return Move(seconds, progress => Vector3.Lerp(start, basePosition, progress));
-    }
-
     IEnumerator<Wait> WaterBobbing()
     {
         while (true)
         {
-            Vector3 sway = new(GameRandom.Range(-.4f, .2f), GameRandom.Range(-.05f, .1f), 0);
-            yield return Move(GameRandom.Range(2.5f, 4), progress => basePosition + sway * bobbingCurve.Evaluate(progress));
+            yield return motion.Bob(bobbingCurve);
             yield return Wait.Seconds(GameRandom.Range(1, 3));
         }
     }
 
     IEnumerator<Wait> MoveToRiverPosition()
     {
-        yield return MoveToBasePosition(seconds: 2);
+        yield return motion.ReturnToRest(seconds: 2);
         if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> MoveToCenter()
     {
-        yield return MoveToBasePosition(seconds: 1.5f);
+        yield return motion.ReturnToRest(seconds: 1.5f);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> JumpForward()
     {
-        var start = Transform.Position;
         PaddleForward(speed: .75f);
-        yield return Move(seconds: 2, progress => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * progress)));
+        yield return motion.JumpForward();
         CallMoveToCenter();
     }
 
     IEnumerator<Wait> SwapLanes()
     {
-        const float SwerveDistance = .5f;
-        var start = Transform.Position;
         PaddleForward(speed: .25f);
-        yield return Move(seconds: 1.2f, progress =>
-            Vector3.Lerp(start, basePosition, progress).Add(x: -SwerveDistance * MathF.Sin(MathF.PI * progress)));
+        yield return motion.SwapLanes();
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> DropRoutine()
     {
-        var start = Transform.Position;
-        var surface = start.With(y: basePosition.Y);
-        float fallTime = MathF.Max((start.Y - surface.Y) / FallSpeed, Time.FrameSeconds);
-        yield return Move(fallTime, progress => Vector3.Lerp(start, surface, progress));
+        var surface = Transform.Position.With(y: basePosition.Y);
+        yield return motion.FallTo(surface);
         IsInAir = false;
-        yield return CanoeSplash(surface);
-        CallMoveToCenter();
-    }
-
-    Wait CanoeSplash(Vector3 surface)
-    {
-        const float Depth = .15f;
         SpawnSplash();
-        return Move(seconds: .3f, progress => surface.Add(y: -Depth * MathF.Sin(MathF.PI * progress)));
+        yield return motion.Dip(surface);
+        CallMoveToCenter();
     }
 
     void SpinOut()
     {
         Release();
         StopCanoeCoroutines(CanoeState.Idle);
-        EachCanoeCharacterReact(CharacterReaction.FreakOut);
+        Crew.React(CharacterReaction.FreakOut);
         GetAvailableLane();
         animator.ResetTrigger("jumpForward");
         animator.SetTrigger("spinOut");
@@ -403,7 +344,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetBool("isBumping", true);
         animator.SetTrigger("startBumping");
         Sound.Play("vo_character_kid_whee", Transform);
-        EachCanoeCharacterReact(CharacterReaction.Bumping);
+        Crew.React(CharacterReaction.Bumping);
         try
         {
             // Leave the rapids when the river stops. They would hold the canoe at the edge of the view, where no tap frees it.
@@ -418,7 +359,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             if (IsActiveAndEnabled)
             {
                 animator.SetBool("isBumping", false);
-                EachCanoeCharacterReact(CharacterReaction.Idle);
+                Crew.React(CharacterReaction.Idle);
             }
         }
         Begin(CanoeState.JumpForward, ExitRapids());
@@ -426,9 +367,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     IEnumerator<Wait> ExitRapids()
     {
-        var start = Transform.Position;
         animator.SetTrigger("jumpForward");
-        yield return Move(seconds: 2.3f, progress => start.Add(x: 5 * progress));
+        yield return motion.LeaveRapids();
         CallMoveToCenter();
     }
 }

@@ -9,9 +9,6 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
-    /// <summary>Interval between the reactions of two figures in the van, in seconds.</summary>
-    const float ReactionInterval = .15f;
-
     /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
@@ -52,6 +49,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     float wheelSpinningSpeed = CruisingSpeed;
     float lastDragDelta;
     long lastDragFrame;
+    VanCrew crew = null!;
     bool isLeaving;
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
@@ -84,8 +82,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         isLeaving = false;
         rainbowBoost.Clear();
         animator.SetTrigger("idle");
-        vanDriver.SetupCharacter(isDriver: true);
-        foreach (var passenger in vanPassengers) passenger.SetupCharacter(isDriver: false);
+        crew = new(vanDriver, vanPassengers);
+        crew.Prepare();
         ShuffleReactions();
         Drive();
     }
@@ -95,7 +93,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         IsDrivingOnScreen = true;
         vanDriver.StartDriving();
         animator.SetBool("isDriving", true);
-        RunCoroutine(GreetingRoutine());
+        RunCoroutine(crew.Greet());
         Transform.MoveLocalTo(1.5f, x: mainPosition.Position.X).WithEase(Ease.OutFlash);
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
@@ -168,7 +166,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         Sound.RaiseEvent(AudioId.Rainbow, Transform);
         rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
-        RunCoroutine(DelayedRainbowReactionRoutine());
+        RunCoroutine(crew.AdmireRainbow());
         yield return Wait.Seconds(3);
     }
 
@@ -176,7 +174,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         animator.SetTrigger("accelerate");
         SetSpeed(SpurtSpeed);
-        RunCoroutine(DelayedOhReactionRoutine());
+        RunCoroutine(crew.CheerSpurt());
         Sound.RaiseEvent(AudioId.Startled, Transform);
         yield return Wait.Seconds(1.5f);
         SetSpeed(CruisingSpeed);
@@ -184,7 +182,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     IEnumerator<Wait> FartReaction()
     {
-        RunCoroutine(DelayedGiggleReactionRoutine());
+        RunCoroutine(crew.Giggle());
         Sound.RaiseEvent(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // The punch moves the van back to where it started, which would stop a van that is still driving in or out.
@@ -192,50 +190,6 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         if (isAtRest) Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
-    }
-
-    IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
-        ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
-
-    IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static figure =>
-    {
-        if (figure.isDriver) figure.ExcitedReaction();
-        else figure.OhReaction();
-    }, AudioId.Oh);
-
-    IEnumerator<Wait> DelayedGiggleReactionRoutine() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
-
-    /// <summary>Coroutine in which the driver reacts first, and then the passengers from front to back.</summary>
-    /// <param name="voice">Sound that each figure makes.</param>
-    /// <param name="firstDelay">Delay between the reactions of the driver and the first passenger, in seconds.</param>
-    /// <param name="interval">Delay between the reactions of two passengers, in seconds.</param>
-    IEnumerator<Wait> ReactInTurn(Action<VanTransitionCharacter> react, string voice, float firstDelay = ReactionInterval,
-        float interval = ReactionInterval)
-    {
-        React(vanDriver);
-        if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
-        foreach (var passenger in vanPassengers)
-        {
-            React(passenger);
-            yield return Wait.Seconds(interval);
-        }
-
-        void React(VanTransitionCharacter figure)
-        {
-            react(figure);
-            Sound.RaiseEvent(voice, figure.Transform);
-        }
-    }
-
-    IEnumerator<Wait> GreetingRoutine()
-    {
-        yield return Wait.Seconds(1);
-        vanDriver.WaveSit();
-        foreach (var passenger in vanPassengers)
-        {
-            yield return Wait.Seconds(ReactionInterval);
-            passenger.WaveSit();
-        }
     }
 
     void SetSpeed(float speed)

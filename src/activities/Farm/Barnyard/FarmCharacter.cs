@@ -5,7 +5,6 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
     const string IsAsleepParameter = "IsAsleep";
     const string IsEyesOpenParameter = "IsEyesOpen";
-    const float FlightTime = 2.4f;
 
     static readonly HopStyle hop = new(Duration: .3f);
 
@@ -262,24 +261,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         LeaveSeat();
         IsInAir = true;
         animator.SetTrigger("DoFly");
-        var origin = Transform.Position;
-        var target = peg.Transform.Position;
-        float time = 0;
-        // While the target peg is occupied, the animal flies back along its path.
-        bool fliesBack = !peg.IsAvailableAndUnoccupied;
-        while (time is >= 0 and <= FlightTime)
-        {
-            float t = time / FlightTime;
-            float height = arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y);
-            var direction = (fliesBack ? origin - target : target - origin).With(y: 0);
-            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: height);
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(direction), 10 * Time.Delta);
-            yield return Wait.NextFrame;
-
-            fliesBack = !peg.IsAvailableAndUnoccupied;
-            time += fliesBack ? -Time.Delta : Time.Delta;
-        }
-
+        yield return Wait.For(new BirdFlight(this, peg).Run());
         ResetNeckRotations();
         animator.SetTrigger("DoFlyLand");
         SitOn(peg);

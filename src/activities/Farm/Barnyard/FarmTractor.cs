@@ -26,12 +26,14 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public Animator animator = null!;
     public ParticleSystem exhaust = null!;
 
+    readonly TractorLane lane;
     Coroutine? driving;
     Coroutine? soundChange;
     AbstractCharacter? lockedDriver;
-    float lastX;
     bool isDraggable;
     bool isLeaving;
+
+    public FarmTractor() => lane = new(this);
 
     public event Action? OnHandleTapEvent;
 
@@ -153,46 +155,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     protected override void OnStarted() => AnimEventHandler.OnSceneEntered += Unload;
 
-    protected override void OnUpdate()
-    {
-        float x = Transform.Position.X;
-        float movement = x - lastX;
-        lastX = x;
-        if (movement != 0) ClearTheWay(MathF.Sign(movement));
-    }
-
-    // Makes characters in the tractor's lane hop out of it, towards the barn or towards the camera.
-    void ClearTheWay(int direction)
-    {
-        foreach (var figure in Barnyard.AllCharacters)
-        {
-            bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsMoving: false } && figure.CanWalk();
-            if (canHop && IsInTheWay(figure.Transform.Position, direction)) MoveAside(figure);
-        }
-    }
-
-    static void MoveAside(AbstractCharacter figure)
-    {
-        const float BarnSideZ = 1.7f;
-        const float CameraSideZ = -1.6f;
-        var position = figure.Transform.Position;
-        var target = new SceneObject($"Aside for {figure.Name}").Transform;
-        target.SetPose(position with { Z = position.Z > 0 ? BarnSideZ : CameraSideZ }, figure.Transform.Rotation);
-        figure.Motions.HopTo(target, doAlways: target.Object.Destroy);
-    }
-
-    bool IsInTheWay(Vector3 position, int direction)
-    {
-        // Half the width of the tractor's lane, in units. The lane ends just before the plane in which characters are dragged.
-        const float HalfWidth = 1.45f;
-        // Length of the area in front of the tractor from which characters hop away, in units. Longer than the tractor, because a hop takes
-        // some time.
-        const float FrontLength = 4.5f;
-        const float BackLength = 2;
-        if (MathF.Abs(position.Z) > HalfWidth) return false;
-        float distanceAhead = (position.X - Transform.Position.X) * direction;
-        return distanceAhead is not (< -BackLength or > FrontLength);
-    }
+    protected override void OnUpdate() => lane.Clear();
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {

@@ -5,8 +5,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
-    const int MaxSleepingEffects = 4;
-
     /// <summary>
     /// Number of awake animals after which the next animal to wake up triggers the tractor's first food delivery. -1 once the tractor has
     /// come.
@@ -26,8 +24,12 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public GM_Barn barn = null!;
     public GM_Feeding feeding = null!;
 
-    Item? newFood;
-    bool isFirstTractorEntry = true;
+    /// <summary>Food in the scoop of the arriving tractor, or null.</summary>
+    internal Item? newFood;
+
+    readonly TractorVisits tractorVisits;
+
+    public GM_Controller() => tractorVisits = new(this);
 
     /// <summary>Raised when the player has arrived in the barnyard. The rooster and the children then show what to do.</summary>
     public event Action? InvitedToPlay;
@@ -39,7 +41,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public IEnumerable<AbstractCharacter> AllCharacters => Animals.Concat<AbstractCharacter>(Humans);
 
-    GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
+    internal GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
 
     public override void HandleTransitionInComplete()
     {
@@ -47,34 +49,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         InvitedToPlay?.Invoke();
     }
 
-    public override void HandleTimeOut()
-    {
-        var sleepersDoors = GetDoorPerSleeper();
-        if (sleepersDoors.Count > 0) GameRandom.Pick(sleepersDoors).Signal();
-        else MakeCharacterInvite();
-    }
-
-    // Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.
-    List<Flap> GetDoorPerSleeper()
-    {
-        List<Flap> doors = [];
-        foreach (var door in barn.Doors)
-        {
-            int sleeperCount = GetAnimalsBehind(door).Count(animal => animal.IsAsleep);
-            doors.AddRange(Enumerable.Repeat(door, sleeperCount));
-        }
-
-        return doors;
-    }
-
-    // Makes a random character on the screen call the player, as an idle prompt.
-    void MakeCharacterInvite()
-    {
-        IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? Humans : Animals;
-        var inviter = preferred.Where(IsOnScreen).RandomElement() ?? AllCharacters.Where(IsOnScreen).RandomElement();
-        (inviter as ITimeOutHandler)?.HandleTimeOut();
-        if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
-    }
+    public override void HandleTimeOut() => BarnyardPrompts.ShowOne(this);
 
     public IReadOnlyList<FarmCharacter> GetAnimalsBehind(Flap door)
     {
@@ -169,33 +144,14 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
-        tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
-        tractor.AnimEventHandler.OnSceneLeft += HandleTractorLeft;
-        tractor.OnHandleTapEvent += HandleTractorTap;
+        tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleEntered;
+        tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleLeft;
+        tractor.OnHandleTapEvent += tractorVisits.HandleTap;
 
         farmer.SnapTo(tractor.driverPeg);
         tractor.LockDriver(true);
-        RunCoroutine(ShowSleepingEffects());
+        RunCoroutine(SleepingEffects.ShowInTurn(Animals));
         base.OnStarted();
-    }
-
-    // Whether the player can see a character. False for animals behind a closed door.
-    bool IsOnScreen(AbstractCharacter figure) => figure is not FarmCharacter { Draggable.IsEnabled: false }
-        && Camera.GetCameraOf(this).IsInView(figure.Transform.Position, margin: .5f);
-
-    // Coroutine that shows the sleeping effect above a few sleeping animals at a time, in turn.
-    IEnumerator<Wait> ShowSleepingEffects()
-    {
-        do
-        {
-            foreach (var animal in Animals) animal.StopSleepingEffect();
-            yield return Wait.Seconds(1);
-            var sleepers = Animals.FindAll(animal => animal.IsAsleep);
-            GameRandom.Shuffle(sleepers);
-            foreach (var sleeper in sleepers.Take(MaxSleepingEffects)) sleeper.StartSleepingEffect();
-            yield return Wait.Seconds(8);
-        }
-        while (Animals.Exists(animal => animal.IsAsleep));
     }
 
     void InviteToFeedIfEnoughAwake()
@@ -206,7 +162,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         InvitedToFeed?.Invoke();
     }
 
-    void HandleHumanTap(GM_ComplexCharacter human)
+    /// <summary>Makes a tapped person do their job: feed, water, or drive the tractor.</summary>
+    internal void HandleHumanTap(GM_ComplexCharacter human)
     {
         ResetTimeout();
         if (human == foodkid) feeding.SendFoodKid();
@@ -214,60 +171,6 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         else if (tractor.Driver is null) ReturnFarmerToTractorAndLeave();
         else if (tractor.Driver == farmer) SendOutTractor();
         else farmer.WaveAtCamera();
-    }
-
-    void HandleTractorEntered()
-    {
-        tractor.TurnOffEngine();
-        tractor.SetDraggable(true);
-        tractor.LockDriver(false);
-        farmer.Wave();
-        if (newFood.IsAlive()) feeding.foods.Add(newFood);
-        // On the first delivery, the child who feeds the animals shows what the food is for.
-        if (isFirstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
-        isFirstTractorEntry = false;
-    }
-
-    void HandleTractorLeft()
-    {
-        tractor.TurnOffEngine();
-        tractor.ClearBucket();
-        newFood = null;
-        CallAfter(2, SendInTractor);
-    }
-
-    void HandleTractorTap()
-    {
-        if (tractor.IsDragging) return;
-        bool isUnloading = tractor.IsUnload();
-        if (isUnloading && tractor.Driver is null)
-        {
-            ReturnFarmerToTractorAndLeave();
-            return;
-        }
-
-        PlaySFX(AudioId.TractorHonk);
-        if (!isUnloading) return;
-        if (tractor.Driver == farmer) WaveAndMaybeLeave();
-        else CallAfter(.4f, ResetTimeout);
-    }
-
-    void WaveAndMaybeLeave()
-    {
-        farmer.WaveAtCamera();
-        Action? departure = GameRandom.NextValue switch
-        {
-            < .2f => SendOutTractor,
-            < .7f => TractorDriveThru,
-            _ => null,
-        };
-        if (departure is null) return;
-
-        CallAfter(1.4f, () =>
-        {
-            // The player may have dragged the driver out of the seat in the meantime.
-            if (tractor.Driver is not null) departure();
-        });
     }
 
     public static class AudioId

@@ -33,10 +33,14 @@ public sealed class GM_Feeding : Component
 
     public GM_ThoughtBubble thoughts = null!;
 
-    FarmCharacter? eatingAnimal;
-    FarmCharacter? lastEatingAnimal;
-    FarmCharacter? drinkingAnimal;
-    FarmCharacter? lastDrinkingAnimal;
+    readonly FeedingJob feedingJob;
+    readonly WateringJob wateringJob;
+
+    public GM_Feeding()
+    {
+        feedingJob = new(this);
+        wateringJob = new(this);
+    }
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
@@ -62,20 +66,11 @@ public sealed class GM_Feeding : Component
         food.OnDestroyEvent += gone => foods.Remove(gone);
     }
 
-    public void SendFoodKid()
-    {
-        if (!FoodKid.CanWalk()) return;
-        if (FoodKid.IsHoldingItem) FoodKid.Do(FeedAnimal);
-        else if (FindFoodToFetch() is { } food) FoodKid.Do(task => FetchFood(task, food));
-        else StartIdleInteraction(FoodKid);
-    }
+    /// <summary>Makes the child with the food feed an animal, fetch food, or pass the time.</summary>
+    public void SendFoodKid() => feedingJob.Continue();
 
-    public void SendWaterKid()
-    {
-        if (FindFeedableAnimal(lastDrinkingAnimal) is { } animal && GameRandom.Happens(.5f) && !WaterKid.IsSitting())
-            WaterKid.Do(task => GiveWaterTo(task, animal));
-        else StartIdleInteraction(WaterKid);
-    }
+    /// <summary>Makes the child with the bucket water an animal, or pass the time.</summary>
+    public void SendWaterKid() => wateringJob.Continue();
 
     public void SplashWaterBucket(int numParticles, float speedMultiplier)
     {
@@ -104,105 +99,16 @@ public sealed class GM_Feeding : Component
         WaterKid.AssignItem(Bucket);
     }
 
-    // Returns a random food that the child can fetch for an animal, or null if there is none.
-    Item? FindFoodToFetch()
+    /// <summary>Whether a child can feed or water an animal. False for an animal that another child is serving.</summary>
+    internal bool IsFeedable(FarmCharacter candidate)
     {
-        if (foods.RandomElement() is not { IsBeenEaten: false, IsVisible: true } food) return null;
-        bool canFetch = !Barnyard.tractor.IsCarryingAway(food) && FindFeedableAnimal(lastEatingAnimal) is not null;
-        return canFetch ? food : null;
-    }
-
-    // Returns an animal that can be fed, or null. The animal with the thought bubble has priority.
-    FarmCharacter? FindHungryAnimal()
-    {
-        if (thoughts.Thinker is { } thinker && thinker != lastEatingAnimal && IsFeedable(thinker)) return thinker;
-        return FindFeedableAnimal(lastEatingAnimal);
-    }
-
-    bool IsFeedable(FarmCharacter candidate)
-    {
-        if (candidate == eatingAnimal || candidate == drinkingAnimal) return false;
+        if (candidate == feedingJob.Animal || candidate == wateringJob.Animal) return false;
         return candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle();
-    }
-
-    IEnumerator<Wait> FetchFood(CharacterTask task, Item food)
-    {
-        food.Settle();
-        var position = food.Transform.Position;
-        var peg = food.SnapHole?.AttachedPeg;
-        // The position is clamped to the camera's view, because the food may be partly off the screen.
-        yield return task.GoTo(Camera.GetCameraOf(this).ClampToView(position, feedingDistance / 2));
-        if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
-
-        // The child gives up if the food has moved. In the scoop, the tolerance is larger, because the scoop may still be sinking.
-        float tolerance = peg is null ? .001f : .5f;
-        if (Vector3.Distance(food.Transform.Position, position) > tolerance) yield break;
-
-        food.DetachFromPeg();
-        food.Draggable = false;
-        HandleFoodPickedUp(food);
-        FoodKid.AssignItem(food);
-        NextFrame(SendFoodKid);
-    }
-
-    IEnumerator<Wait> FeedAnimal(CharacterTask task)
-    {
-        if (FindHungryAnimal() is not { } animal || FoodKid.HeldItem is not { } food) yield break;
-        eatingAnimal = animal;
-        task.Reservations.Reserve(animal, () => eatingAnimal = null);
-        var walker = FoodKid.Require<Walker>();
-        UseStoppingDistance(task, walker, feedingDistance);
-        foreach (var walk in WalkToMovingTarget(task, animal.ItemHoldParent)) yield return walk;
-        if (!CanEat(animal)) yield break;
-        task.Reservations.Release(walker);
-
-        FoodKid.ReleaseItem();
-        animal.AssignFoodToEat(food);
-        thoughts.RemoveThought();
-        yield return Wait.Seconds(feedingDurations.Food);
-
-        lastEatingAnimal = animal;
-        task.Reservations.Release(animal);
-        yield return task.GoTo(GameRandom.Pick(foodkidMarks.doneJob).Position);
-        FoodKid.TurnToCamera();
-    }
-
-    // Changes the distance at which a walker stops, until its reservation is released. This also happens when the task ends.
-    static void UseStoppingDistance(CharacterTask task, Walker walker, float distance)
-    {
-        float usualDistance = walker.StoppingDistance;
-        task.Reservations.Reserve(walker, () => walker.StoppingDistance = usualDistance);
-        walker.StoppingDistance = distance;
-    }
-
-    IEnumerator<Wait> GiveWaterTo(CharacterTask task, FarmCharacter animal)
-    {
-        drinkingAnimal = animal;
-        task.Reservations.Reserve(animal, () => drinkingAnimal = null);
-        Barnyard.StopVO(AudioId.IdleWhistle);
-        float whistleSeconds = Barnyard.PlayVO(AudioId.IdleWhistle);
-        WaterKid.SetExpression(whistleSeconds, HumanExpression.Sleeping);
-        SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
-        if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
-        yield return Wait.Seconds(.6f);
-        foreach (var walk in WalkToMovingTarget(task, animal.feedLocation)) yield return walk;
-        if (!CanEat(animal)) yield break;
-
-        animal.Drink(Bucket);
-        animal.AssignDrinkBucket(Bucket);
-        task.Reservations.Reserve(Bucket, () => ReturnBucketToKid(animal));
-        WaterKid.TurnTo(animal.Transform);
-        yield return Wait.Seconds(feedingDurations.Water);
-
-        lastDrinkingAnimal = animal;
-        task.Reservations.ReleaseAll();
-        yield return task.GoTo(GameRandom.Pick(waterkidMarks.doneJob).Position);
-        WaterKid.TurnToCamera();
     }
 
     // Makes a character walk to a target that can move. If the player has moved the target in the meantime, the character walks on to its
     // new position.
-    static IEnumerable<Wait> WalkToMovingTarget(CharacterTask task, Transform target)
+    internal static IEnumerable<Wait> WalkToMovingTarget(CharacterTask task, Transform target)
     {
         Vector3 destination;
         do
@@ -213,16 +119,8 @@ public sealed class GM_Feeding : Component
         while (Vector3.Distance(destination, target.Position) > 1);
     }
 
-    // Returns the water bucket from an animal to the child. Also called when the child is dragged away while the animal drinks. Has no
-    // effect while the scene unloads.
-    void ReturnBucketToKid(FarmCharacter from)
-    {
-        if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
-        GM_Controller.Instance?.waterkid.AssignItem(Bucket);
-        from.AllowDragIfHoldingNothing();
-    }
-
-    void StartIdleInteraction(GM_ComplexCharacter human)
+    /// <summary>Makes a child wander, giggle, fart or wave.</summary>
+    internal void StartIdleInteraction(GM_ComplexCharacter human)
     {
         switch (GameRandom.Range(0, 4))
         {
@@ -257,7 +155,8 @@ public sealed class GM_Feeding : Component
         draggable.AddSnapToCharacters(GetAnimalsThatCanEat());
     }
 
-    static void HandleFoodPickedUp(Item food)
+    /// <summary>Sends the tractor away if its scoop is empty. Called when a food has been picked up.</summary>
+    internal static void HandleFoodPickedUp(Item food)
     {
         Barnyard.ResetTimeout();
         if (!Barnyard.tractor.IsCargoUnloaded()) return;

@@ -34,9 +34,10 @@ sealed class BathScene : SubScene
 
         var pool = AddPool(splat);
         var mud = AddMud(splat, pool.suds);
-        var stepBlock = Add(BathToys.Step, new(4, 0, -5.2f));
+        var stepBlock = Add(BathFurniture.Step, new(4, 0, -5.2f));
         var step = AddSnapPeg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: stepBlock.Transform);
-        AddAnimals(mud.mudPeg, pool.waterPeg, step);
+        var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
+        this.AddBathAnimals(controller, yard, mud.mudPeg, pool.waterPeg, step);
     }
 
     void AddScenery()
@@ -52,9 +53,9 @@ sealed class BathScene : SubScene
     void AddShed()
     {
         using var ground = WithOrigin(new(-4.6f, 0, -2.9f));
-        var shed = Add(BathToys.Shed);
+        var shed = Add(BathShed.Toy);
         controller.shed = shed.Add<BathTimeShed>();
-        var door = Add(BathToys.ShedDoor, new(BathToys.DoorWidth / 2, 0, -.25f), parent: shed.Transform);
+        var door = Add(BathShed.Door, new(BathShed.DoorWidth / 2, 0, -.25f), parent: shed.Transform);
         controller.shed.hinged = door.Add<BathTimeShedDoor>();
         controller.animalSpawnPoint = AddMarker("In the shed", new(0, 0, 1.3f));
         controller.animalInitialPoint = AddMarker("Before the shed", new(0, 0, -2.1f));
@@ -63,13 +64,13 @@ sealed class BathScene : SubScene
     void AddBucket()
     {
         using var ground = WithOrigin(new(4.3f, 0, -1.6f));
-        Add(BathToys.RainBarrel).AddTapResponse(sound: "sfx_wood_knock");
-        var toy = Add(BathToys.Bucket, new(0, 1.5f, 0), scale: 2);
+        Add(BathFurniture.RainBarrel).AddTapResponse(sound: "sfx_wood_knock");
+        var toy = Add(RinsingBucket.Toy, new(0, 1.5f, 0), scale: 2);
         var bucket = toy.Add<BathTimeBucket>();
         controller.bucket = bucket;
         bucket.animator = toy.Require<Animator>();
         bucket.animator.EventReached += bucket.HandleAnimationEvent;
-        bucket.pourParticles = Add(BathToys.Pour, parent: toy.Require("Rim").Transform).Require<ParticleSystem>();
+        bucket.pourParticles = Add(RinsingBucket.Pour, parent: toy.Require("Rim").Transform).Require<ParticleSystem>();
 
         var draggable = toy.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, -6.5f);
@@ -83,13 +84,13 @@ sealed class BathScene : SubScene
     {
         const float Surface = .75f;
         using var ground = WithOrigin(new(1.5f, 0, -3.1f));
-        var pool = Add(BathToys.Trough).Add<WashingPool>();
+        var pool = Add(WashTrough.Toy).Add<WashingPool>();
         var suds = SteamAndSuds.CreateSuds(columns: 6, width: 3);
         pool.suds = Add(suds, new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
-        var splash = SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f);
+        var splash = SplashEffect.CreatePrefab(WashTrough.Water, Palette.Milk, size: .6f);
         pool.splash = Add(splash, new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), name: "Bubbles");
-        pool.bubbles.bubblePrefab = BathToys.SoapBubble;
+        pool.bubbles.bubblePrefab = Lather.SoapBubble;
         pool.waterPeg = AddSnapPeg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
         pool.waterPeg.pool = pool;
         pool.waterPeg.screenSplash = splat;
@@ -99,73 +100,13 @@ sealed class BathScene : SubScene
     MudPuddle AddMud(ScreenSplatEffect splat, MobbiSuds suds)
     {
         using var ground = WithOrigin(new(-1.5f, 0, -5.3f));
-        var puddle = Add(BathToys.Puddle).Add<MudPuddle>();
-        puddle.waves = [.. Enumerable.Range(0, 3).Select(_ => Add(BathToys.MudWave, new(0, .1f, 0)).Transform)];
-        puddle.splashFX = Add(SplashEffect.CreatePrefab(BathToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
+        var puddle = Add(MudToys.Puddle).Add<MudPuddle>();
+        puddle.waves = [.. Enumerable.Range(0, 3).Select(_ => Add(MudToys.Wave, new(0, .1f, 0)).Transform)];
+        puddle.splashFX = Add(SplashEffect.CreatePrefab(MudToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
         puddle.screenFX = splat;
         puddle.troughSuds = suds;
         puddle.mudPeg = AddSnapPeg<MudSnapPeg>("Mud peg", yaw: 140);
         puddle.mudPeg.puddle = puddle;
         return puddle;
-    }
-
-    void AddAnimals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
-    {
-        var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        Transform front = AddMarker("Front", new(1, 0, -7.4f));
-        Transform besideMud = AddMarker("Beside the mud", new(.9f, 0, -6.8f));
-        Transform left = AddMarker("Off left", new(-11, 0, -7));
-        Transform right = AddMarker("Off right", new(11, 0, -6));
-
-        controller.pig = AddAnimal<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
-        AddAnimal<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);
-        AddAnimal<BathTimePug>("pug", scale: 2.5f, AudioId.PugLand);
-        AddAnimal<BathTimeCalf>("calf", scale: 2.1f);
-        AddAnimal<BathTimeCat>("white cat", scale: 2.3f);
-        AddAnimal<BathTimeChicken>("hen", scale: 2.3f);
-        AddAnimal<BathTimeDuck>("duck", scale: 2.4f);
-        AddAnimal<BathTimeRooster>("rooster", scale: 2.1f);
-
-        T AddAnimal<T>(string species, float scale, string? landing = null) where T : BathTimeAnimal, new()
-        {
-            var toy = Add(Toy.Animal(species), yaw: 90, scale: scale);
-            toy.IsActive = false;
-            toy.Require<Collider>().IsTrigger = true;
-            toy.Add<PhysicsBody>().IsDynamic = false;
-            toy.Add<SteeredAgent>().Bounds = yard;
-
-            var animal = toy.AddCharacter<T>();
-            toy.Require<Animator>().Controller = BathAnimators.CreateController(animal, landing);
-            toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.VoiceId;
-            animal.snapPegs = [mud, water, step];
-            animal.exitWashingPoolPoint = step;
-            animal.exitMudPoint = besideMud;
-            animal.frontAndCenterPoint = front;
-            animal.exitStageLeftPoint = left;
-            animal.exitStageRightPoint = right;
-            SetUpAnimal(animal);
-            controller.allAnimals.Add(animal);
-            return animal;
-        }
-    }
-
-    void SetUpAnimal(BathTimeAnimal animal)
-    {
-        var toy = animal.Object;
-        float height = toy.GetRestBounds().Max.Y;
-        animal.bucketTarget = toy.AddChild("BucketTarget", new(0, height * .85f, 0)).Transform;
-        var sparkles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform);
-        animal.sparkleParticles = sparkles.Require<ParticleSystem>();
-        animal.coat = toy.Add<DirtController>();
-        animal.coat.body = toy.Require<RiggedModelRenderer>();
-        animal.coat.sudsParticles = Add(BathToys.Foam, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
-
-        // Attaches the foam on the head to the head joint.
-        var head = toy.GetJoint(Joint.Head);
-        var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
-        var cap = Add(BathToys.Foam, capPosition, parent: toy.Transform);
-        cap.Transform.Parent = head;
-        animal.coat.headSudsParticles = cap.Require<ParticleSystem>();
-        animal.coat.headSudsParticles.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
     }
 }

@@ -8,12 +8,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    // Probability that a tap on a clean animal makes it run off the screen.
-    const float LeaveProbability = .65f;
-
-    // Distance between the centres of two bathing animals below which they move apart, in units.
-    const float MinDistance = 1.2f;
-
     public BathTimeExitPeg exitWashingPoolPoint = null!;
     public Transform frontAndCenterPoint = null!;
     public Transform exitStageLeftPoint = null!;
@@ -25,8 +19,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     /// <summary>Point above the animal's back at which the bucket pours water.</summary>
     public Transform bucketTarget = null!;
 
-    MudSnapPeg mudPeg = null!;
-    WashingPoolSnapPeg waterPeg = null!;
+    internal MudSnapPeg mudPeg = null!;
+    internal WashingPoolSnapPeg waterPeg = null!;
+
+    readonly PersonalSpace space;
+    readonly BathSteps steps;
+    readonly BathRinse rinse;
 
     /// <summary>Peg over which the player is dragging the animal, or null.</summary>
     BaseSnapPeg? dropPoint;
@@ -34,6 +32,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     Vector3 dragVelocity;
     BaseSnapPeg? dragStartPeg;
     bool isWaitingToLeavePool;
+
+    protected BathTimeAnimal()
+    {
+        space = new(this);
+        steps = new(this);
+        rinse = new(this);
+    }
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
 
@@ -48,7 +53,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     };
 
     /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
-    public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
+    public MudPuddle.SplashStrength SplashStrength { get; internal set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
     public bool WasDirty { get; private set; }
@@ -66,9 +71,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool IsFree => Seat is null && !IsPressed;
 
-    bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
+    /// <summary>Whether the animal stands idle on the ground, and can step aside for others.</summary>
+    internal bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
-    bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
+    /// <summary>Whether the animal can run away: it stands on the ground or on the step, and no pointer holds it.</summary>
+    internal bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -111,22 +118,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         StopAgentBehavior();
         SetTemporaryObjectOfInterest(bucket, timeOut: 1, overrideCurrent: true);
         After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
-        switch (State)
-        {
-            case BTAnimalBathingState.InMud:
-                mudPeg.Signal();
-                break;
-            case BTAnimalBathingState.InWater or BTAnimalBathingState.DirtyAndSudsy:
-                PlayVoice();
-                coat.DirtAmount = 0;
-                break;
-            case BTAnimalBathingState.Sudsy:
-                RunCoroutine(RinseSudsAway());
-                break;
-            default:
-                animator.SetTrigger(GameRandom.Pick(["DoTap1", "DoTap2", "DoTap3"]));
-                break;
-        }
+        rinse.Begin();
     }
 
     public override void Land()
@@ -154,7 +146,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) MakeRoomFor(neighbour);
+        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) space.MakeRoomFor(neighbour);
     }
 
     protected override void OnCreated()
@@ -173,14 +165,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         WasDirty = false;
     }
 
-    // Separates two animals that stand too close together, as soon as neither of them moves.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (CanMakeRoom && Bath.ActiveAnimals.FirstOrDefault(IsInside) is { } neighbour) MakeRoomFor(neighbour);
-
-        bool IsInside(BathTimeAnimal other) =>
-            other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < MinDistance;
+        space.Update();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -244,7 +232,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void PerformExpectedBehavior(Action defaultAction)
     {
-        if (isDragged || TryNextAction()) return;
+        if (isDragged || steps.TryContinue()) return;
         if (Seat != exitWashingPoolPoint || IsPressed)
         {
             defaultAction();
@@ -254,56 +242,6 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // Leaves the step, because an animal in the pool is waiting for it.
         LeaveSeat();
         DefaultLandAction();
-    }
-
-    // Starts the animal's next bath step. Returns false if there is none, or if the next peg is occupied.
-    bool TryNextAction() => State switch
-    {
-        BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),
-        BTAnimalBathingState.InMud => ContinueMudBath(),
-        BTAnimalBathingState.Dirty => TryGetWashed(),
-        BTAnimalBathingState.InWater => TryFinishWash(),
-        BTAnimalBathingState.Sudsy => TryGetRinsed(),
-        _ => false,
-    };
-
-    bool TryLeaveOrGetDirty()
-    {
-        bool leaves = WasDirty && GameRandom.Happens(LeaveProbability);
-        if (!leaves) return TryRunJumpInMud(shouldIgnoreBounds: false);
-        RunOffScreen();
-        return true;
-    }
-
-    bool ContinueMudBath()
-    {
-        if (coat.IsFullyCovered) JumpOutOfMud();
-        else mudPeg.Signal();
-        return true;
-    }
-
-    bool TryGetWashed()
-    {
-        if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
-        // An animal that was clean when it was put into the pool would never leave it.
-        if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
-        return false;
-    }
-
-    bool TryFinishWash()
-    {
-        waterPeg.Signal();
-        if (!WasDirty || coat.IsDirty) return false;
-        JumpOutOfWashingPool();
-        return true;
-    }
-
-    bool TryGetRinsed()
-    {
-        if (!WasDirty && !TryRunJumpInMud(shouldIgnoreBounds: false)) return false;
-        if (GameRandom.Happens(LeaveProbability)) RunOffScreen();
-        else Bath.SignalBucket();
-        return true;
     }
 
     void DefaultTapAction()
@@ -318,7 +256,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         }
     }
 
-    void DefaultLandAction()
+    /// <summary>Makes a free animal wander around, and then walk to the centre of the yard.</summary>
+    internal void DefaultLandAction()
     {
         if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToCentre(stoppingDistance: .5f));
     }
@@ -331,35 +270,16 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // An animal that was put on the step behaves as if it were on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
-        RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, JumpIn);
+        new BathJump(this, peg).Begin(stoppingDistance, shouldIgnoreBounds);
         return true;
-
-        // Makes the animal jump into the mud or water at a peg. Has no effect if another animal has taken the peg in the meantime.
-        void JumpIn()
-        {
-            if (peg.IsAvailableAndUnoccupied) JumpInMudOrWater(peg.Transform, Splash);
-            else DefaultLandAction();
-        }
-
-        void Splash()
-        {
-            if (!peg.IsAvailableAndUnoccupied)
-            {
-                DefaultLandAction();
-                return;
-            }
-
-            SplashStrength = MudPuddle.SplashStrength.Strong;
-            AttachToBaseSnapPeg(peg);
-            if (Bath.IsActiveScene) CameraEffects.Instance?.ZoomFocus(Transform.Position + Transform.Up, distance: 12, duration: 3);
-        }
     }
 
-    void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
+    internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
 
     void PlayMudAnimation() => animator.SetTrigger(MudTrigger);
 
-    void JumpOutOfWashingPool()
+    /// <summary>Makes the animal jump onto the step beside the pool, as soon as the step is free.</summary>
+    internal void JumpOutOfWashingPool()
     {
         isWaitingToLeavePool = false;
         if (!IsInWater) return;
@@ -384,57 +304,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isWaitingToLeavePool && !coat.IsDirty) JumpOutOfWashingPool();
     }
 
-    IEnumerator<Wait> RinseSudsAway()
-    {
-        yield return Wait.Seconds(1);
-        yield return Wait.For(IsInWater ? RinseInPool() : RinseOutside());
-    }
-
-    IEnumerator<Wait> RinseInPool()
-    {
-        coat.DirtAmount = 0;
-        yield return Wait.Seconds(1);
-        JumpOutOfWashingPool();
-    }
-
-    IEnumerator<Wait> RinseOutside()
-    {
-        coat.SudsAmount = 0;
-        yield return Wait.Seconds(1);
-        if (!coat.IsDirty && WasDirty && CanRunOff) RunCoroutine(CelebrateClean());
-    }
-
-    IEnumerator<Wait> CelebrateClean()
-    {
-        Bath.PlaySFX(AudioId.AnimalClean);
-        sparkleParticles.Play();
-        animator.SetTrigger("DoFancy");
-        yield return Wait.NextFrame;
-        Bath.PlaySFX(AudioId.StarPing);
-        PlayVoice();
-        WhenIdle(() =>
-        {
-            if (CanRunOff) RunOffScreen();
-        });
-    }
-
-    // Makes the animal run off the screen, in the direction in which it faces.
-    void RunOffScreen()
+    /// <summary>Makes the animal run off the screen, in the direction in which it faces.</summary>
+    internal void RunOffScreen()
     {
         if (IsPressed) return;
         LeaveSeat();
         bool facesLeft = Vector3.Dot(exitStageLeftPoint.Position - Transform.Position, Transform.Forward) > 0;
         RunToTarget(facesLeft ? exitStageLeftPoint : exitStageRightPoint, stoppingDistance: 1, ignoreBounds: true,
             () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
-    }
-
-    void MakeRoomFor(BathTimeAnimal other)
-    {
-        FleeFromTarget(other.Transform, .5f, ignoreBounds: false, () =>
-        {
-            if (IsInScreenBounds) TurnToCamera();
-            else DefaultLandAction();
-        });
     }
 
     // Returns the peg that is closest to a position in world space, or null if none is close enough. Compares only horizontal distances on

@@ -79,7 +79,8 @@ public abstract class SteeredAnimal : Animal
         Restart(ref jump, JumpToPointRoutine("DoJump2", Hop, point, heightMultiplier, callback));
     }
 
-    protected void JumpInMudOrWater(Transform point, Action callback)
+    /// <summary>Makes the animal dive into mud or water, and then calls the callback.</summary>
+    public void JumpInMudOrWater(Transform point, Action callback)
     {
         PlayVoice();
         Restart(ref jump, JumpToPointRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));

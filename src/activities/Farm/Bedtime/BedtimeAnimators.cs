@@ -28,9 +28,9 @@ static class BedtimeAnimators
         AnimalControllers.Animal.WithAliases("GoingToSleep = Sleep", "isAsleep = isSleeping");
 
     public static readonly AnimatorController Sheep = AnimalControllers.Animal.WithAliases("TapReaction = Call").With("Sheep",
-        WhenTriggered("Leap", FarmClips.CreateJumpClip(SecondarySheep.FenceJumpTiming)),
-        WhenTriggered("JumpVariation1", FarmClips.CreateJumpClip(SecondarySheep.FenceJumpTiming, spin: 360), name: "Spinning"),
-        WhenTriggered("JumpVariation2", FarmClips.CreateJumpClip(SecondarySheep.FenceJumpTiming, flip: 360), name: "Flipping"));
+        WhenTriggered("Leap", FarmClips.CreateJumpClip(FenceJump.Timing)),
+        WhenTriggered("JumpVariation1", FarmClips.CreateJumpClip(FenceJump.Timing, spin: 360), name: "Spinning"),
+        WhenTriggered("JumpVariation2", FarmClips.CreateJumpClip(FenceJump.Timing, flip: 360), name: "Flipping"));
 
     public static readonly AnimatorController PugDriver = AnimalControllers.Animal.WithAliases("Wave = Beg", "Laugh = Tap");
 

@@ -65,7 +65,7 @@ public sealed class SleepyAnimal : Animal
     }
 
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
-    public void WalkToBed() => Do(_ => WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
+    public void WalkToBed() => Do(_ => new WayToBed(this).Run(turnsRoundFirst: true, arcMultiplier: 1));
 
     public void StopSnoring()
     {
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void Land()
     {
-        if (!IsInBed) Do(_ => WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
+        if (!IsInBed) Do(_ => new WayToBed(this).Run(turnsRoundFirst: false, arcMultiplier: .35f));
         base.Land();
     }
 
@@ -169,76 +169,14 @@ public sealed class SleepyAnimal : Animal
         Bedtime.PlayVO(animalYawn);
     }
 
-    void OpenEyesBriefly()
+    internal void OpenEyesBriefly()
     {
         animator.SetBool("isSleepy", false);
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
     }
 
-    // Coroutine in which the animal walks to its bed. The path leads around the back of the bed, so that the animal lies with its face
-    // towards the camera.
-    IEnumerator<Wait> WalkToBedCoroutine(bool turnsRoundFirst, float arcMultiplier)
-    {
-        StopWalking();
-        if (turnsRoundFirst)
-        {
-            OpenEyesBriefly();
-            animator.SetTrigger("Jump");
-            Bedtime.PlayVO(animalYawn);
-            yield return Wait.Seconds(.3f);
-            yield return TurnRound();
-        }
-
-        yield return Wait.Until(() => IsIdle() || IsWalking());
-        Vector3 door = Beds.ActiveBuild!.doorPosition.Position;
-        yield return WalkBehindDoor(door, arcMultiplier);
-        yield return JumpIntoBed(door);
-        SetUpSleeping();
-    }
-
-    Wait TurnRound()
-    {
-        const float Seconds = .45f;
-        const float DegreesPerSecond = -210;
-        return Over(Seconds, _ =>
-        {
-            Transform.RotateInWorld(y: DegreesPerSecond * Time.Delta);
-            ResetNeckRotations();
-        });
-    }
-
-    Wait WalkBehindDoor(Vector3 door, float arcMultiplier)
-    {
-        Vector3 start = Transform.Position;
-        Vector3 behindDoor = new(door.X, start.Y, door.Z + 1);
-        float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        return Over(duration, t =>
-        {
-            float sidewaysOffset = curveArc.Evaluate(t) * arcMultiplier;
-            StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: sidewaysOffset), behindDoor);
-        });
-    }
-
-    Wait JumpIntoBed(Vector3 door)
-    {
-        Vector3 start = Transform.Position;
-        Transform.Rotation = Angle.LookRotation((door - start).With(y: 0));
-        CurrentWalkSpeed = 0;
-        animator.SetTrigger("Jump");
-        Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.Evaluate(t)));
-    }
-
-    void StepTo(Vector3 position, Vector3 target)
-    {
-        if (!position.NearlyEquals(Transform.Position)) Transform.LookAt(position);
-        Transform.Position = position;
-        ResetNeckRotations();
-        float acceleration = ShouldBreak(Vector3.Distance(position, target)) ? -5 : 10;
-        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * acceleration, 0, 1);
-    }
-
-    void SetUpSleeping()
+    /// <summary>Makes the animal fall asleep in its bed.</summary>
+    internal void SetUpSleeping()
     {
         IsInBed = true;
         Bedtime.view.SetDoorRenderCameraActive();

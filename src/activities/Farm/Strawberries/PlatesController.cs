@@ -14,9 +14,6 @@ public sealed class PlatesController : Component
     // Minimum distance between a free position on the player's plate and the nearest strawberry, in units.
     const float AvailableDistance = .5f;
 
-    // Cooldown before the same number of strawberries is spoken again, in seconds.
-    const float RepeatCooldown = .5f;
-
     /// <summary>Transform of the player's plate, on which the ordered strawberries are collected.</summary>
     public Transform plate2D = null!;
 
@@ -37,14 +34,11 @@ public sealed class PlatesController : Component
     /// <summary>Strawberries that have landed on the player's plate.</summary>
     readonly HashSet<AttachedStrawberry> landedBerries = [];
 
-    /// <summary>Queue of strawberry counts that are still to be spoken.</summary>
-    readonly Queue<int> counts = [];
-
-    Coroutine? counting;
-    Coroutine? reading;
-    (int Number, double Time) lastCount;
+    readonly CountingVoice countingVoice;
     double nextTapAt;
     int plateMaskCount;
+
+    public PlatesController() => countingVoice = new(this);
 
     /// <summary>Whether the customer's order is shown and the player can pick strawberries.</summary>
     public bool IsPlateReady { get; private set; }
@@ -88,7 +82,7 @@ public sealed class PlatesController : Component
     {
         landedBerries.Add(berry);
         Controller.PlaySFX(AudioId.transistion);
-        Restart(ref counting, QueueCount(strawberriesOnPlate.Count));
+        countingVoice.Say(strawberriesOnPlate.Count);
         if (landedBerries.Count != Controller.StrawberryAmount) return;
 
         foreach (var landedBerry in landedBerries) landedBerry.StartBeingEaten();
@@ -100,7 +94,7 @@ public sealed class PlatesController : Component
         Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
         plate2D.Object.TriggerAnimation("Wobble");
         if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
-        nextTapAt = Time.Now + RepeatCooldown;
+        nextTapAt = Time.Now + CountingVoice.RepeatCooldown;
         Controller.PlayVO(strawberriesOnPlate.Count);
     }
 
@@ -168,22 +162,5 @@ public sealed class PlatesController : Component
         plate2D.LocalEulerAngles = new(0, 0, 10 * GameRandom.Range(0, 36));
         return Over(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
             () => Controller.PlaySFX(AudioId.item_appear));
-    }
-
-    // Coroutine that speaks the number of strawberries on the plate. If several strawberries land in quick succession, only the last number
-    // is spoken.
-    IEnumerator<Wait> QueueCount(int number)
-    {
-        yield return Wait.Seconds(.25f);
-        if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatCooldown) yield break;
-        lastCount = (number, Time.Now);
-        counts.Enqueue(number);
-        if (reading is not { IsRunning: true }) reading = RunCoroutine(ReadCounts());
-    }
-
-    // Coroutine that speaks the queued numbers one after another, without overlaps or omissions.
-    IEnumerator<Wait> ReadCounts()
-    {
-        while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Controller.PlayVO(number));
     }
 }

@@ -153,6 +153,7 @@ public sealed class WateringCan : Component
         if (IsAt(plant.wateringSpot)) SetWateredPlant(plant);
         else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => SetWateredPlant(plant));
     }
+
     bool IsAt(Transform spot)
     {
         const float SquaredTolerance = .001f;

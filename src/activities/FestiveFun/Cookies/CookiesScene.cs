@@ -30,7 +30,10 @@ sealed class CookiesScene : SubScene
         Vector2 sheetSize = new(SheetWidth, SheetWidth * StickerBackgrounds.Height / StickerBackgrounds.Width);
         var game = AddCanvas("Stickers", StickerPrefabs.Canvas).AddStickerGame<StickerGame>(new(0x3F7A5A), sheetSize);
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
-        new Sweets(game).AddSheets();
+        StickerTray tray = new(game);
+        tray.AddGingerbread();
+        tray.AddCake();
+        tray.AddCard();
         AddController<SceneController_CKCD>().stickerGame = game;
     }
 

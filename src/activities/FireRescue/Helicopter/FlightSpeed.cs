@@ -5,6 +5,13 @@ sealed class FlightSpeed
 {
     const float MaxScrollSpeed = 10;
 
+    const float missionParallaxSpeed = .8f;
+    const float baseParallaxSpeed = 1;
+    const float parallaxBaseMultiplier = 2;
+
+    // Height of the helicopter above which the landscape scrolls at full speed, in units.
+    const float FullSpeedHeight = 12;
+
     // Scroll speed without the momentum, in units per second.
     float scrollSpeed;
 
@@ -20,11 +27,16 @@ sealed class FlightSpeed
     }
 
     /// <summary>Accelerates or decelerates for one frame, and returns the new scroll speed of the landscape.</summary>
-    public float ApproachScrollSpeed(float target)
+    /// <param name="distance">Horizontal distance to the target of the flight, in units. The helicopter is faster towards a distant target.</param>
+    /// <param name="height">Height of the helicopter, in units. It is slower near the ground.</param>
+    /// <param name="isNearMission">Whether the helicopter is near a mission, where it flies more slowly.</param>
+    public float ApproachScrollSpeed(float distance, float height, bool isNearMission)
     {
         const float Acceleration = 10;
         const float Deceleration = 7.5f;
-        target = Clamp(target);
+        float heightMultiplier = Math.Clamp(height / FullSpeedHeight, 0, 1);
+        float speedPerUnit = parallaxBaseMultiplier * (isNearMission ? missionParallaxSpeed : baseParallaxSpeed) * heightMultiplier;
+        float target = Clamp(distance * speedPerUnit);
         if (scrollSpeed < target) scrollSpeed += Acceleration * Time.Delta;
         else if (scrollSpeed > target) scrollSpeed -= Deceleration * Time.Delta;
         return Clamp(Momentum * scrollSpeed);

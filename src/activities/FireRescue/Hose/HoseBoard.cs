@@ -12,7 +12,7 @@ static class HoseBoard
     /// </summary>
     public const float CellSize = .967f;
 
-    public const float HalfSize = WhoseHoseSystem.Size / 2f * CellSize;
+    public const float HalfSize = BrickGrid.Size / 2f * CellSize;
 
     static readonly (int X, int Y) startCell = (0, 3);
 
@@ -28,12 +28,12 @@ static class HoseBoard
     {
         var board = scene.Add("Hose board", position);
         var tiles = board.AddChild("Tiles", scale: CellSize).Add<ModelRenderer>();
-        tiles.Model = HoseModels.CreateBoard(WhoseHoseSystem.Size, [startCell, .. outlets.Keys]);
+        tiles.Model = HoseModels.CreateBoard(BrickGrid.Size, [startCell, .. outlets.Keys]);
         var bricks = AddBricks(scene, board);
         var system = board.Add<WhoseHoseSystem>(system =>
         {
             system.brickGrid = bricks;
-            system.startBrick = bricks[startCell.X + startCell.Y * WhoseHoseSystem.Size];
+            system.startBrick = bricks[startCell.X + startCell.Y * BrickGrid.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
             system.sleepers = SleepingAnimals.All;
         });
@@ -54,8 +54,8 @@ static class HoseBoard
     static List<WhoseHoseBrick> AddBricks(Scene scene, SceneObject board)
     {
         List<WhoseHoseBrick> bricks = [];
-        for (int y = 0; y < WhoseHoseSystem.Size; y++)
-            for (int x = 0; x < WhoseHoseSystem.Size; x++) bricks.Add(AddBrick(scene, board, x, y));
+        for (int y = 0; y < BrickGrid.Size; y++)
+            for (int x = 0; x < BrickGrid.Size; x++) bricks.Add(AddBrick(scene, board, x, y));
         return bricks;
     }
 

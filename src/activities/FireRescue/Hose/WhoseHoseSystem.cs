@@ -1,5 +1,3 @@
-using static Mobbi.FireRescue.WhoseHoseDirection;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>
@@ -8,7 +6,6 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
-    public const int Size = 7;
     public const int MaxObstacles = 6;
 
     /// <summary>Number of bricks by which the demonstration for new players extends the hose to the right.</summary>
@@ -31,27 +28,23 @@ sealed class WhoseHoseSystem : Component
     public WhoseHoseBrick startBrick = null!;
     public WhoseHoseBrick[] endBricks = [];
 
-    readonly List<WhoseHoseBrick> selectedBricks = [];
+    readonly LaidHose hose = new();
+    BrickGrid grid = null!;
     MobbiTouchInput touchInput = null!;
-    WhoseHoseBrick? currentBrick;
     Coroutine? creeping;
     Coroutine? rollingUp;
-    State state;
+
+    // Brick under the finger during a drag that moves the hose, otherwise null.
+    WhoseHoseBrick? currentBrick;
 
     /// <summary>Raised when the player has led the hose to an outlet. The argument is the last brick.</summary>
     public event Action<WhoseHoseBrick>? OnComplete;
-
-    enum DragType { Invalid, FirstSelection, Regular, BackTracking }
-
-    enum State { None, Dragging }
 
     /// <summary>Whether the current level of the hose puzzle is complete. Also true before the first level.</summary>
     public bool IsComplete { get; private set; } = true;
 
     /// <summary>Bricks that the hose covers, starting with the start brick.</summary>
-    public IReadOnlyList<WhoseHoseBrick> Hose => selectedBricks;
-
-    WhoseHoseBrick? Last => selectedBricks.Count > 0 ? selectedBricks[^1] : null;
+    public IReadOnlyList<WhoseHoseBrick> Hose => hose.Bricks;
 
     static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
 
@@ -77,17 +70,13 @@ sealed class WhoseHoseSystem : Component
     public void Signal()
     {
         if (IsComplete) return;
-        if (Last is not { } last)
+        if (hose.Last is not { } last)
         {
             startBrick.Signal();
             return;
         }
-        foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
-        {
-            var neighbour = GetBrickFromGrid(last.GridPosition.X + x, last.GridPosition.Y + y);
-            if (neighbour is null || neighbour.IsObstacle || selectedBricks.Contains(neighbour)) continue;
-            neighbour.Signal();
-        }
+        foreach (var neighbour in grid.GetNeighbours(last))
+            if (!neighbour.IsObstacle && !Hose.Contains(neighbour)) neighbour.Signal();
     }
 
     public void StopSignalling()
@@ -109,9 +98,9 @@ sealed class WhoseHoseSystem : Component
         double endTime = Time.Now + seconds;
         while (Time.Now < endTime)
         {
-            for (int i = 0; i < selectedBricks.Count; i++)
+            for (int i = 0; i < Hose.Count; i++)
             {
-                selectedBricks[i].AnimateSwell();
+                Hose[i].AnimateSwell();
                 yield return Wait.Seconds(SecondsPerBrick);
             }
         }
@@ -120,22 +109,18 @@ sealed class WhoseHoseSystem : Component
     /// <summary>Demonstrates the hose puzzle to a new player: the hose extends automatically to the right.</summary>
     public void OnBoard()
     {
-        var target = GetBrickFromGrid(startBrick.GridPosition.X + DemonstrationLength, startBrick.GridPosition.Y);
-        if (target is not null) ExtendHoseTo(target);
+        var (x, y) = startBrick.GridPosition;
+        if (GetBrickFromGrid(x + DemonstrationLength, y) is { } target) ExtendHoseTo(target);
     }
 
-    public WhoseHoseBrick? GetBrickFromGrid(int x, int y)
-    {
-        if (x is < 0 or >= Size || y is < 0 or >= Size) return null;
-        int index = x + y * Size;
-        return index < brickGrid.Count ? brickGrid[index] : null;
-    }
+    public WhoseHoseBrick? GetBrickFromGrid(int x, int y) => grid.Find(x, y);
 
     protected override void OnCreated()
     {
+        grid = new(brickGrid);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.OnTouchOrLenientTap += HandleTouch;
-        for (int i = 0; i < brickGrid.Count; i++) brickGrid[i].SetGridPosition(i % Size, i / Size);
+        for (int i = 0; i < brickGrid.Count; i++) brickGrid[i].SetGridPosition(i % BrickGrid.Size, i / BrickGrid.Size);
     }
 
     protected override void OnStarted()
@@ -174,7 +159,6 @@ sealed class WhoseHoseSystem : Component
     void HandleDragBegin(PointerEvent pointer)
     {
         currentBrick = null;
-        state = State.None;
         creeping?.Stop();
         if (GetBrickUnderFinger(pointer) is not { } brick) return;
         if (!CanStartDragAt(brick))
@@ -182,22 +166,21 @@ sealed class WhoseHoseSystem : Component
             Signal();
             return;
         }
+        UpdateSelection(hose.Last, brick);
         currentBrick = brick;
-        UpdateSelection(Last, brick);
-        state = State.Dragging;
         PlayDragLoop();
     }
 
     // Returns whether a drag can start at a brick: at the end of the hose or beside it, or at the start brick if there is no hose yet.
     bool CanStartDragAt(WhoseHoseBrick brick)
     {
-        if (Last is not { } last) return brick == startBrick;
+        if (hose.Last is not { } last) return brick == startBrick;
         return brick == last || brick.IsAdjacentTo(last);
     }
 
     void HandleDragUpdate(PointerEvent pointer)
     {
-        if (state != State.Dragging || GetBrickUnderFinger(pointer) is not { } brick) return;
+        if (currentBrick is null || GetBrickUnderFinger(pointer) is not { } brick) return;
         if (brick.IsObstacle && brick != currentBrick) brick.WakeBriefly();
         UpdateSelection(currentBrick, brick);
         currentBrick = brick;
@@ -206,79 +189,29 @@ sealed class WhoseHoseSystem : Component
     void HandleDragEnd()
     {
         Game.ResetTimeout();
-        state = State.None;
+        currentBrick = null;
         Game.PlayAudio(WhoseHoseSceneController.AudioId.DragLoopEnd);
         CheckForLastBrick();
     }
 
     void UpdateSelection(WhoseHoseBrick? previous, WhoseHoseBrick current)
     {
-        switch (GetDragType(previous, current))
-        {
-            case DragType.BackTracking:
-                Unselect(previous!);
-                break;
-
-            case DragType.Regular:
-                Join(Last!, current);
-                Select(current);
-                break;
-
-            case DragType.FirstSelection:
-                current.UpdateEntered(Left);
-                Select(current);
-                break;
-        }
-    }
-
-    DragType GetDragType(WhoseHoseBrick? previous, WhoseHoseBrick current)
-    {
-        if (previous is null) return DragType.FirstSelection;
-        bool isBackTracking = selectedBricks.Count > 1 && previous == Last && current == selectedBricks[^2];
-        if (isBackTracking) return DragType.BackTracking;
-        if (previous == current || current.IsObstacle || selectedBricks.Contains(current)) return DragType.Invalid;
-        bool isConnected = Last is not { } last || current.IsAdjacentTo(last);
-        return isConnected ? DragType.Regular : DragType.Invalid;
-    }
-
-    void Select(WhoseHoseBrick brick)
-    {
-        Game.PlayBrickClick();
-        selectedBricks.Add(brick);
+        var type = hose.Follow(previous, current);
+        if (type == LaidHose.DragType.Invalid) return;
         StopSignalling();
-    }
-
-    void Unselect(WhoseHoseBrick brick)
-    {
-        selectedBricks.Remove(brick);
-        StopSignalling();
-        brick.SetUnselected();
-        Game.PlayBrickUnclick();
-    }
-
-    static void Join(WhoseHoseBrick last, WhoseHoseBrick next)
-    {
-        var (exit, entrance) = GetConnectedSides(last.GridPosition, next.GridPosition);
-        next.UpdateEntered(entrance);
-        last.UpdatedExited(exit);
-    }
-
-    static (WhoseHoseDirection Exit, WhoseHoseDirection Entrance) GetConnectedSides((int X, int Y) from, (int X, int Y) to)
-    {
-        if (from.X < to.X) return (Right, Left);
-        if (to.X < from.X) return (Left, Right);
-        return from.Y < to.Y ? (Bottom, Top) : (Top, Bottom);
+        if (type == LaidHose.DragType.BackTracking) Game.PlayBrickUnclick();
+        else Game.PlayBrickClick();
     }
 
     void CheckForLastBrick()
     {
-        if (IsComplete || Last is not { } last || !endBricks.Contains(last)) return;
+        if (IsComplete || hose.Last is not { } last || !endBricks.Contains(last)) return;
         last.UpdatedExited(last.endDirection);
         IsComplete = true;
         OnComplete?.Invoke(last);
     }
 
-    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(Last ?? startBrick, target, Last));
+    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(hose.Last ?? startBrick, target, hose.Last));
 
     /// <summary>
     /// Extends the hose brick by brick along the row and then along the column of the target, until it reaches an obstacle.
@@ -287,16 +220,16 @@ sealed class WhoseHoseSystem : Component
     {
         PlayDragLoop();
         var (targetX, targetY) = target.GridPosition;
-        var row = GetFreeBricks(start.GridPosition, (targetX, start.GridPosition.Y));
+        var row = grid.GetFreeBricks(start.GridPosition, (targetX, start.GridPosition.Y));
         foreach (var delay in ExtendAlong(row, previous)) yield return delay;
-        if (Last is { } corner && corner.GridPosition.X == targetX && corner.GridPosition.Y != targetY)
+        if (hose.Last is { } corner && corner.GridPosition.X == targetX && corner.GridPosition.Y != targetY)
         {
             int nextY = corner.GridPosition.Y + Math.Sign(targetY - corner.GridPosition.Y);
-            var column = GetFreeBricks((targetX, nextY), (targetX, targetY));
+            var column = grid.GetFreeBricks((targetX, nextY), (targetX, targetY));
             foreach (var delay in ExtendAlong(column, corner)) yield return delay;
         }
         Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
-        if (Last == target) CheckForLastBrick();
+        if (hose.Last == target) CheckForLastBrick();
     }
 
     // Extends the hose over a row of bricks, one at a time. Returns the delay after each brick.
@@ -310,19 +243,6 @@ sealed class WhoseHoseSystem : Component
         }
     }
 
-    // Returns the bricks between two positions in the same row or column, including both ends, up to the first obstacle.
-    IEnumerable<WhoseHoseBrick> GetFreeBricks((int X, int Y) from, (int X, int Y) to)
-    {
-        int stepX = Math.Sign(to.X - from.X);
-        int stepY = Math.Sign(to.Y - from.Y);
-        int distance = Math.Abs(to.X - from.X) + Math.Abs(to.Y - from.Y);
-        for (int i = 0; i <= distance; i++)
-        {
-            if (GetBrickFromGrid(from.X + i * stepX, from.Y + i * stepY) is not { IsObstacle: false } brick) yield break;
-            yield return brick;
-        }
-    }
-
     void RetractHose(bool setInteractive, Action? prepareBoard = null)
     {
         StopSignalling();
@@ -330,7 +250,7 @@ sealed class WhoseHoseSystem : Component
         Restart(ref rollingUp, ResetHose(() =>
         {
             prepareBoard?.Invoke();
-            selectedBricks.Clear();
+            hose.Clear();
             SetInteractive(setInteractive);
             IsComplete = false;
         }));
@@ -338,9 +258,9 @@ sealed class WhoseHoseSystem : Component
 
     IEnumerator<Wait> ResetHose(Action onComplete)
     {
-        for (int i = selectedBricks.Count - 1; i >= 0; i--)
+        for (int i = Hose.Count - 1; i >= 0; i--)
         {
-            selectedBricks[i].ResetBrick();
+            Hose[i].ResetBrick();
             yield return Wait.Seconds(hoseRetractionDelay);
         }
         onComplete();
@@ -349,40 +269,8 @@ sealed class WhoseHoseSystem : Component
     void PlaceObstacles(int count)
     {
         foreach (var brick in brickGrid) brick.ResetBrick();
-        var obstacles = ChooseObstacles(count);
+        var obstacles = new ObstacleCourse(brickGrid, startBrick, endBricks).Choose(count);
         for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepers[i % sleepers.Length]);
-    }
-
-    /// <summary>Selects random bricks of the hose board for the sleeping animals. The hose can still reach every end brick.</summary>
-    List<WhoseHoseBrick> ChooseObstacles(int count)
-    {
-        List<WhoseHoseBrick> obstacles = [];
-        List<WhoseHoseBrick> candidates = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
-        while (obstacles.Count < count && candidates.Count > 0)
-        {
-            int index = GameRandom.Range(0, candidates.Count);
-            obstacles.Add(candidates[index]);
-            candidates.RemoveAt(index);
-            if (!AreEndsReachable(obstacles)) obstacles.RemoveAt(obstacles.Count - 1);
-        }
-        return obstacles;
-    }
-
-    bool AreEndsReachable(List<WhoseHoseBrick> obstacles)
-    {
-        HashSet<WhoseHoseBrick> reached = [startBrick];
-        Queue<WhoseHoseBrick> queue = new(reached);
-        while (queue.TryDequeue(out var brick))
-        {
-            // The search does not continue from an end brick, because the hose would be complete there.
-            if (endBricks.Contains(brick)) continue;
-            foreach (var next in brickGrid)
-            {
-                bool isFree = next.IsAdjacentTo(brick) && !obstacles.Contains(next);
-                if (isFree && reached.Add(next)) queue.Enqueue(next);
-            }
-        }
-        return endBricks.All(reached.Contains);
     }
 
     void PlayDragLoop()

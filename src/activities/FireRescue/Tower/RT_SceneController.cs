@@ -12,7 +12,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // Maximum distance to either side by which the player can drag the volunteer, in units.
     const float VolunteerReach = .5f;
 
-    const float StoppingDistance = .2f;
     const float SlideStoppingDistance = .1f;
 
     const float ExtinguishSeconds = 2;
@@ -50,11 +49,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
-    RT_CheckPoint? nextCheckPoint;
+    RescuerRoute route = null!;
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
-    RT_Fire? fireOut;
-    int floorIndex;
     int rescuerIndex;
     bool levelDone;
 
@@ -120,10 +117,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         foreach (var figure in rescuers)
         {
-            HideFigure(figure);
+            figure.LeaveTraining();
             Subscribe(figure);
         }
-        foreach (var figure in volunteers) HideFigure(figure);
+        foreach (var figure in volunteers) figure.LeaveTraining();
         rescuerIndex = GameRandom.Range(0, rescuers.Count);
         InitNewRescuer(rescuers[rescuerIndex]);
         InitNewVolunteer(GameRandom.Pick(volunteers));
@@ -151,20 +148,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         figure.OnDetached -= HandleDetachRescuer;
     }
 
-    /// <summary>Resets a figure of the rescue training and deactivates it.</summary>
-    static void HideFigure(RT_Tottle figure)
-    {
-        figure.StopTask();
-        figure.CancelDrag();
-        // Releases attach points that are still reserved for the figure.
-        if (figure.CurrentState is not null) figure.TrySetState(new IdleState());
-        figure.Detach();
-        figure.Object.IsActive = false;
-    }
-
     void InitNewRescuer(RT_Rescuer newRescuer)
     {
         rescuer = newRescuer;
+        route = new(rescuer, Level);
         rescuer.Object.IsActive = true;
         rescuer.TrySetState(new IdleState());
         rescuer.AttachToPoint(startPoint);
@@ -194,10 +181,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var ladder in Level.ladders) ladder.OnHandleTouch += HandleTapLadder;
         SceneCamera.MoveTo(Level.view);
         Level.fire.Init();
-        SetFloor(0);
-        fireOut = null;
-        nextCheckPoint = Level.start;
-        SetBounds(Level.start);
+        route = new(rescuer, Level);
+        route.Begin();
         foreach (var point in Level.pizzaPoints)
         {
             point.SetReceivingPoint(volunteer.PizzaPoint!);
@@ -205,44 +190,20 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         }
     }
 
-    void SetFloor(int floor)
-    {
-        floorIndex = floor;
-        var position = Level.DraggingPlane(floor);
-        rescuer.SetDraggingPlane(Level.Transform.EulerAngles.Y, position);
-        rescuer.ClearAttachPoints();
-        rescuer.AddAttachPoints(Level.RescuerAttachPoints(floor));
-        rescuer.SetGroundLevel(position.Y);
-    }
-
-    void SetBounds(RT_CheckPoint stop)
-    {
-        rescuer.Left = stop.LeftBoundry(fireOut);
-        rescuer.Right = stop.RightBoundry(fireOut);
-    }
-
     /// <summary>
     /// Starts a level: the rescuer runs to the first checkpoint, and the volunteer falls onto the platform and calls for help.
     /// </summary>
     void InviteToPlay()
     {
-        PlaceVolunteerOn(volunteerPoint.Transform.Position with { Y = VolunteerGround });
+        volunteer.PlaceOn(volunteerPoint.Transform.Position with { Y = VolunteerGround }, VolunteerReach);
         rescuer.Detach();
         var run = rescuer.Do(task => RunToStart(task, Level.start));
         Routines.Add(RunCoroutine(CallForHelp(run)));
     }
 
-    void PlaceVolunteerOn(Vector3 platform)
-    {
-        volunteer.SetGroundLevel(platform.Y);
-        volunteer.SetDraggingPlane(0, platform);
-        volunteer.Left = platform.Add(x: -VolunteerReach);
-        volunteer.Right = platform.Add(x: VolunteerReach);
-    }
-
     IEnumerator<Wait> RunToStart(FigureTask task, AttachPoint start)
     {
-        yield return task.SeekAttachPoint(start, StoppingDistance, doRun: true);
+        yield return task.SeekAttachPoint(start, RescuerRoute.StoppingDistance, doRun: true);
     }
 
     IEnumerator<Wait> CallForHelp(FigureTask run)
@@ -262,44 +223,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         if (rescuer.IsIdle) rescuer.WaveAt(null);
     }
 
-    void MoveToNextSpot()
-    {
-        if (nextCheckPoint is null || !TryInterruptRescuer()) return;
-        foreach (var ladder in Level.ladders) ClimbIfNext(ladder);
-        // Has no effect if the rescuer has started to climb.
-        WalkTo(nextCheckPoint);
-    }
-
-    void ClimbIfNext(RT_Ladder ladder)
-    {
-        bool isOnRung = ladder.IsOnRung(rescuer);
-        bool leadsUp = nextCheckPoint == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer));
-        bool leadsDown = nextCheckPoint == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer));
-        if (leadsUp && ladder.ClimbUp()) SetFloor(floorIndex + 1);
-        else if (leadsDown && ladder.ClimbDown()) SetFloor(floorIndex - 1);
-    }
-
-    // Interrupts an animation of the rescuer, such as laughing or waving. Returns false if he is busy with something else.
-    bool TryInterruptRescuer()
-    {
-        if (rescuer.IsIdle) return true;
-        return rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
-    }
-
-    void WalkTo(RT_CheckPoint point)
-    {
-        rescuer.Detach();
-        rescuer.SeekAttachPoint(point, StoppingDistance);
-    }
-
-    bool IsRescuerOnLadder() => Level.ladders.Any(ladder => ladder.IsOnLadder(rescuer));
-
     void HandleTapRescuer(ITouchable touchable) => ContinueRoute();
 
     void ContinueRoute()
     {
         ResetTimeout();
-        if (IsRescuerReady) MoveToNextSpot();
+        if (IsRescuerReady) route.Continue();
     }
 
     void HandleTapVolunteer(ITouchable touchable)
@@ -307,64 +236,21 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         if (!IsRescuerReady) return;
         ResetTimeout();
         if (rescuer.AttachPoint == Level.rescuePoint) FinishLevel();
-        else MoveToNextSpot();
+        else route.Continue();
     }
 
     void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         ResetTimeout();
-        bool canMove = IsRescuerReady && TryInterruptRescuer();
-        if (!canMove || !ClimbOrApproach(ladder)) ladder.PlayRattle();
+        if (!IsRescuerReady || !route.TryTake(ladder)) ladder.PlayRattle();
     }
 
-    // Makes the rescuer climb a ladder, or walk to the end of the ladder on his floor. Returns false if neither is possible.
-    bool ClimbOrApproach(RT_Ladder ladder)
-    {
-        if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
-        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
-        {
-            float x = end.Transform.Position.X;
-            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
-            WalkTo(end);
-            return true;
-        }
-        return false;
-    }
-
-    /// <summary>Attaches the rescuer to the checkpoint in front of the fire as soon as the player drags him there.</summary>
-    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer)
-    {
-        KeepOnLadder(pointer);
-        if (fireOut is not null || floorIndex != Level.fire.floorIndex) return;
-        if (rescuer.Transform.Position.X < Level.extinguishPoint.Transform.Position.X) return;
-        rescuer.CancelDrag();
-        rescuer.Detach();
-        rescuer.AttachToPoint(Level.extinguishPoint);
-    }
-
-    // Attaches the dragged rescuer to a nearby rung or end of a ladder, which a fast drag would miss otherwise.
-    void KeepOnLadder(PointerEvent pointer)
-    {
-        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
-        var position = drag.GetPositionUnder(pointer);
-        var point = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
-        if (point is null || point.IsOccupiedBy(rescuer) || !point.CanAttach(rescuer)) return;
-        bool isOnLadder = Level.ladders.Any(ladder => ladder.IsLadderPoint(point));
-        if (!isOnLadder) return;
-        rescuer.Detach();
-        rescuer.AttachToPoint(point);
-    }
+    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer) => route.FollowDrag(pointer);
 
     void HandleAttachRescuer(IAttachable attachable, AttachPoint point)
     {
         ResetTimeout();
-        if (point is RT_CheckPoint stop)
-        {
-            SetFloor(stop.floorIndex);
-            SetBounds(stop);
-            nextCheckPoint = stop.nextPoint;
-        }
-        if (IsRescuerOnLadder()) rescuer.GrabRung(true);
+        route.Reach(point);
         if (point == Level.extinguishPoint && !Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
         else if (point == Level.rescuePoint) FinishLevel();
     }
@@ -372,19 +258,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleDetachRescuer(IAttachable attachable, AttachPoint point)
     {
         ResetTimeout();
-        foreach (var ladder in Level.ladders)
-        {
-            if (!ladder.IsLadderPoint(point)) continue;
-            if (rescuer.IsDragging) ReverseClimb(ladder, point);
-            rescuer.GrabRung(false);
-        }
-    }
-
-    // Makes the end of a ladder where the rescuer started to climb his next stop. Called when the player drags him off the ladder.
-    void ReverseClimb(RT_Ladder ladder, AttachPoint point)
-    {
-        if (nextCheckPoint == ladder.top && point != ladder.top) nextCheckPoint = ladder.bottom;
-        else if (nextCheckPoint == ladder.bottom && point != ladder.bottom) nextCheckPoint = ladder.top;
+        route.Leave(point);
     }
 
     void ExtinguishFire(RT_Fire fire)
@@ -413,10 +287,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         ResetTimeout();
         TurnOffExtinguisher();
         rescuer.DropExtinguisher();
-        fireOut = fire;
+        route.PassFire(fire);
         rescuer.IsTouchable = true;
-        rescuer.Left = fire.OutLeft;
-        rescuer.Right = fire.OutRight;
         Sound.RaiseEvent(AudioId.DouseStop, Transform);
     }
 
@@ -489,11 +361,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void ChangeRescuer()
     {
-        HideFigure(rescuer);
+        rescuer.LeaveTraining();
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
-        SetFloor(0);
-        SetBounds(Level.start);
+        route.Begin();
     }
 
     public static class AudioId

@@ -41,6 +41,27 @@ class RT_Tottle : MobbiTottle
 
     public virtual void SetGroundLevel(float value) => groundLevel = value;
 
+    /// <summary>Places the figure on a platform, on which the player can drag it to both sides.</summary>
+    /// <param name="reach">Maximum distance from the middle of the platform, in units.</param>
+    public void PlaceOn(Vector3 platform, float reach)
+    {
+        SetGroundLevel(platform.Y);
+        SetDraggingPlane(0, platform);
+        Left = platform.Add(x: -reach);
+        Right = platform.Add(x: reach);
+    }
+
+    /// <summary>Ends everything that the figure does, and deactivates it until its next turn.</summary>
+    public void LeaveTraining()
+    {
+        StopTask();
+        CancelDrag();
+        // Releases attach points that are still reserved for the figure.
+        if (CurrentState is not null) TrySetState(new IdleState());
+        Detach();
+        Object.IsActive = false;
+    }
+
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         JumpingState => !IsHoldingProp && !IsDragging,

@@ -29,7 +29,7 @@ sealed class BedroomScene : SubScene
         });
         Add(Toy.RoundRug(new(0x5663C4), new(0xB6A0EA)), new(.6f, .01f, -.6f), scale: 1.5f).DisableColliders();
         AddColourWall();
-        var slide = AddSlide();
+        var slide = this.AddSlide();
         AddWrenna(slide);
         var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
@@ -46,40 +46,8 @@ sealed class BedroomScene : SubScene
         wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnTouchOrLenientTap += controller.colorWall.HandleTouch;
     }
 
-    HDBEDRSlide AddSlide()
-    {
-        var slideObject = Add("Slide", new(3.75f, 0, 1.7f));
-        slideObject.AddRenderer(BedroomToys.Slide);
-        slideObject.WithBoxCollider(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
-        AddChuteColliders(slideObject);
-        slideObject.AddTapResponse(sound: "sfx_wood_knock");
-        return slideObject.Add<HDBEDRSlide>(component =>
-        {
-            component.slidePath = slideObject.Add<Interactions.SlidePath>();
-            component.slidePath.path = slideObject.AddChild("Way down")
-                .Add<WayPath>(static path => path.points = [.. BedroomToys.SlidePath]);
-            component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], yaw: -90, slideObject.Transform);
-            component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, yaw: -90, slideObject.Transform);
-            component.bottomAttachpoint =
-                AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, triggersSit: false, parent: slideObject.Transform);
-            component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), triggersSit: false,
-                parent: slideObject.Transform);
-        });
-    }
-
     void AddWrenna(HDBEDRSlide slide) => controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(
         Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f, configure: wrenna => wrenna.Slide = slide);
-
-    // Adds a flat collider for each section of the slide's chute. Flat, so that touches reach a figure on the slide.
-    static void AddChuteColliders(SceneObject slide)
-    {
-        foreach (var (start, end) in BedroomToys.SlidePath.Zip(BedroomToys.SlidePath.Skip(1)))
-        {
-            float tilt = float.RadiansToDegrees(MathF.Atan2(start.Y - end.Y, start.X - end.X));
-            var section = slide.AddChild("Chute", (start + end) / 2, new(0, 0, tilt));
-            section.AddTouchArea(new Vector3(Vector3.Distance(start, end), .25f, 1.2f));
-        }
-    }
 
     void AddStarLight()
     {

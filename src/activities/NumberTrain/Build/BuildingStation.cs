@@ -92,7 +92,7 @@ public sealed class BuildingStation : TrainStation
                 var kid = Train.trainKids[i];
                 idleSeconds[i] = IsFree(kid) ? idleSeconds[i] + Time.Delta : 0;
                 if (idleSeconds[i] <= RequiredIdleSeconds) continue;
-                kid.BrickCarrying.StartTutorialBuilding(tutorialBrickUIElement);
+                kid.BuildingDemonstration.Start(tutorialBrickUIElement);
                 yield break;
             }
             yield return Wait.NextFrame;

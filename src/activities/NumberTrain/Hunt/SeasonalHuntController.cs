@@ -10,12 +10,6 @@ public sealed class SeasonalHuntController : Component
     /// <summary>Minimum spacing of the boxes with the surprises, in canvas units.</summary>
     const float minSpacing = 400;
 
-    /// <summary>Distance below which two hiding places count as too close together, in units.</summary>
-    const float CrowdedDistance = 25;
-
-    /// <summary>Maximum number of attempts to find a random selection of hiding places that are not too close together.</summary>
-    const int MaxTries = 100;
-
     /// <summary>Opacity of the layer that dims the scene during the celebration, from 0 to 1.</summary>
     const float DimmedAlpha = .5f;
 
@@ -71,34 +65,6 @@ public sealed class SeasonalHuntController : Component
     public bool IsComplete { get; private set; }
 
     bool CanStartNewHunt => IsComplete && !IsCelebrating && resetHunt && GetClosestStation() != celebratingTrainStation;
-
-    /// <summary>
-    /// Returns a random selection of hiding places from left to right, without duplicates. If possible, no three consecutive places are
-    /// close together.
-    /// </summary>
-    public static SeasonalItemHider[] ChooseHiders(IReadOnlyList<SeasonalItemHider> all, int count)
-    {
-        SeasonalItemHider[] chosen = [];
-        for (int attempt = 0; attempt < MaxTries; attempt++)
-        {
-            var indices = RandomExtension.GetRandomNumbers(count, all.Count, allowRepeat: false);
-            chosen = [.. indices.Select(index => all[index]).OrderBy(static hider => hider.Transform.Position.X)];
-            if (!HasCrowdedPlace(chosen)) break;
-        }
-        return chosen;
-    }
-
-    static bool HasCrowdedPlace(SeasonalItemHider[] hiders)
-    {
-        for (int i = 1; i < hiders.Length - 1; i++)
-        {
-            float x = hiders[i].Transform.Position.X;
-            float distanceToLeft = x - hiders[i - 1].Transform.Position.X;
-            float distanceToRight = hiders[i + 1].Transform.Position.X - x;
-            if (distanceToLeft < CrowdedDistance && distanceToRight < CrowdedDistance) return true;
-        }
-        return false;
-    }
 
     /// <summary>Shows a star for a found item and adds it to the row of stars.</summary>
     public void ItemFound(Transform item)
@@ -165,7 +131,7 @@ public sealed class SeasonalHuntController : Component
 
     void HideItems()
     {
-        var hiders = ChooseHiders(itemHider, items.Length);
+        var hiders = HidingPlaces.Choose(itemHider, items.Length);
         foreach (var (item, hider) in items.Zip(hiders)) hider.AssignWorldTapElement(item);
     }
 

@@ -8,12 +8,6 @@ public sealed class LoadUpStation : BrickRowStation
 {
     static readonly WorldSingleton<LoadUpStation> instances = new();
 
-    /// <summary>
-    /// Sorting tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. They are included in the number of
-    /// bricks.
-    /// </summary>
-    static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
-
     /// <summary>Inactive prefabs of the cargo bricks that the player sorts, with different shapes.</summary>
     public SceneObject[] loadUpBrickPrefabs = [];
 
@@ -23,15 +17,12 @@ public sealed class LoadUpStation : BrickRowStation
     /// <summary>Bricks of the current row, from left to right.</summary>
     readonly List<LoadUpBrick> loadUpBricks = [];
 
-    /// <summary>Zero-based index of the current sorting task. Tasks after the last tier are random.</summary>
+    /// <summary>Zero-based index of the current sorting task.</summary>
     int currentTier = -1;
 
-    /// <summary>Number of bricks in the current row, including distractors, which belong in no carriage.</summary>
-    int totalNoOfLoadUpBricks;
+    SortingTask task;
 
-    /// <summary>Number of colours that only distractors have in the current sorting task, if there are enough colours.</summary>
-    int distractorColourCount;
-
+    // Number of bricks in the row whose colour matches no carriage.
     int noOfDistractorBricks;
 
     /// <summary>Number of bricks that the player has put into the correct carriage.</summary>
@@ -39,13 +30,13 @@ public sealed class LoadUpStation : BrickRowStation
 
     public static LoadUpStation Instance => instances.Current!;
 
-    protected override int RowLength => totalNoOfLoadUpBricks;
+    protected override int RowLength => task.Bricks;
 
     protected override bool UsesCargoBoxes => true;
 
     IEnumerable<Carriage> CarriagesInUse => Train.carriages.Take(noOfCarriages);
 
-    public override bool IsTierFinished() => correctDragCount >= totalNoOfLoadUpBricks - noOfDistractorBricks;
+    public override bool IsTierFinished() => correctDragCount >= task.Bricks - noOfDistractorBricks;
 
     /// <summary>Returns the first brick of a colour that is not loaded yet, or null.</summary>
     public LoadUpBrick? GetAvailableBrickOfColor(int colorIndex) =>
@@ -159,23 +150,18 @@ public sealed class LoadUpStation : BrickRowStation
     void UpdateTier()
     {
         currentTier++;
-        var (carriageCount, brickCount, distractorCount) = GetTier(currentTier);
-        noOfCarriages = carriageCount;
-        totalNoOfLoadUpBricks = brickCount;
-        distractorColourCount = distractorCount;
+        task = SortingTask.ForTier(currentTier);
+        noOfCarriages = task.Carriages;
     }
-
-    static (int Carriages, int Bricks, int Distractors) GetTier(int index) =>
-        index < tiers.Length ? tiers[index] : (3, 9, GameRandom.Range(1, 4));
 
     // Creates the bricks and sets the colours of the carriages for the current sorting task.
     void SetUpTier()
     {
         DestroyBricks();
-        var prefabIndices = RandomExtension.GetRandomNumbers(totalNoOfLoadUpBricks, loadUpBrickPrefabs.Length, allowRepeat: false);
+        var prefabIndices = RandomExtension.GetRandomNumbers(task.Bricks, loadUpBrickPrefabs.Length, allowRepeat: false);
         // The first colours belong to the carriages, the others to the distractors.
-        var colourIndices = RandomExtension.GetRandomNumbers(noOfCarriages + distractorColourCount, colors.Length, allowRepeat: false);
-        CreateBricks(prefabIndices, AssignColourIndices(colourIndices));
+        var colourIndices = RandomExtension.GetRandomNumbers(task.Carriages + task.Distractors, colors.Length, allowRepeat: false);
+        CreateBricks(prefabIndices, task.AssignColours(colourIndices));
         HandBricksToWoman();
         foreach (var (i, carriage) in CarriagesInUse.Index()) carriage.SetCargoColor(colourIndices[i], colors[colourIndices[i]]);
         correctDragCount = 0;
@@ -217,21 +203,6 @@ public sealed class LoadUpStation : BrickRowStation
             if (brick.IsAlive()) brick.Object.Destroy();
         }
         loadUpBricks.Clear();
-    }
-
-    // Returns the colour index of each brick in the row, in random order.
-    List<int> AssignColourIndices(List<int> chosenIndices)
-    {
-        int matchingCount = totalNoOfLoadUpBricks - distractorColourCount;
-        List<int> brickColourIndices = [];
-        for (int i = 0; i < totalNoOfLoadUpBricks; i++)
-        {
-            bool isDistractor = i >= matchingCount;
-            int choice = isDistractor ? noOfCarriages + i % distractorColourCount : i % noOfCarriages;
-            brickColourIndices.Add(chosenIndices[choice]);
-        }
-        brickColourIndices.Shuffle();
-        return brickColourIndices;
     }
 
     bool IsDistractor(LoadUpBrick brick) => CarriagesInUse.All(carriage => carriage.ColorIndex != brick.ColorIndex);

@@ -20,9 +20,6 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Duration of the balloon's deflation, in seconds.</summary>
     const float DeflateSeconds = 2;
 
-    /// <summary>Initial speed of the deflating balloon, in units per second.</summary>
-    const float DeflateStartSpeed = 5;
-
     /// <summary>Scale of the deflated balloon.</summary>
     static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
@@ -69,18 +66,6 @@ public sealed class BigBalloon : Component, IPointerDown
 
     // Horizontal direction of the balloon's last flight: 1 for right, -1 for left.
     float flightDirection = 1;
-
-    /// <summary>Speed of the deflating balloon, in units per second.</summary>
-    float flightSpeed;
-
-    /// <summary>Direction in which the deflating balloon flies, in degrees from the vertical.</summary>
-    float flightAngle;
-
-    /// <summary>Angular velocity of the deflating balloon. Kept between frames for smooth damping.</summary>
-    float angularVelocity;
-
-    /// <summary>Time since the deflating balloon emitted the last bubble, in seconds.</summary>
-    float timeSinceBubble;
 
     /// <summary>Makes the inflated balloon fly in from the right.</summary>
     /// <param name="playVO">Whether the balloon says "ten".</param>
@@ -140,20 +125,16 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         touchArea.IsEnabled = false;
         flightDirection = -flightDirection;
-        flightSpeed = DeflateStartSpeed;
-        flightAngle = 0;
-        angularVelocity = 0;
+        DeflatingFlight deflating = new(this);
         foreach (var kid in Train.Instance.trainKids) kid.MarvelAt(Transform);
         aSource.PlayOneShot(GameRandom.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
-        yield return DeflateInCurve();
+        yield return DeflateInCurve(deflating);
         // Afterwards, the balloon rises until it is off the screen.
         while (modelRenderer.IsVisible && Transform.Position.Y > 0)
         {
-            flightAngle = Smooth.DampAngle(flightAngle, 0, ref angularVelocity, smoothTime: .2f);
-            MoveForward();
-            EmitBubble();
+            deflating.Rise();
             aSource.Volume = MathF.Max(aSource.Volume - 2 * Time.Delta, 0);
             yield return Wait.NextFrame;
         }
@@ -162,46 +143,14 @@ public sealed class BigBalloon : Component, IPointerDown
     }
 
     /// <summary>Makes the balloon deflate and fly in a curve, attracted by a point that moves sideways.</summary>
-    Wait DeflateInCurve()
+    Wait DeflateInCurve(DeflatingFlight deflating)
     {
         Vector3 targetStart = Transform.Position.Add(x: flightDirection);
         Vector3 targetEnd = targetStart.Add(x: 3 * flightDirection);
-        timeSinceBubble = 0;
         return Over(DeflateSeconds, progress =>
         {
-            flightSpeed = MathF.Min(flightSpeed + acceleration * Time.Delta, topSpeed);
-            TurnTowards(Vector3.Lerp(targetStart, targetEnd, progress));
             Transform.LocalScale = Vector3.Lerp(Vector3.One, deflatedScale, progress);
-            MoveForward();
-            EmitDueBubbles();
+            deflating.CircleAround(Vector3.Lerp(targetStart, targetEnd, progress));
         });
     }
-
-    /// <summary>Turns the deflating balloon towards a point. The closer the point is, the slower the balloon turns.</summary>
-    void TurnTowards(Vector3 target)
-    {
-        var offset = target - Transform.Position;
-        float targetAngle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
-        float smoothTime = 1 / MathF.Max(offset.Length() * magnetForceMultiplier, .1f);
-        flightAngle = Smooth.DampAngle(flightAngle, targetAngle, ref angularVelocity, smoothTime);
-    }
-
-    void MoveForward()
-    {
-        var movement = Transform.Up * (flightSpeed * Time.Delta);
-        Transform.SetPose(Transform.Position + movement, Angle.Euler(0, 180, flightAngle));
-    }
-
-    void EmitDueBubbles()
-    {
-        float interval = 1 / bubbleEmitRate;
-        timeSinceBubble += Time.Delta;
-        while (timeSinceBubble > interval)
-        {
-            EmitBubble();
-            timeSinceBubble -= interval;
-        }
-    }
-
-    void EmitBubble() => bubbles.EmitBubble(Transform.Up * -bubbleBlowVelocity, Transform.Position);
 }

@@ -33,8 +33,8 @@ public sealed class NumberBrick : RowBrick
     /// </summary>
     public KiroBrick virtualKiroBrick = null!;
 
-    // Whether the brick that the player is dragging has clicked onto the peg below it.
-    bool hasClicked;
+    // Snapping of the current or last drag, or null before the first one.
+    PegSnapping? snapping;
 
     // Whether the brick was in its row when the current drag began.
     bool wasInRow;
@@ -151,7 +151,7 @@ public sealed class NumberBrick : RowBrick
     void DropOn(NumberPeg peg)
     {
         AttachTo(peg);
-        if (!hasClicked) aSource.PlayOneShot(clickClip);
+        if (snapping is not { HasClicked: true }) aSource.PlayOneShot(clickClip);
         if (!peg.HasCorrectBrick)
         {
             Station.IncorrectDrop(this);
@@ -205,14 +205,12 @@ public sealed class NumberBrick : RowBrick
         Transform.Rotation = Quaternion.Identity;
         var start = ProjectOnto(plane, camera);
         var offset = (start - GetFingerPosition()) with { Z = 0 };
-        var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
-        hasClicked = false;
-        NumberPeg? lastPeg = null;
+        snapping = new(this);
         while (touchEventData == pointer && pointer.IsDown)
         {
             var target = GetFingerPosition() + offset;
             target.Y = MathF.Max(target.Y, 0);
-            FollowFinger(target, FindPegNear(target, pointer), ref lastPeg, ref approach);
+            snapping.Follow(target, FindPegNear(target, pointer));
             station.RestartPromptDelay();
             yield return Wait.NextFrame;
         }
@@ -222,46 +220,12 @@ public sealed class NumberBrick : RowBrick
         Vector3 GetFingerPosition() => plane.GetPointUnder(pointer, camera) ?? start;
     }
 
-    // Moves the brick to the finger, or towards the peg below it.
-    void FollowFinger(Vector3 target, NumberPeg? peg, ref NumberPeg? lastPeg, ref SnapMotion approach)
-    {
-        if (peg is null || peg != lastPeg)
-        {
-            ChangePeg(peg, ref approach);
-            lastPeg = peg;
-        }
-        if (peg is null) Transform.Position = target;
-        else MoveTowards(peg, ref approach);
-    }
-
-    // Ends the approach to the previous peg, and starts the approach to the next one, if there is one.
-    void ChangePeg(NumberPeg? nextPeg, ref SnapMotion approach)
-    {
-        bool leavesPeg = hasClicked || approach.IsAbovePeg && nextPeg is null;
-        if (leavesPeg) aSource.PlayOneShot(unclickClip);
-        hasClicked = false;
-        if (nextPeg is null) approach.Cancel();
-        else approach.Begin();
-    }
-
     // Returns the point on a plane at which the brick keeps its current position on the screen.
     Vector3 ProjectOnto(Plane plane, Camera camera)
     {
         var eye = camera.Transform.Position;
         Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
         return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
-    }
-
-    void MoveTowards(NumberPeg peg, ref SnapMotion approach)
-    {
-        var pegPosition = peg.Transform.Position;
-        if (approach.TrySnap(Transform, pegPosition))
-        {
-            hasClicked = true;
-            aSource.PlayOneShot(clickClip);
-        }
-        var (position, rotation) = approach.AdvancePose(Transform, pegPosition, Quaternion.Identity, hover: peg.pegHeight);
-        Transform.SetPose(position, rotation);
     }
 
     // Coroutine that moves the brick in an arc to a point above the peg, and then straight down onto the peg.

@@ -6,31 +6,15 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class HeldProps(TrainKid kid)
 {
-    /// <summary>Height to which two balloons lift a rider, in units.</summary>
-    const float FloatHeight = 2.5f;
-
-    /// <summary>Amplitude of a floating rider's vertical movement, in units.</summary>
-    const float BobHeight = .2f;
-
-    /// <summary>Maximum horizontal distance between a floating rider and the station, as a fraction of the screen width.</summary>
-    const float FloatRangeFraction = .25f;
-
-    /// <summary>Angular frequency of a floating rider's vertical movement, in radians per second.</summary>
-    const float BobFrequency = 1.3f;
-
     /// <summary>Animator parameter for a rider who holds a prop in both hands.</summary>
     const string HoldingParameter = "isHoldingBlock";
 
     /// <summary>Animator trigger for a rider who is happy about a present.</summary>
     const string CheerTrigger = "CatReunite";
 
-    const string HangingParameter = "isHangingOnBalloons";
-
-    /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
-    public float balloonFloatSmoothTime = 1;
-
-    readonly Hand rightHand = new(kid, "rightArm");
-    readonly Hand leftHand = new(kid, "leftArm");
+    readonly BalloonHand rightHand = new(kid, "rightArm");
+    readonly BalloonHand leftHand = new(kid, "leftArm");
+    BalloonFlight? flight;
 
     /// <summary>Coroutine that moves the rider to a free place after landing, or null.</summary>
     Coroutine? steppingAside;
@@ -38,7 +22,7 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Last prop that the rider took, or null.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
 
-    bool HoldsTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
+    BalloonFlight Flight => flight ??= new(kid, leftHand, rightHand);
 
     /// <summary>Whether the rider can take a party prop now.</summary>
     public bool CanHoldProp() =>
@@ -62,7 +46,7 @@ public sealed class HeldProps(TrainKid kid)
     void FreeHandsFor(CelebrationProp? prop)
     {
         bool needsBothHands = prop is null || prop is not Balloon;
-        if (needsBothHands || HoldsTwoBalloons) leftHand.Release();
+        if (needsBothHands || Flight.HasTwoBalloons) leftHand.Release();
         if (needsBothHands) rightHand.Release();
     }
 
@@ -135,11 +119,11 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Makes the rider take off if the rider holds a balloon in each hand.</summary>
     public void FloatIfLifted()
     {
-        if (!HoldsTwoBalloons) return;
+        if (!Flight.HasTwoBalloons) return;
         kid.LeaveSeat();
         kid.SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(kid);
-        kid.Do(FloatOnBalloons);
+        kid.Do(_ => Flight.Float());
     }
 
     /// <summary>
@@ -148,8 +132,8 @@ public sealed class HeldProps(TrainKid kid)
     /// </summary>
     public bool FallWithBalloons()
     {
-        if (HoldsTwoBalloons) FloatIfLifted();
-        else if (CelebPropInHands.AliveOrNull() is Balloon) kid.Do(SinkWithBalloons);
+        if (Flight.HasTwoBalloons) FloatIfLifted();
+        else if (CelebPropInHands.AliveOrNull() is Balloon) kid.Do(_ => Flight.Sink());
         else return false;
         return true;
     }
@@ -179,90 +163,5 @@ public sealed class HeldProps(TrainKid kid)
         kid.Say(kid.yumyumCLips);
         yield return task.PlayAnimation("EatCake");
         kid.Say(kid.burpClips);
-    }
-
-    IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
-    {
-        var velocity = kid.RiderVelocity with { Z = 0 };
-        float angularVelocity = 0f;
-        kid.MarvelAt(rightHand.Balloon!.Transform);
-        kid.animator.SetBool(HangingParameter, true);
-        try
-        {
-            for (float time = 0; HoldsTwoBalloons; time += Time.Delta)
-            {
-                kid.IsInAir = true;
-                var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, balloonFloatSmoothTime);
-                var targetRotation = TurnStyle.GetThreeQuarterRotation(position, Camera.GetCameraOf(kid).Transform.Position);
-                var rotation = GeometryClasses.SmoothDampRotation(
-                    kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
-                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            kid.animator.SetBool(HangingParameter, false);
-            kid.IsInAir = false;
-        }
-    }
-
-    /// <summary>
-    /// Returns the point to which a floating rider moves. The rider stays near the station, even if the train leaves and comes back.
-    /// </summary>
-    /// <param name="time">Time since the take-off, in seconds.</param>
-    Vector3 GetFloatTarget(float time)
-    {
-        var camera = Camera.GetCameraOf(kid);
-        var position = kid.Transform.Position;
-        float stationX = CelebrationStation.Instance.Transform.Position.X;
-        float maxDistance = FloatRangeFraction * (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X);
-        float x = Math.Clamp(position.X, stationX - maxDistance, stationX + maxDistance);
-        float y = FloatHeight + BobHeight * MathF.Sin(BobFrequency * time);
-        return new(x, y, kid.zPos);
-    }
-
-    /// <summary>Coroutine that lets the rider float slowly to the ground, holding one balloon.</summary>
-    IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
-    {
-        var start = kid.Transform.Position;
-        Vector3 end = new(start.X, kid.floorLevel, kid.zPos);
-        kid.IsInAir = true;
-        try
-        {
-            yield return kid.Over(Vector3.Distance(start, end), progress => kid.Transform.Position = Vector3.Lerp(start, end, progress));
-        }
-        finally
-        {
-            kid.IsInAir = false;
-        }
-    }
-
-    /// <summary>Hand of a rider, which can hold one balloon. The arm is raised while it does.</summary>
-    /// <param name="armParameter">Animator parameter that raises the arm.</param>
-    sealed class Hand(TrainKid kid, string armParameter)
-    {
-        public Balloon? Balloon { get; private set; }
-
-        public void Take(Balloon balloon, Transform parent)
-        {
-            Balloon = balloon;
-            balloon.Transform.SetParent(parent, keepWorld: false);
-            kid.animator.SetFloat(armParameter, 1);
-        }
-
-        public void Clear()
-        {
-            Balloon = null;
-            kid.animator.SetFloat(armParameter, 0);
-        }
-
-        /// <summary>Lets go of the balloon, which returns to its place.</summary>
-        public void Release()
-        {
-            var balloon = Balloon.AliveOrNull();
-            Clear();
-            balloon?.SnapBack();
-        }
     }
 }

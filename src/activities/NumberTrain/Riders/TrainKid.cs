@@ -9,26 +9,11 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Minimum interval between greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
 
-    /// <summary>Distance between a station with one carriage and the rider who stands beside it, in units.</summary>
-    const float StationOffset = 3.18f;
-
-    /// <summary>Additional distance between a rider and the station for each further carriage, in units.</summary>
-    const float OffsetPerCarriage = 1.05f;
-
-    /// <summary>Distance between two riders on the same side of a station, in units.</summary>
-    const float KidSpacing = .75f;
-
     /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
     /// <summary>Time that the camera takes to come to rest after the train has arrived, in seconds.</summary>
     public const float CameraRestDelay = 2;
-
-    /// <summary>
-    /// Z coordinate that determines where riders enter: from the left if their <see cref="HumanBrick.zPos"/> is lower, otherwise from the
-    /// right.
-    /// </summary>
-    const float LeftEntryDepth = -1.5f;
 
     /// <summary>Turning style for an immediate turn without hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
@@ -67,13 +52,15 @@ public sealed class TrainKid : HumanBrick
     {
         HeldProps = new(this);
         BrickCarrying = new(this);
+        BuildingDemonstration = new(this);
     }
 
     /// <summary>Manages the props in the rider's hands.</summary>
     public HeldProps HeldProps { get; }
 
-    /// <summary>Tasks of the rider that involve bricks, such as bringing wrong numbers back.</summary>
     public BrickCarrying BrickCarrying { get; }
+
+    public BuildingDemonstration BuildingDemonstration { get; }
 
     /// <summary>Whether the rider responds to touches.</summary>
     public bool Interactable
@@ -90,9 +77,6 @@ public sealed class TrainKid : HumanBrick
 
     /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
-
-    /// <summary>Whether the rider stands on the left side of a station.</summary>
-    bool IsOnLeft => zPos < LeftEntryDepth;
 
     // Whether the rider can react to the player's actions. False in mid-air, during a drag, off the screen, and while the rider brings a
     // number brick back.
@@ -144,7 +128,7 @@ public sealed class TrainKid : HumanBrick
         bool wasOnGround = SnapPeg is null;
         JumpOffCarriage();
         bool canWave = SnapPeg is not null || wasOnGround;
-        if (IsFree && (!IsVisible || !IsWellPlaced(station))) Do(task => GreetUserAtStation(task, station));
+        if (IsFree && (!IsVisible || !RiderPlaces.IsWellPlaced(this, station))) Do(task => GreetUserAtStation(task, station));
         // A rider who jumps off the train waves after landing.
         else if (canWave) WaveAt(Camera.GetCameraOf(this).Transform);
     }
@@ -320,35 +304,14 @@ public sealed class TrainKid : HumanBrick
         initZPos = zPos;
         HeldProps.SubscribeToEvents();
         BrickCarrying.SubscribeToEvents();
-    }
-
-    // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and close enough for the
-    // camera.
-    bool IsWellPlaced(TrainStation station)
-    {
-        float distance = MathF.Abs(Transform.Position.X - station.Transform.Position.X);
-        return Transform.Position.Y < floorLevel + .05f && MathF.Abs(distance - GetStationOffset(station)) < OffsetPerCarriage / 2;
-    }
-
-    // Returns the distance between a station and the rider's place there, in units. A second rider on the same side stands further away, or
-    // closer beside a long train.
-    float GetStationOffset(TrainStation station)
-    {
-        float offset = (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
-        bool queuesOutward = station.noOfCarriages == 1;
-        float spacing = queuesOutward ? KidSpacing : -KidSpacing;
-        int kidsOnSameSide = Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.IsOnLeft == IsOnLeft);
-        return offset + spacing * kidsOnSameSide;
+        BuildingDemonstration.SubscribeToEvents();
     }
 
     IEnumerator<Wait> GreetUserAtStation(CharacterTask task, TrainStation station)
     {
         var camera = Camera.GetCameraOf(this);
-        var position = station.Transform.Position with { Z = zPos };
-        if (!IsVisible)
-            Transform.Position = IsOnLeft ? camera.GetLeftEdge(position, distance: .6f) : camera.GetRightEdge(position, distance: .6f);
-        float offset = GetStationOffset(station);
-        yield return task.GoTo(position.Add(x: IsOnLeft ? -offset : offset), walkMaxSpeed);
+        if (!IsVisible) Transform.Position = RiderPlaces.GetEntry(this, station);
+        yield return task.GoTo(RiderPlaces.GetPlace(this, station), walkMaxSpeed);
         SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
         yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);

@@ -61,6 +61,13 @@ static class Land
             scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / TracksPerStation, 0, 0), yaw: 90);
     }
 
+    /// <summary>
+    /// Adds an object to the surroundings of a station. It plays a sound when it is tapped, and figures can pass through it.
+    /// </summary>
+    public static void AddTappable(this Scene scene, Transform ground, Toy toy, Vector3 position, string sound, float yaw = 0,
+        float scale = 1) =>
+        scene.Add(toy, position, yaw, scale, parent: ground).MakeCollidersTriggers().AddTapResponse(sound);
+
     static void AddLandscape(Scene scene, int stationIndex, float x)
     {
         var (light, ground, skyline) = landscapes[stationIndex];

@@ -12,9 +12,6 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
-    /// <summary>Interval at which the speed of the train is measured, in seconds.</summary>
-    const float SpeedCheckInterval = .05f;
-
     /// <summary>Minimum speed of a released train that counts as flung, as a fraction of the top speed.</summary>
     const float FlingSpeedFraction = .5f;
 
@@ -87,6 +84,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     readonly TrainDrive drive;
 
+    Speedometer speedometer = null!;
+
     // Pointer with which the player holds the train, or null.
     PointerEvent? touchEventData;
 
@@ -95,14 +94,6 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     /// <summary>Position of the pointer in world space at the start of the current drag.</summary>
     Vector3 worldPointerStartDragPosition;
-
-    float initXPos;
-
-    // X coordinate of the train at the last measurement of the speed.
-    float prevXPos;
-
-    /// <summary>Game time of the last measurement of the speed, in seconds.</summary>
-    double lastSpeedCheckTime;
 
     public Train() => drive = new(this);
 
@@ -127,10 +118,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public float SteamCover => drive.SteamCover;
 
     /// <summary>Velocity of the train along the track, in units per second. Negative if the train drives to the left.</summary>
-    public float CurrentSpeed { get; private set; }
+    public float CurrentSpeed => speedometer.Speed;
 
     /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
-    public float DistanceTravelled => Transform.Position.X - initXPos;
+    public float DistanceTravelled => speedometer.Distance;
 
     public bool IsDragged { get; private set; }
 
@@ -217,7 +208,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Moves the train to an x coordinate immediately, without affecting the measured speed.</summary>
     public void TeleportTo(float x)
     {
-        prevXPos += x - Transform.Position.X;
+        speedometer.SkipJump(x - Transform.Position.X);
         Transform.Position = Transform.Position with { X = x };
     }
 
@@ -309,6 +300,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     protected override void OnCreated()
     {
         instances.Add(this);
+        speedometer = new(Transform);
         NumberPegs = [.. carriages.SelectMany(static carriage => carriage.numberPegs)];
         CarriageBricks = [.. carriages.Select(static carriage => carriage.RequireInChildren<KiroBrick>(includeInactive: true))];
     }
@@ -331,19 +323,12 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
         // Moves the train to its initial position, so the measurements start afterwards.
         RunCoroutine(DriveIn());
-        StartMeasurements();
-    }
-
-    void StartMeasurements()
-    {
-        initXPos = Transform.Position.X;
-        prevXPos = initXPos;
-        lastSpeedCheckTime = Time.Now;
+        speedometer.Start();
     }
 
     protected override void OnUpdate()
     {
-        MeasureSpeed();
+        speedometer.Update();
         TurnWheels();
         UpdateEngineSound();
         drive.ClearDepartedStation();
@@ -364,18 +349,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 0);
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        CurrentSpeed = topSpeed;
+        speedometer.Speed = topSpeed;
         drive.SetInitialSpeed(topSpeed);
         GoToStation(firstStation);
-    }
-
-    void MeasureSpeed()
-    {
-        double elapsed = Time.Now - lastSpeedCheckTime;
-        if (elapsed <= SpeedCheckInterval) return;
-        CurrentSpeed = (Transform.Position.X - prevXPos) / (float)elapsed;
-        prevXPos = Transform.Position.X;
-        lastSpeedCheckTime = Time.Now;
     }
 
     void TurnWheels()

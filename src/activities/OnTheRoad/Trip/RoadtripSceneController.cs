@@ -6,34 +6,18 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>Distance to the station's stop line at which the car begins to turn off the road, in units.</summary>
-    const float TurnInDistance = 11;
-
-    /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
-    const float BrakingDistance = 3;
-
-    /// <summary>
-    /// Distance from the stop line within which the station counts as having arrived, so that the road stops scrolling, in units.
-    /// </summary>
-    const float ArrivalDistance = .03f;
-
-    /// <summary>Minimum speed multiplier of the scrolling road while the car pulls in at a station.</summary>
-    const float MinBrakingSpeed = .06f;
-
-    /// <summary>Duration of the car's drive to its parking place, in seconds.</summary>
-    const float ParkingTime = 2.8f;
-
-    /// <summary>Duration of the car's drive from its parking place onto the road, in seconds.</summary>
-    const float PullOutTime1 = .9f;
-
-    /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
-    const float PullOutTime2 = 1.4f;
-
     /// <summary>Time that the car takes to drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
 
     /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
+
+    readonly RoadtripCourse course;
+    Coroutine? courseRoutine;
+    Transform? carsParent;
+
+    // X coordinate of the station in the previous frame.
+    float lastStationX;
 
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
@@ -74,24 +58,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Lighting of the driving sub-scene.</summary>
     public LightingZone lightingZone = null!;
 
-    Coroutine? trip;
-
-    // Other car that can currently overtake the family's car.
-    RoadNpcCar passingCar = null!;
-
-    Transform? carsParent;
-
-    // Current scrolling speed of the road.
-    float panSpeed;
-
-    /// <summary>Maximum speed multiplier of the scrolling road, which depends on the radio station.</summary>
-    float maxSpeed;
-
-    /// <summary>Growth factor per frame of the scrolling road's speed. 1 for a constant speed.</summary>
-    float adjSpeed;
-
-    // X coordinate of the station in the previous frame.
-    float lastStationX;
+    public RoadtripSceneController()
+    {
+        course = new(this);
+        Traffic = new(this);
+    }
 
     /// <summary>Phases of the road trip, such as driving or pulling in at a station.</summary>
     public enum Phase
@@ -116,7 +87,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         PullingOut,
     }
 
-    public Phase CurrentPhase { get; private set; }
+    public Phase CurrentPhase { get; internal set; }
 
     /// <summary>Car that is used on the current trip.</summary>
     public RoadCar Car { get; private set; } = null!;
@@ -126,7 +97,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     public RoadStation Station => Background.station;
 
-    float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
+    internal RoadSpeed Speed { get; } = new();
+
+    internal RoadTraffic Traffic { get; }
+
+    /// <summary>Distance that the station still has to move until it stops, in units.</summary>
+    internal float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
     /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
     public override void HandleTimeOut()
@@ -148,21 +124,21 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         var lanes = Background.lanes;
         Car.SetBounds(float.NegativeInfinity, float.PositiveInfinity, lanes[^1].Position.Z, lanes[0].Position.Z);
         TuneRadio(1, "RadioSelectDown");
-        Restart(ref trip, RunTrip());
+        Restart(ref courseRoutine, course.Run());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        trip?.Stop();
+        courseRoutine?.Stop();
         StopCoroutines();
         CurrentPhase = Phase.Inactive;
-        panSpeed = 0;
+        Speed.Stop();
         Car.ComeToStop();
         Car.StopWheels();
         Background.IsActive = false;
         Car.IsActive = false;
-        Car.OnCollisionStop -= HandleCarCollisionStop;
+        Car.OnCollisionStop -= Traffic.HandleCollision;
         Car.Transform.Parent = carsParent;
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
@@ -182,20 +158,18 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         SetupBackground(GameRandom.Pick(backgrounds));
         SetupCar(GameRandom.Pick(cars));
-        ChooseNpc();
+        Traffic.ChoosePassingCar();
         bingo.ResetCard();
         foreach (var animal in Background.animals) animal.ChangeAnimal();
         CurrentPhase = Phase.Driving;
-        panSpeed = baseSpeed;
-        maxSpeed = baseSpeed;
-        adjSpeed = 1;
+        Speed.Reset(baseSpeed);
         overlay.Object.IsActive = true;
     }
 
     protected override void OnStarted()
     {
         carsParent = cars[0].Transform.Parent;
-        foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
+        foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += Traffic.HandleShouldCrossScreen;
         foreach (var lane in backgrounds[0].lanes) lane.Require<RoadLane>().OnTap += HandleTouchLane;
         bingo.OnDab += HandleBingoDab;
         radio.up.Clicked += DialRadioUp;
@@ -207,35 +181,20 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void OnUpdate()
     {
         if (CurrentPhase == Phase.Inactive) return;
-        UpdatePanSpeed();
-        Background.SetSpeed(panSpeed);
+        UpdateSpeed();
+        Background.SetSpeed(Speed.Current);
         UpdateStationVisibility();
         Car.UpdatePosition();
     }
 
-    void UpdatePanSpeed()
-    {
-        bool isBraking = CurrentPhase == Phase.PullingIn && DistanceToStopLine < BrakingDistance;
-        if (isBraking)
-        {
-            Brake();
-            return;
-        }
-        if (CurrentPhase == Phase.Parked) return;
-        panSpeed = MathF.Min(panSpeed * adjSpeed, maxSpeed);
-        if (panSpeed < minSpeed) panSpeed = 0;
-    }
+    /// <summary>Returns the car to the road. At a stop, the car moves with the station.</summary>
+    internal void ReturnCarToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
 
-    // Slows the road down so that the station stops exactly at the stop line.
-    void Brake()
+    void UpdateSpeed()
     {
-        if (DistanceToStopLine <= ArrivalDistance)
-        {
-            panSpeed = 0;
-            return;
-        }
-        float brakingSpeed = maxSpeed * MathF.Sqrt(DistanceToStopLine / BrakingDistance);
-        panSpeed = MathF.Min(panSpeed, MathF.Max(brakingSpeed, MinBrakingSpeed));
+        bool isBraking = CurrentPhase == Phase.PullingIn && RoadSpeed.IsBrakingNeeded(DistanceToStopLine);
+        if (isBraking) Speed.Brake(DistanceToStopLine);
+        else if (CurrentPhase != Phase.Parked) Speed.Advance(minSpeed);
     }
 
     // Shows or hides the station when its road tile is reused, which happens off the screen. A jump of the station to the right means that
@@ -250,94 +209,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (CurrentPhase != Phase.StationRequested) return;
         Station.Show();
         CurrentPhase = Phase.StationInSight;
-    }
-
-    IEnumerator<Wait> RunTrip()
-    {
-        bool hasArrived = false;
-        Car.StartUp();
-        Car.Begin(() => hasArrived = true);
-        yield return Wait.Until(() => hasArrived);
-        Sound.PlayIfIdle(SFX.or_car_horn_01, Car.Transform);
-        for (int i = 0; i < Car.owners.Count; i++)
-        {
-            var owner = Car.owners[i];
-            After(.6f * (i + 1), () => owner.WaveAt(null));
-        }
-        while (true)
-        {
-            yield return Wait.Seconds(drivingTime);
-            PrepareStation();
-            yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
-            yield return Wait.For(DriveToStop());
-            // A traveller who is dragged over a seat is already attached to it, but does not sit yet.
-            yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
-            yield return Wait.For(LeaveStop());
-        }
-    }
-
-    // Prepares the station's next stop, which appears as soon as its road tile is reused.
-    void PrepareStation()
-    {
-        Station.ResetStation();
-        Station.SetupStop();
-        // Prevents the travellers from snapping onto the seats of the previous stop.
-        foreach (var owner in Car.owners)
-        {
-            owner.ClearAttachPoints();
-            Car.RegisterFig(owner);
-        }
-        CurrentPhase = Phase.StationRequested;
-        adjSpeed = 1;
-    }
-
-    // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
-    IEnumerator<Wait> DriveToStop()
-    {
-        CurrentPhase = Phase.PullingIn;
-        CancelTimeout();
-        Car.ComeToStop();
-        passingCar.LeaveScreen();
-        // From here on, the car moves with the station.
-        Car.Transform.SetParent(Station.Transform, keepWorld: true);
-        Car.DriveTo(Station.parkingSpot, ParkingTime);
-        yield return Wait.While(() => Car.IsAutoDriving);
-        Car.StopWheels();
-        yield return Wait.Until(() => panSpeed == 0);
-        CurrentPhase = Phase.Parked;
-        Transform[] exits = [Station.startSpotDriver, Station.startSpotPassenger];
-        for (int i = 0; i < Car.owners.Count; i++)
-        {
-            if (i > 0) yield return Wait.Seconds(.3f);
-            Station.RegisterVisitor(Car.owners[i]);
-            Car.RemoveFig(Car.owners[i], exits[i]);
-        }
-        Station.Arrive();
-        ResetTimeout();
-        yield return Wait.While(Car.IsFull);
-    }
-
-    // Coroutine that drives the car back onto the road.
-    IEnumerator<Wait> LeaveStop()
-    {
-        CurrentPhase = Phase.PullingOut;
-        Station.ResetStation();
-        Car.StartUp();
-        Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
-        panSpeed = 0;
-        Car.DriveTo(Station.pullOutSpot1, PullOutTime1, clampToRoad: true);
-        yield return Wait.While(() => Car.IsAutoDriving);
-        Sound.PlayIfIdle(SFX.or_car_engine_rev_02, Car.Transform);
-        panSpeed = baseSpeed;
-        adjSpeed = 1.01f;
-        Car.wheels.SetRelativeTransform(Background.relativeParallaxRef);
-        Car.Transform.SetParent(carsParent, keepWorld: true);
-        Car.DriveTo(Car.drivingPoint, PullOutTime2);
-        yield return Wait.While(() => Car.IsAutoDriving);
-        Car.Go();
-        CurrentPhase = Phase.Driving;
-        passingCar.Enable(true);
-        ResetTimeout();
     }
 
     void SetupBackground(RoadBackground selectedBackground)
@@ -367,7 +238,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             selectedCar.AddFig(owner);
             owner.OnDragEnd += HandleFigDragEnd;
         }
-        selectedCar.OnCollisionStop += HandleCarCollisionStop;
+        selectedCar.OnCollisionStop += Traffic.HandleCollision;
         selectedCar.IsActive = true;
     }
 
@@ -384,20 +255,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }
     }
 
-    // Selects another car that can overtake the family's car.
-    void ChooseNpc()
-    {
-        passingCar = GameRandom.Pick(Car.peers);
-        foreach (var peer in Car.peers) peer.Enable(peer == passingCar);
-    }
-
     // Selects a radio station, which also determines the speed of the car.
     void TuneRadio(int newStation, string radioEvent)
     {
         radio.SetStation(newStation);
         Car.SetGear(newStation);
-        maxSpeed = Car.GearSpeed * baseSpeed;
-        adjSpeed = 1.5f;
+        Speed.SetMaximum(Car.GearSpeed * baseSpeed);
         if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(radioEvent, Transform);
         ResetTimeout();
     }
@@ -411,25 +274,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
         ResetTimeout();
-    }
-
-    void HandleNpcShouldCrossScreen(RoadNpcCar car)
-    {
-        if (car != passingCar) return;
-        bool isRoadFree = panSpeed > 0 && CurrentPhase is Phase.Driving or Phase.StationRequested;
-        car.DoNotCross = !isRoadFree;
-    }
-
-    // Called when the car has hit another car: makes the travellers complain, and the other car leave.
-    void HandleCarCollisionStop(RoadObstacle obstacle)
-    {
-        if (obstacle.Get<RoadNpcCar>() is not { } npcCar) return;
-        Sound.PlayIfIdle(SFX.or_car_horn_01, Car.Transform);
-        Sound.PlayIfIdle(SFX.or_car_horn_02, Car.Transform);
-        Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
-        foreach (var owner in Car.owners) owner.Fret();
-        bool isBehind = npcCar.Transform.Position.X < Car.Transform.Position.X;
-        npcCar.LeaveScreen(ChooseNpc, toTheLeft: isBehind);
     }
 
     /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>

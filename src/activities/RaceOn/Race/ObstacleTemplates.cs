@@ -43,7 +43,7 @@ sealed class ObstacleTemplates(Scene scene)
     public Ramp_GPRX CreateRamp(bool hasStar)
     {
         var ramp = AddTemplate<Ramp_GPRX>("Ramp", new(2.4f, .8f, 1.2f), offsetZ: -.9f);
-        AddModel(ramp, RaceModels.Ramp);
+        AddModel(ramp, ObstacleModels.Ramp);
         if (!hasStar) return ramp;
         var star = CreateStar();
         star.Transform.Parent = ramp.Transform;
@@ -56,7 +56,7 @@ sealed class ObstacleTemplates(Scene scene)
     public WaterPuddle_GPRX CreatePuddle()
     {
         var puddle = AddTemplate<WaterPuddle_GPRX>("Puddle", new(2.2f, .6f, 1.4f));
-        AddModel(puddle, RaceModels.Puddle, scale: 1.15f);
+        AddModel(puddle, ObstacleModels.Puddle, scale: 1.15f);
         puddle.hitSound = SFX.rcrs_car_puddle_splash;
         puddle.splashColor = ScreenSplat.WaterColor;
         puddle.splashParticles = AddBurst(ParticleEffect.Splash, puddle, height: .2f, scale: 3.4f);
@@ -66,14 +66,14 @@ sealed class ObstacleTemplates(Scene scene)
     public DriveTimeSlippingObstacle CreateBananaPeel()
     {
         var peel = AddTemplate<DriveTimeSlippingObstacle>("Banana peel", new(1.6f, .8f, 1.4f));
-        AddModel(peel, RaceModels.BananaPeel, scale: 1.15f);
+        AddModel(peel, ObstacleModels.BananaPeel, scale: 1.15f);
         return peel;
     }
 
     public SpeedBoosters_GPRX CreateSpeedBooster()
     {
         var booster = AddTemplate<SpeedBoosters_GPRX>("Booster", new(2.6f, .8f, 2.4f));
-        AddModel(booster, RaceModels.SpeedBooster);
+        AddModel(booster, ObstacleModels.SpeedBooster);
         return booster;
     }
 
@@ -81,7 +81,7 @@ sealed class ObstacleTemplates(Scene scene)
     {
         var finish = AddTemplate<FinishLine_GPRX>("Finish", new(13, 2, 1));
         finish.roadLanes = 1;
-        AddModel(finish, RaceModels.Arch);
+        AddModel(finish, FinishArch.Model);
         return finish;
     }
 
@@ -90,8 +90,8 @@ sealed class ObstacleTemplates(Scene scene)
         var light = AddTemplate<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
         var post = light.Object.AddChild("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
-        post.AddRenderer(RaceModels.LightPost);
-        light.lightRenderer = post.AddPart("Lamp", RaceModels.LightPostLamp, new(0, 5.5f, -.55f)).Require<ModelRenderer>();
+        post.AddRenderer(TracksideModels.LightPost);
+        light.lightRenderer = post.AddPart("Lamp", TracksideModels.LightPostLamp, new(0, 5.5f, -.55f)).Require<ModelRenderer>();
         return light;
     }
 

@@ -101,7 +101,7 @@ sealed class RaceScene : RacingSubScene
         road.car = race.car;
         road.startingRoad = roadsides.CreateStartRoad();
         road.roads = roadsides.CreateOrdinaryRoads();
-        road.incidentalRoads = [roadsides.CreateBreakdownRoad()];
+        road.incidentalRoads = [this.AddBreakdownRoad()];
         road.obstacles = CreateObstacles(templates);
         road.speedBoosterPrefab = templates.CreateSpeedBooster();
         road.finishLine = templates.CreateFinishLine();

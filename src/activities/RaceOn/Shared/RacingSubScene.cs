@@ -9,5 +9,5 @@ abstract class RacingSubScene : SubScene
     public override float ToyScale => .5f;
 
     /// <summary>Converts a length to toy units, in which floors and models are measured.</summary>
-    protected static float ToToyUnits(float length) => 2 * length;
+    public static float ToToyUnits(float length) => 2 * length;
 }

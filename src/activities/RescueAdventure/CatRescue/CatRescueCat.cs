@@ -6,12 +6,6 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueCat : Animal
 {
-    const float JumpDuration = .4f;
-    const float JumpHeight = .75f;
-
-    /// <summary>Length of one of the cat's hops along the ground, in units.</summary>
-    const float HopLength = 1.5f * Grid.PegSpacing;
-
     /// <summary>Distance from the kid within which the cat leaps into the kid's arms, in units.</summary>
     const float LeapDistance = 1.5f;
 
@@ -44,10 +38,18 @@ public sealed class CatRescueCat : Animal
     /// <summary>Notes that are played when the cat jumps down the staircase, from the lowest step to the highest.</summary>
     public SoundClip[] jupmProgressClips = [];
 
+    readonly CatJumps jumps;
+    readonly TreeClimb climb;
     Coroutine? movement;
     Coroutine? reaction;
     double nextTapTime;
     bool isHappy;
+
+    public CatRescueCat()
+    {
+        jumps = new(this);
+        climb = new(this, jumps);
+    }
 
     /// <summary>Whether the cat is sitting in the tree or about to land there.</summary>
     public bool IsOnTree { get; private set; }
@@ -178,7 +180,7 @@ public sealed class CatRescueCat : Animal
     IEnumerator<Wait> TurnToViewer()
     {
         yield return Wait.Seconds(1);
-        yield return Jump(Transform.Position, facing: towardsViewer);
+        yield return jumps.JumpTo(Transform.Position, facing: towardsViewer);
     }
 
     bool IsFacingViewer() => Angle.Between(Transform.Forward, towardsViewer) <= MaxFacingError;
@@ -187,15 +189,15 @@ public sealed class CatRescueCat : Animal
     {
         IsOnTree = false;
         PlayOnce(jupmProgressClips[Math.Min(Level, jupmProgressClips.Length) - 1]);
-        return JumpTo(step.Top);
+        return jumps.JumpTo(step.Top);
     }
 
     /// <summary>Makes the cat jump from the last step of the staircase to the ground, on the side where the kid is.</summary>
     Coroutine JumpToGround()
     {
         var kidPosition = kid.Transform.Position;
-        float sideOffset = kidPosition.X < Transform.Position.X ? -HopLength : 0;
-        return JumpTo(new(Transform.Position.X + sideOffset, floorLevel, kidPosition.Z));
+        float sideOffset = kidPosition.X < Transform.Position.X ? -CatJumps.HopLength : 0;
+        return jumps.JumpTo(new(Transform.Position.X + sideOffset, floorLevel, kidPosition.Z));
     }
 
     IEnumerator<Wait> GoToKid()
@@ -203,11 +205,11 @@ public sealed class CatRescueCat : Animal
         while (GetOffsetToKid().Length() > LeapDistance)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(Transform.Position + GetOffsetToKid().Normalized() * HopLength);
+            yield return jumps.JumpTo(Transform.Position + GetOffsetToKid().Normalized() * CatJumps.HopLength);
         }
         SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 5, overrideCurrent: true);
-        kid.CatchCat(JumpDuration);
-        yield return Jump(kid.catParent.Position, facing: Transform.Forward.With(y: 0));
+        kid.CatchCat(CatJumps.Duration);
+        yield return jumps.JumpTo(kid.catParent.Position, facing: Transform.Forward.With(y: 0));
     }
 
     Vector3 GetOffsetToKid() => (kid.Transform.Position - Transform.Position).With(y: 0);
@@ -215,66 +217,11 @@ public sealed class CatRescueCat : Animal
     IEnumerator<Wait> Climb()
     {
         PlayOnce(chasedByDogClip);
-        float frontZ = tree.Transform.Position.Z - Grid.PegSpacing;
-        yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), durationFactor: .33f, heightFactor: .5f);
-        yield return Wait.For(HopRoundTrunk(frontZ));
-        yield return Wait.For(LeapUpTrunk());
-        SetTemporaryObjectOfInterest(dog.HeadTransform, timeOut: 3, overrideCurrent: true);
-    }
-
-    /// <summary>Makes the cat hop past the front of the tree and around the trunk to its back.</summary>
-    /// <param name="frontZ">Z coordinate of the path in front of the tree.</param>
-    IEnumerator<Wait> HopRoundTrunk(float frontZ)
-    {
-        var foot = tree.Transform.Position;
-        float backZ = foot.Z + Grid.PegSpacing;
-        float rightX = foot.X + Grid.PegSpacing;
-        // The hops past the front have equal lengths.
-        float startX = Transform.Position.X;
-        float distance = rightX - startX;
-        int hopCount = Math.Max((int)(MathF.Abs(distance) / HopLength), 1);
-        for (int i = 1; i <= hopCount; i++)
-        {
-            PlayOnce(hopAlongClip);
-            yield return HopQuicklyTo(startX + distance * i / hopCount, frontZ);
-        }
-        yield return HopQuicklyTo(rightX, backZ);
-        yield return HopQuicklyTo(foot.X, backZ);
-    }
-
-    /// <summary>Makes the cat jump up the back of the trunk to the top of the tree, with a stop halfway if the tree is high.</summary>
-    IEnumerator<Wait> LeapUpTrunk()
-    {
-        // Almost straight up. A slight tilt towards the viewer defines on which side the cat's back is.
-        Vector3 upTrunk = new(0, 1, -.01f);
+        yield return Wait.For(climb.HopRoundTrunk());
         bool needsTwoLeaps = tree.CurrentTier >= 3;
-        if (needsTwoLeaps)
-        {
-            var halfway = Vector3.Lerp(tree.Transform.Position, tree.Top, .5f).Add(z: Grid.PegSpacing / 2);
-            yield return Jump(halfway, facing: upTrunk);
-        }
+        if (needsTwoLeaps) yield return climb.LeapHalfwayUp();
         IsOnTree = true;
-        yield return Jump(tree.Top, facing: towardsViewer);
-    }
-
-    Coroutine HopQuicklyTo(float x, float z) => JumpTo(new(x, floorLevel, z), durationFactor: .67f, heightFactor: .67f);
-
-    /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
-    Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
-        Jump(target, facing: (target - Transform.Position).With(y: 0), durationFactor, heightFactor);
-
-    /// <summary>Makes the cat jump to a position.</summary>
-    /// <param name="facing">Direction in which the cat looks at the end of the jump.</param>
-    Coroutine Jump(Vector3 target, Vector3 facing, float durationFactor = 1, float heightFactor = 1)
-    {
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        var targetRotation = Angle.LookRotation(facing);
-        animator.SetTrigger("Jump");
-        return Over(JumpDuration * durationFactor, progress =>
-        {
-            Transform.Position = Curves.GetThrowPosition(startPosition, target, JumpHeight * heightFactor, progress);
-            Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress);
-        });
+        yield return jumps.JumpTo(tree.Top, facing: towardsViewer);
+        SetTemporaryObjectOfInterest(dog.HeadTransform, timeOut: 3, overrideCurrent: true);
     }
 }

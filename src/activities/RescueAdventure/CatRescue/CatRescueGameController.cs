@@ -6,20 +6,6 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
-    /// <summary>
-    /// Number of staircase bases, and of surplus pillars that fit no base, in each round. The last entry also applies to all later rounds.
-    /// </summary>
-    static readonly (int Bases, int Distractors)[] rounds = [(1, 0), (2, 0), (3, 0), (3, 1), (4, 0), (4, 1), (5, 0)];
-
-    /// <summary>Maximum height of a pillar, in bricks.</summary>
-    const int MaxPillarHeight = 5;
-
-    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with one base.</summary>
-    const float SingleIconSize = 1.3f;
-
-    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with two staircase bases.</summary>
-    const float PairIconSize = 1.25f;
-
     /// <summary>Speed at which the pillars of the previous round sink into the ground, in units per second.</summary>
     const float SinkSpeed = 2.5f;
 
@@ -52,9 +38,12 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Index of the first round in which the staircase bases can already have bricks.</summary>
     public int maxRounds = 7;
 
+    readonly StaircaseBuilder staircase;
     Coroutine? roundConstruction;
     Coroutine? dogIntro;
     int lastBuiltRound = -1;
+
+    public CatRescueGameController() => staircase = new(this);
 
     /// <summary>Staircase bases on which the player has not built yet, from the highest to the lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
@@ -79,7 +68,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
     /// <summary>Returns the number of staircase bases in a round with the given index.</summary>
-    public static int GetBasesCountPerRound(int round) => GetRound(round).Bases;
+    public static int GetBasesCountPerRound(int round) => CatRescueRound.Get(round).Bases;
 
     public override void HandleTimeOut() { }
 
@@ -160,8 +149,6 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         dog.ChaseCatUpTheTree(isGreeting: !IsBeforeFirstRound);
     }
 
-    static (int Bases, int Distractors) GetRound(int round) => rounds[Math.Clamp(round, 0, rounds.Length - 1)];
-
     IEnumerator<Wait> SinkAndReplaceStaircase()
     {
         cloudMenuController.Clear();
@@ -195,64 +182,9 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         return duration;
     }
 
-    /// <summary>Removes all pillars of the previous round, and builds the staircase and the menu of the current round.</summary>
     void ReplaceStaircase()
     {
-        foreach (var pillar in AllBases.Concat(DraggablePillars)) pillar.Object.Destroy();
-        AllBases.Clear();
-        ActiveBases.Clear();
-        DraggablePillars.Clear();
-        BuildRound();
-    }
-
-    void BuildRound()
-    {
         lastBuiltRound = RoundNo;
-        var (basesCount, distractorsCount) = GetRound(RoundNo);
-        growingTree.SetTier(basesCount);
-        kid.ResetPosition(basesCount, growingTree.Transform);
-        for (int i = 0; i < basesCount; i++) AddBase(i, basesCount);
-        for (int i = 1; i <= distractorsCount; i++) AddMenuPillar(Math.Min(basesCount + i, MaxPillarHeight));
-        cloudMenuController.ShuffleMenuElements();
-        cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
-    }
-
-    /// <summary>Adds a base, on which the player builds one step of the staircase, and the matching pillar to the cloud menu.</summary>
-    /// <param name="index">Index of the base, starting with 0 for the highest base, which is nearest to the tree.</param>
-    void AddBase(int index, int basesCount)
-    {
-        bool standsOnBricks = RoundNo >= maxRounds;
-        int targetHeight = basesCount - index;
-        int ownHeight = standsOnBricks ? GameRandom.Range(0, targetHeight) : 0;
-        float distanceToTree = Grid.PegSpacing * ((basesCount > 3 ? 2.5f : 2) + index * 1.2f);
-
-        var pillar = CreatePillar(ownHeight);
-        pillar.Transform.Position = growingTree.Transform.Position.Add(x: -distanceToTree);
-        pillar.TargetTier = targetHeight;
-        pillar.Object.IsActive = true;
-        pillar.Object.TriggerAnimation("Appear");
-
-        var marker = baseMarker.Copy(pillar.Transform, isActive: true);
-        marker.Transform.SetLocalTransform(new(0, ownHeight * Grid.LayerHeight, 0), Quaternion.Identity, Vector3.One);
-        marker.Require<BlockBaseController>().parentStack = pillar;
-
-        ActiveBases.Add(pillar);
-        AllBases.Add(pillar);
-        AddMenuPillar(targetHeight - ownHeight);
-    }
-
-    void AddMenuPillar(int height)
-    {
-        var pillar = CreatePillar(height);
-        DraggablePillars.Add(pillar);
-        cloudMenuController.CreateNewMenuElement(pillar);
-    }
-
-    /// <summary>Creates a pillar with the given number of bricks and a random colour.</summary>
-    StackedBricksPillar CreatePillar(int segmentsCount)
-    {
-        var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();
-        pillar.Build(segmentsCount, GameRandom.Range(0, CatToys.Colours.Count));
-        return pillar;
+        staircase.Rebuild();
     }
 }

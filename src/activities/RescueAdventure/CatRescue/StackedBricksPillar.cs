@@ -25,7 +25,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Height that a staircase base must reach together with its pillar, in bricks.</summary>
     public int TargetTier { get; set; }
 
-    /// <summary>Index of the bricks' colour in <see cref="CatToys.Colours"/>.</summary>
+    /// <summary>Index of the bricks' colour in <see cref="PillarModels.Colours"/>.</summary>
     public int ColourIndex { get; private set; }
 
     /// <summary>Pillar that the player has placed on this base, or null.</summary>
@@ -47,8 +47,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Tier = segmentsCount;
         ColourIndex = colourIndex;
-        modelRenderer.Model = CatToys.GetPillar(segmentsCount);
-        modelRenderer.Colour = CatToys.Colours[colourIndex];
+        modelRenderer.Model = PillarModels.Get(segmentsCount);
+        modelRenderer.Colour = PillarModels.Colours[colourIndex];
     }
 
     /// <summary>Hands over a drag that began in the cloud menu to the pillar itself.</summary>

@@ -9,12 +9,6 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>Interval at which the pedestrians of a group spawn, in seconds.</summary>
     const float AddDelay = 1;
 
-    /// <summary>
-    /// Initial spawn probability of a rare pedestrian. It increases by the same amount with each usual pedestrian, until the rare
-    /// pedestrian spawns.
-    /// </summary>
-    const float RareChanceStep = .01f;
-
     public PedestrianPath[] paths = [];
 
     /// <summary>Collider that stops pedestrians at the kerb while cars are driving.</summary>
@@ -26,11 +20,7 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>Inactive prefabs of the rare pedestrians, who spawn only occasionally.</summary>
     public SceneObject[] rarePedestrianPrefabs = [];
 
-    /// <summary>
-    /// Current spawn probability of each rare pedestrian, from 0 to 1. Same order as <see cref="rarePedestrianPrefabs"/>.
-    /// </summary>
-    float[] rareChances = [];
-
+    RarePedestrianPicker rarePedestrians = null!;
     bool trafficRestarted = true;
     bool allPedestriansCrossed = true;
     Coroutine? adding;
@@ -83,7 +73,7 @@ public sealed class PedestrianPathCollection : Component
 
     protected override void OnCreated()
     {
-        rareChances = [.. rarePedestrianPrefabs.Select(static _ => RareChanceStep)];
+        rarePedestrians = new(rarePedestrianPrefabs);
         foreach (var path in paths)
         {
             path.PedestriansEnteredTraffic += HandlePathEntered;
@@ -135,6 +125,9 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
+    /// <summary>Returns the prefab of a rare pedestrian to spawn now, or null in most cases.</summary>
+    SceneObject? GetSpecialObject() => rarePedestrians.TryPick();
+
     /// <summary>Returns a random pedestrian path.</summary>
     PedestrianPath GetRandomPath()
     {
@@ -144,17 +137,5 @@ public sealed class PedestrianPathCollection : Component
             if (GameRandom.NextValue < probability) return paths[i];
         }
         return paths[^1];
-    }
-
-    /// <summary>Returns the prefab of a rare pedestrian to spawn now, or null in most cases.</summary>
-    SceneObject? GetSpecialObject()
-    {
-        for (int i = 0; i < rarePedestrianPrefabs.Length; i++)
-        {
-            bool appears = GameRandom.NextValue < rareChances[i];
-            rareChances[i] = appears ? RareChanceStep : rareChances[i] + RareChanceStep;
-            if (appears) return rarePedestrianPrefabs[i];
-        }
-        return null;
     }
 }

@@ -12,26 +12,6 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Interval at which new pedestrians can spawn, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>Initial speed multiplier of the cars when the sub-scene begins with an empty road.</summary>
-    const float InitialSpeedMultiplier = 1.65f;
-
-    /// <summary>
-    /// X coordinate at which the speed multiplier of the cars starts to decrease from <see cref="InitialSpeedMultiplier"/> to 1.
-    /// </summary>
-    const float SlowDownStartX = 7.25f;
-
-    /// <summary>Rate at which the cars' speed multiplier falls back to normal, per second.</summary>
-    const float SpeedMultiplierLossPerSecond = .65f;
-
-    /// <summary>Time in which the cars reach their speed when they start, in seconds.</summary>
-    const float StartSeconds = .2f;
-
-    /// <summary>Speed of the starting cars above the normal speed, in units per second.</summary>
-    const float StartSpeedBoost = .3f;
-
-    /// <summary>Time in which the cars return to the normal speed after the start, in seconds.</summary>
-    const float SettleSeconds = .5f;
-
     /// <summary>Vehicles of the queue at the pedestrian crossing, from the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
 
@@ -55,6 +35,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SoundSource loopingTrafficAudioSource = null!;
 
+    readonly VehicleQueue queue;
+    readonly TrafficSpeed speed;
+
     /// <summary>Vehicles that have to stop at the stop line, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> stoppingVehicles = [];
 
@@ -64,16 +47,13 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Vehicle that the player is dragging, or null.</summary>
     StopAndGoVehicle? selectedVehicle;
 
-    Coroutine? speedChange;
-    float currentVehicleSpeed;
     float addPedestrianTime;
-    float speedMultiplier = InitialSpeedMultiplier;
 
-    /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
-    float positionLeft;
-
-    /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
-    float positionRight;
+    public StopAndGoController()
+    {
+        queue = new(this);
+        speed = new(this);
+    }
 
     public SceneState State { get; private set; }
 
@@ -100,7 +80,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     {
         base.HandleTransitionIn();
         State = SceneState.None;
-        speedChange?.Stop();
+        speed.Hold();
         selectedVehicle = null;
         pedestrianPath.Clear();
         policeMan.ToggleStopSign(false);
@@ -110,12 +90,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        float centre = (ScreenLeft + ScreenRight) / 2;
-        float halfLength = vehicleDistance * vehicles.Count / 2;
-        positionLeft = centre - halfLength;
-        positionRight = centre + halfLength;
-        foreach (var vehicle in vehicles) vehicle.X = positionLeft;
-        speedMultiplier = InitialSpeedMultiplier;
+        queue.Reset(screenCentreX: (ScreenLeft + ScreenRight) / 2);
+        speed.ResetMultiplier();
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
@@ -212,7 +188,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void SetState(SceneState state)
     {
-        speedChange?.Stop();
+        speed.Hold();
         State = state;
     }
 
@@ -223,45 +199,37 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         // road.
         continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
-        currentVehicleSpeed = 0;
-        ChangeSpeed(StartSeconds, normalSpeed + StartSpeedBoost);
-    }
-
-    void ChangeSpeed(float seconds, float targetSpeed)
-    {
-        float startSpeed = currentVehicleSpeed;
-        Over(ref speedChange, seconds, progress => currentVehicleSpeed = float.Lerp(startSpeed, targetSpeed, progress));
+        speed.Start();
     }
 
     /// <summary>Moves all vehicles forward together, until the vehicles that had stopped have left the screen.</summary>
     void UpdateStarting()
     {
         var lead = vehicles[^1];
-        if (lead.X > SlowDownStartX && speedMultiplier > 1) speedMultiplier -= SpeedMultiplierLossPerSecond * Time.Delta;
-        lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
-        PlaceInQueue(vehicles);
+        lead.X += speed.AdvanceStart(lead.X);
+        queue.PlaceBehindFront(vehicles);
         bool hasLeadLeft = stoppingVehicles.Count == 0 || (stoppingVehicles[^1] == lead && lead.X > ScreenRight);
         if (hasLeadLeft)
         {
             stoppingVehicles.Clear();
             SetState(SceneState.TrafficMoving);
-            ChangeSpeed(SettleSeconds, normalSpeed);
+            speed.Settle();
         }
-        MoveFrontToBack();
+        queue.MoveFrontToBack(selectedVehicle);
     }
 
     void UpdateMoving()
     {
-        vehicles[^1].X += currentVehicleSpeed * Time.Delta;
-        FollowSmoothly(vehicles.Count - 1);
-        MoveFrontToBack();
+        vehicles[^1].X += speed.Value * Time.Delta;
+        queue.FollowSmoothly(vehicles.Count - 1);
+        queue.MoveFrontToBack(selectedVehicle);
     }
 
     void FollowSelected()
     {
-        FollowSmoothly(vehicles.IndexOf(selectedVehicle!));
-        MoveFrontToBack();
-        MoveBackToFront();
+        queue.FollowSmoothly(vehicles.IndexOf(selectedVehicle!));
+        queue.MoveFrontToBack(selectedVehicle);
+        queue.MoveBackToFront(selectedVehicle);
     }
 
     /// <summary>
@@ -275,9 +243,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         {
             var lead = stoppingVehicles[^1];
             float stopLineX = crosswalkPoint.Position.X;
-            lead.X = MathF.Min(lead.X + currentVehicleSpeed * Time.Delta, stopLineX);
+            lead.X = MathF.Min(lead.X + speed.Value * Time.Delta, stopLineX);
             hasQueueStopped = lead.X == stopLineX;
-            PlaceInQueue(stoppingVehicles);
+            queue.PlaceBehindFront(stoppingVehicles);
         }
         DriveOff();
         bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !hasQueueStopped;
@@ -294,7 +262,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     {
         foreach (var vehicle in continuingVehicles)
         {
-            if (vehicle.X < positionRight) vehicle.X += maxVehicleSpeed * Time.Delta;
+            if (!queue.HasLeft(vehicle)) vehicle.X += maxVehicleSpeed * Time.Delta;
             else vehicle.Object.IsActive = false;
         }
     }
@@ -308,57 +276,5 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
             bool isPastStopLine = vehicle.X > crosswalkPoint.Position.X;
             (isPastStopLine ? continuingVehicles : stoppingVehicles).Add(vehicle);
         }
-    }
-
-    /// <summary>Positions the vehicles of a queue behind its last element, which is the front vehicle.</summary>
-    void PlaceInQueue(List<StopAndGoVehicle> queue)
-    {
-        for (int i = 0; i < queue.Count; i++)
-        {
-            queue[i].X = queue[^1].X - vehicleDistance * (queue.Count - 1 - i);
-            UpdateVisibility(queue[i]);
-        }
-    }
-
-    /// <summary>Moves all other vehicles smoothly towards their positions in front of and behind a lead vehicle.</summary>
-    void FollowSmoothly(int leadIndex)
-    {
-        // Delay factor of the vehicles, which grows with their distance from the lead vehicle.
-        const float Lag = 3.5f;
-        for (int i = 0; i < vehicles.Count; i++)
-        {
-            int placesBehind = leadIndex - i;
-            if (placesBehind != 0)
-            {
-                float targetX = vehicles[leadIndex].X - vehicleDistance * placesBehind;
-                vehicles[i].X += (targetX - vehicles[i].X) / MathF.Abs(Lag * placesBehind);
-            }
-            UpdateVisibility(vehicles[i]);
-        }
-    }
-
-    void UpdateVisibility(StopAndGoVehicle vehicle)
-    {
-        if (!vehicle.Object.IsActive && vehicle.X > positionLeft) vehicle.Object.IsActive = true;
-    }
-
-    /// <summary>Moves the front vehicle to the end of the queue when it has left the screen on the right.</summary>
-    void MoveFrontToBack()
-    {
-        var front = vehicles[^1];
-        if (front.X < positionRight || front == selectedVehicle) return;
-        vehicles.RemoveAt(vehicles.Count - 1);
-        vehicles.Insert(0, front);
-        front.X = positionLeft;
-    }
-
-    /// <summary>Moves the rear vehicle to the front of the queue when it has left the screen on the left.</summary>
-    void MoveBackToFront()
-    {
-        var rear = vehicles[0];
-        if (rear.X >= positionLeft || rear == selectedVehicle) return;
-        vehicles.RemoveAt(0);
-        vehicles.Add(rear);
-        rear.X = positionRight;
     }
 }

@@ -18,9 +18,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Cooldown after a tap during which the driver ignores further taps, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
-    const float EngineVolume = .16f;
-    const float EngineFade = 1.25f;
-
     public SoundSource audioSource = null!;
     public SoundSource engineLoop = null!;
 
@@ -43,6 +40,8 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public bool vehicleCanStartle;
 
     readonly PatienceTimer patience = new(ComplainTime);
+    readonly DriverComplaints complaints;
+    EngineSound engine = null!;
 
     /// <summary>Pointer that is pressing the car, or null.</summary>
     PointerEvent? pointerData;
@@ -62,8 +61,8 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     double nextTapTime;
     DragState dragState;
-    bool isEngineHeard;
-    Coroutine? engineFade;
+
+    public StopAndGoVehicle() => complaints = new(this);
 
     /// <summary>Result of the car's request to be dragged, which it makes when it has been pressed for a moment.</summary>
     enum DragState { NotRequested, Refused, Allowed, Dragging }
@@ -129,18 +128,18 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         X = initDragPosition + GetXUnder(pointer) - initDragPointerPosition;
     }
 
+    protected override void OnCreated() => engine = new(engineLoop);
+
     protected override void OnEnabled()
     {
         previousPosition = X;
-        isEngineHeard = false;
-        engineLoop.Volume = 0;
-        engineLoop.Play();
+        engine.Start();
     }
 
     protected override void OnDisabled()
     {
         if (pointerData is { } pointer) OnPointerUp(pointer);
-        engineLoop.Stop();
+        engine.Stop();
     }
 
     protected override void OnUpdate()
@@ -148,16 +147,17 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         CurrentSpeed = X - previousPosition;
         previousPosition = X;
         bool isOnScreen = Game.IsVehicleInScreenBounds(this);
-        UpdateEngine(isOnScreen);
+        exhaust.Rate = isOnScreen ? 9 : 0;
+        engine.Update(isOnScreen);
         UpdateHold();
         bool isTimeToComplain = patience.UpdateAndCheckComplaint(CurrentSpeed == 0 && Game.ArePedestriansClear);
         if (isTimeToComplain && isOnScreen) Complain();
     }
 
-    void UpdateEngine(bool isOnScreen)
+    void Complain()
     {
-        exhaust.Rate = isOnScreen ? 9 : 0;
-        if (isOnScreen != isEngineHeard) FadeEngine(isOnScreen);
+        complaints.Complain(patience.Level, isAtFront: Game.FrontVehicle == this);
+        patience.RaiseLevel();
     }
 
     /// <summary>Asks for permission to drag the car when it has been pressed for long enough.</summary>
@@ -176,43 +176,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         {
             if (pointerData == pointer && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
         });
-    }
-
-    void Complain()
-    {
-        switch (patience.Level)
-        {
-            case AgitationLevel.Low:
-                audioSource.PlayOneShot(helloAudio);
-                driverAnimator.SetTrigger("Wave");
-                break;
-            case AgitationLevel.Medium:
-                audioSource.PlayOneShot(GameRandom.Pick(frustratedAudio));
-                driverAnimator.SetTrigger("Wave");
-                break;
-            default:
-                ComplainAngrily();
-                break;
-        }
-        patience.RaiseLevel();
-    }
-
-    void ComplainAngrily()
-    {
-        if (GameRandom.Happens(.75f))
-        {
-            if (Game.FrontVehicle == this) audioSource.PlayOneShot(beepAudio);
-        }
-        else audioSource.PlayOneShot(GameRandom.Pick(frustratedAudio));
-        driverAnimator.SetTrigger(GameRandom.Happens(.5f) ? "Angry" : "Wave");
-    }
-
-    void FadeEngine(bool isHeard)
-    {
-        isEngineHeard = isHeard;
-        float startVolume = engineLoop.Volume;
-        float targetVolume = isHeard ? EngineVolume : 0;
-        Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(startVolume, targetVolume, progress));
     }
 
     /// <summary>Returns the X coordinate of the point on the car's drag plane below the pointer.</summary>

@@ -70,7 +70,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Current size of the fire, from 0 (out) to 1 (maximum).</summary>
     public float CurrentFireLevel { get; private set; }
 
-    bool IsBurning => CurrentFireLevel > 0;
+    public bool IsBurning => CurrentFireLevel > 0;
 
     /// <summary>Changes the fire level, which ranges from 0 to 1, by a positive or negative amount.</summary>
     public void IncreaseFire(float amount)

@@ -13,13 +13,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     const float LaughTime = 1.5f;
 
     /// <summary>Smoothing time of the fireman's turns while he is running or worrying, in seconds.</summary>
-    const float TurnTime = .3f;
+    public const float TurnTime = .3f;
 
     /// <summary>Distance from the fire within which the fireman stops when he returns after running away, in units.</summary>
     const float FireDistance = 3;
-
-    /// <summary>Minimum distance of the fireman from the edge of the screen, in units.</summary>
-    const float ScreenMargin = .5f;
 
     public Fire fireRef = null!;
 
@@ -42,12 +39,13 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public SoundClip[] gaspClip = [];
 
+    readonly SquirtingStance stance;
+    readonly FirePanic panic;
     HeldNozzle heldNozzle = null!;
     HoseAim aim = null!;
     WetReaction soaking = null!;
     EscapeMovement escape = null!;
     float zPos;
-    float turnVelocity;
     double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
 
@@ -64,6 +62,12 @@ public sealed class Fireman : Human, IHitByWaterHandler
     Coroutine? hopping;
     Coroutine? celebration;
 
+    public Fireman()
+    {
+        stance = new(this);
+        panic = new(this);
+    }
+
     /// <summary>Target at which the fireman aims his hose.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
 
@@ -74,10 +78,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsStartled => hopping is { IsRunning: true };
 
-    bool IsBurning => fireRef.CurrentFireLevel > 0;
-
     /// <summary>Whether the fireman is free to play an idle animation.</summary>
-    bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
+    public bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -128,7 +130,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public void Worry()
     {
         PlayOnce(worriedClip);
-        Restart(ref worrying, WorryWhileItBurns());
+        Restart(ref worrying, panic.WorryWhileItBurns());
     }
 
     /// <summary>Makes the fireman hop with fright. Called when the player rings the alarm bell.</summary>
@@ -166,7 +168,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Makes the fireman wave from time to time, until the player touches him or the fire starts.</summary>
     public void InviteToPlay(float delay)
     {
-        if (IsAvailable && !IsBurning) Restart(ref behaviour, WaitAndWave(delay));
+        if (IsAvailable && !fireRef.IsBurning) Restart(ref behaviour, WaitAndWave(delay));
     }
 
     protected override void OnCreated()
@@ -200,10 +202,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     protected override void OnLateUpdate()
     {
-        bool isAtTarget = isDragged && !IsCelebrating && TryBackAway();
+        bool isAtTarget = isDragged && !IsCelebrating && stance.TryBackAway();
         if ((isDragged || isAutoSquirting) && !IsCelebrating) AimHose(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
-        else if (IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
+        else if (fireRef.IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
         if (face is { } expression) ExpressionChange(expression, Time.Delta, smileSeconds: 0);
         base.OnLateUpdate();
         heldNozzle.UpdateRotation();
@@ -224,33 +226,6 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    /// <summary>Moves the dragged fireman back if he is too close to his squirt target.</summary>
-    /// <returns>Whether he was too close.</returns>
-    bool TryBackAway()
-    {
-        var target = SquirtTargetTransform.Position;
-        var offset = Transform.Position - target;
-        if (offset.Length() >= minDistFromSquirtTarget) return false;
-        var position = target + offset.Normalized() * minDistFromSquirtTarget;
-        if (position.Y < floorLevel) position = FindPositionOnFloor(target, offset);
-        // Moves the fireman to the other side of the target if he would be off the screen, where the player could not reach him.
-        if (!Camera.GetCameraOf(this).IsInView(position, ScreenMargin)) position.X = 2 * target.X - position.X;
-        Transform.Position = position;
-        return true;
-    }
-
-    /// <summary>
-    /// Returns the floor position on the fireman's side of the squirt target that is exactly <see cref="minDistFromSquirtTarget"/> away
-    /// from it.
-    /// </summary>
-    Vector3 FindPositionOnFloor(Vector3 target, Vector3 offset)
-    {
-        float height = floorLevel - target.Y;
-        float squaredSideOffset = minDistFromSquirtTarget * minDistFromSquirtTarget - height * height - offset.Z * offset.Z;
-        float sideOffset = MathF.CopySign(MathF.Sqrt(MathF.Max(squaredSideOffset, 0)), offset.X);
-        return new(target.X + sideOffset, floorLevel, Transform.Position.Z);
-    }
-
     /// <summary>Raises the hose and points it at the target.</summary>
     /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
     void AimHose(bool isAtTarget)
@@ -258,8 +233,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
         bool canAim = CanAim(isAtTarget);
         RaiseHoseTowards(canAim ? SquirtTargetTransform : null);
         if (!canAim) return;
-        Transform.Rotation = GetRotationTowardsSquirtTarget();
-        if (aim.AimAtTarget(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
+        Transform.Rotation = stance.GetRotationTowardsTarget();
+        if (aim.AimAtTarget(SquirtTargetTransform)) face = fireRef.IsBurning ? HumanExpression.Heroic : mischievousFace;
     }
 
     /// <summary>
@@ -272,15 +247,6 @@ public sealed class Fireman : Human, IHitByWaterHandler
         bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
         bool isFacingRight = Transform.Forward.X >= 0;
         return !isSoaked && (isInAir || isTargetRight == isFacingRight || isAtTarget);
-    }
-
-    /// <summary>Returns the rotation at which the nozzle, which is held beside the body, points at the target.</summary>
-    Quaternion GetRotationTowardsSquirtTarget()
-    {
-        var target = SquirtTargetTransform.Position;
-        var fromTarget = (Transform.Position - target).Normalized();
-        var sideOffset = Vector3.Transform(fromTarget, Angle.Euler(0, 90, 0)) * (Transform.Scale.X * .5f);
-        return Angle.LookRotation((target + sideOffset - Transform.Position).With(y: 0));
     }
 
     /// <summary>Makes the fireman look at a target and hold the hose up. Without a target, he lowers the hose.</summary>
@@ -300,7 +266,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> AutoSquirtOnTarget(float duration)
     {
-        var targetRotation = GetRotationTowardsSquirtTarget();
+        var targetRotation = stance.GetRotationTowardsTarget();
         if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 90) ResetNeckRotations();
         Transform.Rotation = targetRotation;
         isAutoSquirting = true;
@@ -322,64 +288,6 @@ public sealed class Fireman : Human, IHitByWaterHandler
         yield return Wait.For(escape.RunAwayFrom(water));
         yield return Wait.For(escape.RunBackTo(fireRef.Transform, FireDistance));
         TurnToCamera();
-    }
-
-    IEnumerator<Wait> WorryWhileItBurns()
-    {
-        while (IsBurning)
-        {
-            while (!IsAvailable) yield return Wait.NextFrame;
-            if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, timeOut: 3, overrideCurrent: true);
-            yield return Wait.For(FaceTheFire());
-            if (IsBurning && IsAvailable)
-            {
-                if (fireRef.CurrentFireLevel < 1) ShowFear();
-                else yield return Wait.For(WaveForHelpInTurn());
-            }
-            while (!IsAvailable) yield return Wait.NextFrame;
-            if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, timeOut: .5f, overrideCurrent: true);
-            yield return Wait.Seconds(6);
-        }
-    }
-
-    void ShowFear()
-    {
-        animator.SetTrigger("Freak");
-        PlayOnce(GameRandom.Pick(gaspClip));
-    }
-
-    /// <summary>Makes the fireman wave at the player on every second call, because the two firemen take turns.</summary>
-    IEnumerator<Wait> WaveForHelpInTurn()
-    {
-        if (firemanWave)
-        {
-            TurnToCamera();
-            this.WaveAtViewer();
-        }
-        yield return Wait.Seconds(2);
-        if (firemanWave) yield return Wait.For(FaceTheFire());
-        firemanWave = !firemanWave;
-    }
-
-    IEnumerator<Wait> FaceTheFire()
-    {
-        const float MaxError = 10;
-        try
-        {
-            while (IsAvailable && IsBurning)
-            {
-                var direction = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
-                if (Angle.Between(Transform.Forward, direction) <= MaxError) break;
-                Transform.Rotation =
-                    GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnVelocity, TurnTime);
-                CurrentWalkSpeed = walkMaxSpeed;
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            if (!isDragged && !escape.IsRunning) CurrentWalkSpeed = 0;
-        }
     }
 
     IEnumerator<Wait> HopWithFright()
@@ -408,7 +316,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     IEnumerator<Wait> WaitAndWave(float delay)
     {
         yield return Wait.Seconds(delay);
-        while (fireRef.CurrentFireLevel <= 0)
+        while (!fireRef.IsBurning)
         {
             if (IsVisible) this.WaveAtViewer();
             yield return Wait.Seconds(GameRandom.Range(3, 6f));

@@ -12,17 +12,6 @@ public sealed class WaterSquirter : Component
     /// <summary>Number of drops per strong bounce: every third drop bounces off faster and smaller.</summary>
     const int DropsPerBounce = 3;
 
-    /// <summary>
-    /// Initial volume of the splashing sound after a hit by water. It is above 1, so that the sound stays loud for a moment before it
-    /// fades.
-    /// </summary>
-    const float HitVolume = 2;
-
-    /// <summary>Smoothing time for the fade-out of the splashing sound of hits, in seconds.</summary>
-    const float HitFadeTime = .2f;
-
-    const float MinAudibleVolume = .1f;
-
     /// <summary>Initial speed of the water drops, in units per second.</summary>
     public float velocity = 10;
 
@@ -65,12 +54,9 @@ public sealed class WaterSquirter : Component
     /// <summary>Length of the water jet that has left the nozzle since the last drop was emitted, in units.</summary>
     float distanceSinceLastDrop;
 
-    float waterHitsGroundVolume;
-    float waterHitsColliderVolume;
-    float groundFadeVelocity;
-    float colliderFadeVelocity;
-    float targetSprayVolume;
-    Coroutine? sprayFade;
+    SpraySound spraySound = null!;
+    SplashSound groundSplash = null!;
+    SplashSound colliderSplash = null!;
 
     public bool IsSquirting { get; private set; }
 
@@ -87,14 +73,14 @@ public sealed class WaterSquirter : Component
     public void Squirt()
     {
         IsSquirting = true;
-        FadeSpray(1);
+        spraySound.FadeIn();
     }
 
     /// <summary>Stops emitting water drops. Existing drops continue to fly.</summary>
     public void Stop()
     {
         IsSquirting = false;
-        FadeSpray(0);
+        spraySound.FadeOut();
     }
 
     /// <summary>Emits the drops of the current frame, and updates <see cref="CurrentAimPosition"/>.</summary>
@@ -112,37 +98,17 @@ public sealed class WaterSquirter : Component
             EmitDrop(dropPosition, dropVelocity);
             distanceSinceLastDrop -= dropSpacing;
         }
-        if (SquirtTarget.AliveOrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(dropVelocity, target.Position);
-    }
-
-    /// <summary>
-    /// Returns the point at which a drop with the given velocity crosses the plane that contains the target and faces the nozzle, or null
-    /// if it does not reach this plane.
-    /// </summary>
-    public Vector3? GetCurrentAimPosition(Vector3 initVelocity, Vector3 squirtTargetPos)
-    {
-        const float TimeStep = .15f;
-        const int MaxSteps = 50;
-        var position = Transform.Position;
-        var dropVelocity = initVelocity;
-        var normal = (Transform.Position - squirtTargetPos).Normalized();
-        var plane = new Plane(normal, -Vector3.Dot(normal, squirtTargetPos));
-        Vector3? crossing = null;
-        for (int i = 0; i < MaxSteps; i++)
-        {
-            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, dropVelocity.Normalized()));
-            var movement = dropVelocity * TimeStep;
-            if (crossing is { } point && movement.LengthSquared() > Vector3.DistanceSquared(point, position)) break;
-            position += movement;
-            dropVelocity += gravity * TimeStep;
-        }
-        return crossing;
+        if (SquirtTarget.AliveOrNull() is { } target)
+            CurrentAimPosition = WaterJetPath.FindCrossing(nozzlePosition, target.Position, dropVelocity, gravity);
     }
 
     protected override void OnCreated()
     {
         dropPool = new Drop[maxParticles];
         renderedDrops = new Particle[maxParticles];
+        spraySound = new(aSourceSprayLoop);
+        groundSplash = new(aSourceDropHitGroundLoop);
+        colliderSplash = new(aSourceDropHitColliderLoop);
     }
 
     protected override void OnUpdate()
@@ -155,10 +121,10 @@ public sealed class WaterSquirter : Component
             if (drop.Position.Y >= floorLevel) continue;
             drop.IsActive = false;
             puddles.AddPuddle(drop.Position with { Y = floorLevel });
-            waterHitsGroundVolume = HitVolume;
+            groundSplash.HandleHit();
         }
-        FadeLoop(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFadeVelocity);
-        FadeLoop(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFadeVelocity);
+        groundSplash.Fade();
+        colliderSplash.Fade();
     }
 
     protected override void OnPhysicsStep()
@@ -216,31 +182,7 @@ public sealed class WaterSquirter : Component
             drop.Scale = particleScaleMultiplier * (1 - .5f * strength);
         }
         if (index % DropsPerHitEvent == 0) hit.Object.GetInParents<IHitByWaterHandler>()?.OnHitByWater(this);
-        waterHitsColliderVolume = HitVolume;
-    }
-
-    /// <summary>Fades out the looping sound of water hitting a target, and pauses it when it is inaudible.</summary>
-    static void FadeLoop(SoundSource loop, ref float volume, ref float fadeVelocity)
-    {
-        volume = Smooth.Damp(volume, 0, ref fadeVelocity, HitFadeTime);
-        loop.Volume = MathF.Min(volume, 1);
-        if (volume > MinAudibleVolume && !loop.IsPlaying) loop.Play();
-        else if (volume < MinAudibleVolume && loop.IsPlaying) loop.Pause();
-    }
-
-    /// <summary>Fades the sound of the water jet in or out, from its current volume.</summary>
-    void FadeSpray(float targetVolume)
-    {
-        const float FadeTime = .2f;
-        if (targetSprayVolume == targetVolume) return;
-        targetSprayVolume = targetVolume;
-        if (targetVolume > 0 && !aSourceSprayLoop.IsPlaying) aSourceSprayLoop.Play();
-        float startVolume = aSourceSprayLoop.Volume;
-        Over(ref sprayFade, MathF.Abs(targetVolume - startVolume) * FadeTime,
-            progress => aSourceSprayLoop.Volume = float.Lerp(startVolume, targetVolume, progress), () =>
-            {
-                if (targetVolume == 0) aSourceSprayLoop.Stop();
-            });
+        colliderSplash.HandleHit();
     }
 
     struct Drop

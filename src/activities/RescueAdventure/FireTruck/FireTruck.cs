@@ -23,47 +23,14 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Time that the fire engine keeps driving after a tap, in seconds.</summary>
     const float TapDuration = 4;
 
-    /// <summary>Remaining driving time below which the fire engine's trip progresses more slowly, in seconds.</summary>
+    /// <summary>Remaining driving time below which the fire engine's trip slows down, in seconds.</summary>
     const float SlowProgressTime = 3;
-
-    /// <summary>Progress of the fire engine's trip per second at a multiplier of 1. The trip is complete at a progress of 1.</summary>
-    const float ProgressPerSecond = 1.45f / 100;
-
-    /// <summary>Increase of the trip's progress multiplier with each tap on the fire engine.</summary>
-    const float ProgressFactorPerTap = .25f;
-
-    /// <summary>Maximum progress multiplier of the fire engine's trip.</summary>
-    const float MaxProgressFactor = 3;
-
-    /// <summary>Progress multiplier above which the trip slows down if the player does not tap the fire engine.</summary>
-    const float FastProgressFactor = 2;
-
-    /// <summary>Value to which the trip's progress multiplier drops if the player does not tap the fire engine.</summary>
-    const float TiredProgressFactor = 1.75f;
-
-    /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
-    const float FinishVisibleProgress = .95f;
 
     /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>
     const float BikeDelaySeconds = 4.5f;
 
     /// <summary>Progress from which the police bike waits twice as long before it appears, from 0 to 1.</summary>
     const float LateBikeProgress = .12f;
-
-    /// <summary>Time per unit of distance when the fire engine moves slowly across the screen, in seconds.</summary>
-    const float SlowSecondsPerUnit = 1.5f;
-
-    /// <summary>Time per unit of distance when the fire engine moves quickly across the screen, in seconds.</summary>
-    const float FastSecondsPerUnit = .15f;
-
-    /// <summary>Time that the fire engine stays ahead on the screen after a tap, in seconds.</summary>
-    const float TapDashSeconds = 2.25f;
-
-    /// <summary>Time that the fire engine stays ahead on the screen after a tap on the siren, in seconds.</summary>
-    const float SirenDashSeconds = 4.25f;
-
-    /// <summary>Cooldown after a reaction of the firemen during which they ignore further taps, in seconds.</summary>
-    const float ReactionTime = 2.5f;
 
     /// <summary>Emission rate of the dust, in particles per second and unit of <see cref="CurrentSpeed"/>.</summary>
     const float DustPerSpeed = 3;
@@ -101,19 +68,18 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Particle system of the dust behind the moving fire engine.</summary>
     public ParticleSystem particleStationary = null!;
 
-    Coroutine? moving;
-    Coroutine? dashing;
+    readonly TripProgress trip = new();
+    readonly CrewReactions crew = new();
+    readonly ScreenDash dash;
     Coroutine? driveBy;
     PointerEvent? pressingPointer;
 
     /// <summary>Time that the fire engine keeps driving without another tap, in seconds.</summary>
     float remainingDriveTime;
 
-    /// <summary>Multiplier of the trip's progress per second. Increases with each tap.</summary>
-    float progressFactor;
-
-    double nextReactionTime;
     bool isFirstTapOfTrip = true;
+
+    public FireTruck() => dash = new(this, onArrival: Arrive);
 
     public TruckState State { get; private set; }
 
@@ -121,7 +87,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public float CurrentSpeed { get; private set; }
 
     /// <summary>Progress of the fire engine's trip to the finish, from 0 to 1.</summary>
-    public float Progress { get; private set; }
+    public float Progress => trip.Value;
 
     /// <summary>Whether the fire engine is driving, or approaching the finish.</summary>
     public bool IsDriving => State is TruckState.Driving or TruckState.Finishing;
@@ -136,7 +102,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public bool OnBoardingOver { get; private set; }
 
     /// <summary>Whether the fire engine has dashed ahead on the screen and has not returned yet.</summary>
-    public bool IsDashing => dashing is { IsRunning: true };
+    public bool IsDashing => dash.IsRunning;
+
+    /// <summary>Body of the fire engine, which rocks on its springs. The firemen on board stand on it.</summary>
+    public Transform Body => animator.Require<RiggedModelRenderer>()[Joint.Body]!;
 
     public void OnPointerDown(PointerEvent pointer) => pressingPointer = pointer;
 
@@ -157,7 +126,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         CurrentSpeed = FirstTapSpeed;
         aSourceLoop.Play();
         aSourceOneShot.PlayOneShot(beepBeepClip, volume: .8f);
-        GoTo(vehicleArrivePoint, FastSecondsPerUnit, () =>
+        dash.Enter(() =>
         {
             State = TruckState.Parked;
             Stop();
@@ -167,7 +136,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Moves the fire engine to its normal position immediately. If it was near the finish, the trip is over.</summary>
     public void Park()
     {
-        moving?.Stop();
+        dash.StopMoving();
         Transform.Position = vehicleArrivePoint.Position;
         CurrentSpeed = 0;
         if (IsFinishing) ResetProgress();
@@ -178,8 +147,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public void HandleTransitionAway()
     {
         pressingPointer = null;
-        moving?.Stop();
-        dashing?.Stop();
+        dash.StopMoving();
+        dash.Cancel();
         driveBy?.Stop();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
@@ -192,7 +161,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public void TruckDrive()
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
-        if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
+        if (State == TruckState.Braked) dash.ReturnHome();
         bool isSettingOut = IsStanding;
         TapInitiated();
         if (isFirstTapOfTrip) game.finishLine.MoveOffScreen();
@@ -203,7 +172,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Applies the effect of a tap on the fire engine: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
-        PlayTapReaction();
+        if (crew.ReactToTap(game.Firemen, isSettingOut: IsStanding)) dash.DashAhead();
         OnBoardingOver = true;
         remainingDriveTime = TapDuration;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
@@ -218,14 +187,14 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         State = TruckState.Driving;
         CurrentSpeed = FirstTapSpeed;
-        progressFactor = 1;
-        StartDash(tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
+        trip.SetOut();
+        dash.DashAhead();
     }
 
     void Accelerate()
     {
         if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
-        progressFactor = MathF.Min(progressFactor + ProgressFactorPerTap, MaxProgressFactor);
+        trip.SpeedUp();
     }
 
     /// <summary>
@@ -234,8 +203,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public void OnSiren()
     {
         // Keeps the fire engine driving until it has returned, without further taps.
-        remainingDriveTime = SirenDashSeconds + 1;
-        StartDash(sirenPos, FastSecondsPerUnit, SirenDashSeconds, () =>
+        remainingDriveTime = ScreenDash.SirenDashSeconds + 1;
+        dash.DashFarAhead(onReturn: () =>
         {
             if (State != TruckState.Driving) return;
             remainingDriveTime = TapDuration;
@@ -249,16 +218,12 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         InactiveStop();
         Stop();
         State = TruckState.Braked;
-        dashing?.Stop();
-        GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
+        dash.Cancel();
+        dash.ReturnHome();
     }
 
     /// <summary>Resets the progress of the fire engine's trip. Call this while the progress bar is hidden.</summary>
-    public void ResetProgress()
-    {
-        progressFactor = 0;
-        Progress = 0;
-    }
+    public void ResetProgress() => trip.Reset();
 
     /// <summary>Stops the fire engine at the finish for the celebration.</summary>
     public void StopAtFinish()
@@ -279,7 +244,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
                 break;
             case TruckState.Finishing:
                 CurrentSpeed = MathF.Max(CurrentSpeed - FinishDeceleration * Time.Delta, 0);
-                IncreaseProgress();
+                trip.Advance();
                 break;
             case TruckState.Entering:
                 break;
@@ -305,10 +270,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             InactiveStop();
             return;
         }
-        bool isTiring = remainingDriveTime < SlowProgressTime;
-        if (isTiring && progressFactor > FastProgressFactor) progressFactor = TiredProgressFactor;
-        IncreaseProgress();
-        if (Progress > FinishVisibleProgress) BeginFinish();
+        if (remainingDriveTime < SlowProgressTime) trip.SlowDown();
+        trip.Advance();
+        if (trip.IsFinishVisible) BeginFinish();
     }
 
     void BeginFinish()
@@ -317,8 +281,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         CurrentSpeed = FirstTapSpeed;
         game.RevealFinish();
     }
-
-    void IncreaseProgress() => Progress = MathF.Min(Progress + ProgressPerSecond * progressFactor * Time.Delta, 1);
 
     /// <summary>Makes the fire engine roll to a stop. The next tap starts it again.</summary>
     void InactiveStop()
@@ -357,63 +319,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         isFirstTapOfTrip = true;
         driveBy?.Stop();
         driveBy = null;
-        nextReactionTime = 0;
+        crew.EndCooldown();
         if (game.firemanCorvane.IsOnTruck) TruckDrive();
         else game.firemanCorvane.JumpOnto(TruckDrive);
-    }
-
-    /// <summary>Plays a random reaction of the firemen to a tap. Sometimes, the fire engine also dashes ahead.</summary>
-    void PlayTapReaction()
-    {
-        if (Time.Now < nextReactionTime) return;
-        foreach (var fireman in game.Firemen) fireman.SetWaving(false);
-        float random = GameRandom.Range(0, 3f);
-        if (IsStanding)
-        {
-            MakeFiremenCheer();
-            return;
-        }
-        bool isUnimpressed = random <= 1.3f;
-        if (isUnimpressed) return;
-        nextReactionTime = Time.Now + ReactionTime;
-        bool isCaughtByJolt = random > 2;
-        if (isCaughtByJolt)
-        {
-            foreach (var fireman in game.Firemen) fireman.SetSpeedUp(isFaster: true);
-            return;
-        }
-        MakeFiremenCheer();
-        StartDash(tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
-    }
-
-    void MakeFiremenCheer()
-    {
-        foreach (var fireman in game.Firemen) fireman.ReactToStart();
-    }
-
-    /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>
-    /// <param name="seconds">Delay before the fire engine returns, in seconds.</param>
-    /// <param name="onComplete">Called when the engine returns.</param>
-    void StartDash(Transform target, float secondsPerUnit, float seconds, Action? onComplete = null)
-    {
-        if (!IsDashing && siren.IsSilent) Restart(ref dashing, DashAhead(target, secondsPerUnit, seconds, onComplete));
-    }
-
-    IEnumerator<Wait> DashAhead(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
-    {
-        animator.SetTrigger("siren");
-        siren.TurnOnSiren();
-        GoTo(target, secondsPerUnit, Arrive);
-        yield return Wait.Seconds(seconds);
-        onComplete?.Invoke();
-        GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
-    }
-
-    void GoTo(Transform target, float secondsPerUnit, Action onComplete)
-    {
-        var startPosition = Transform.Position;
-        Over(ref moving, secondsPerUnit * Vector3.Distance(startPosition, target.Position),
-            progress => Transform.Position = Vector3.Lerp(startPosition, target.Position, progress), onComplete);
     }
 
     // Makes the police bike pass by after a delay, which is longer if the player has started early.

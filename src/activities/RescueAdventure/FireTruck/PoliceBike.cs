@@ -34,12 +34,6 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     const float OvertakingSpeed = 1.5f;
 
-    /// <summary>Speed at which the police bike weaves across its lane, in units per second.</summary>
-    const float WeaveSpeed = .5f;
-
-    /// <summary>Maximum distance of the weaving police bike from the middle of its lane, in units.</summary>
-    const float MaxWeaveOffset = .4f;
-
     public FireTruckSceneController game = null!;
 
     /// <summary>Police bike with its rider, which is inactive while the bike waits off the screen.</summary>
@@ -259,31 +253,5 @@ public sealed class PoliceBike : Component, IPointerClick
             yield return Wait.NextFrame;
         }
         onComplete();
-    }
-
-    /// <summary>Movement from side to side, which changes its direction at random intervals.</summary>
-    sealed class Weaving
-    {
-        /// <summary>Interval between the last and the next change of direction, in seconds.</summary>
-        float turnInterval = 2;
-
-        float timeSinceTurn;
-
-        /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
-        float direction = 1;
-
-        /// <summary>Returns the distance from the middle of the lane in the next frame, in units.</summary>
-        /// <param name="offset">Current distance.</param>
-        public float GetNextOffset(float offset)
-        {
-            if (timeSinceTurn >= turnInterval)
-            {
-                direction = -direction;
-                timeSinceTurn = 0;
-                turnInterval = GameRandom.Range(2, 3f);
-            }
-            timeSinceTurn += Time.Delta;
-            return Math.Clamp(offset + direction * WeaveSpeed * Time.Delta, -MaxWeaveOffset, MaxWeaveOffset);
-        }
     }
 }

@@ -30,9 +30,6 @@ public abstract class TruckFireman : Human
 
     const float ShoutVolume = .85f;
 
-    /// <summary>Time that the sound of the fireman's water jet takes to fade in or out, in seconds.</summary>
-    const float FadeTime = .5f;
-
     /// <summary>
     /// Maximum time that the fireman squints because of the water, in seconds. It is longer than the water can hit him.
     /// </summary>
@@ -69,19 +66,18 @@ public abstract class TruckFireman : Human
     public SoundClip[] characterWOWNoises = [];
 
     HeldNozzle heldNozzle = null!;
+    HoseWater water = null!;
     Coroutine? boarding;
     Coroutine? waving;
-    Coroutine? fading;
-    float emissionAmount;
     float lastPointerY;
     bool isFirstCheer;
 
     public bool IsOnTruck { get; private set; }
 
-    public bool IsSquirtingWater { get; private set; }
+    public bool IsSquirtingWater => water.IsOpen;
 
     /// <summary>Whether the fireman is spraying water. Also true while the jet fades out after the release.</summary>
-    public bool IsWaterActive => emissionAmount > 0;
+    public bool IsWaterActive => water.IsFlowing;
 
     protected virtual bool CanSpray => IsOnTruck;
 
@@ -139,7 +135,7 @@ public abstract class TruckFireman : Human
     public override void OnPointerUp(PointerEvent eventData)
     {
         base.OnPointerUp(eventData);
-        if (touchEventData is null) StopSpraying();
+        if (touchEventData is null) water.Close();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -199,6 +195,7 @@ public abstract class TruckFireman : Human
         autoTurnToCamera = false;
         // The nozzle points higher than usual, so that the water passes over the cab of the fire engine.
         heldNozzle = new(animator, nozzle, hand, loweredAngle: 24) { Lift = startLift };
+        water = new(particleWater, audioSourceLoop, emission, emissionFade);
     }
 
     protected override void OnUpdate()
@@ -230,7 +227,7 @@ public abstract class TruckFireman : Human
 
     void LeaveTruck()
     {
-        StopSpraying();
+        water.Close();
         SetWaving(false);
         IsOnTruck = false;
         Transform.Parent = null;
@@ -239,37 +236,16 @@ public abstract class TruckFireman : Human
     void StartSpraying()
     {
         heldNozzle.IsUp = true;
-        IsSquirtingWater = true;
-        SetWater(emission);
-        fading?.Stop();
-        audioSourceLoop.Volume = 1;
-        audioSourceLoop.Play();
+        water.Open();
         waving?.Stop();
         ExpressionChange(HumanExpression.Singing, seconds: 1);
         SetTemporaryObjectOfInterest(particleWater[0].Transform, timeOut: 1, overrideCurrent: true);
     }
 
-    void StopSpraying()
-    {
-        if (!IsSquirtingWater) return;
-        IsSquirtingWater = false;
-        Over(ref fading, FadeTime, progress => audioSourceLoop.Volume = 1 - progress, audioSourceLoop.Stop);
-    }
-
-    void SetWater(float amount)
-    {
-        emissionAmount = amount;
-        foreach (var system in particleWater)
-        {
-            if (amount > 0 && !system.IsEmitting) system.Play();
-            system.Rate = amount;
-        }
-    }
-
     /// <summary>Weakens the jet after the release. When it has ended, the fireman lowers the nozzle.</summary>
     void FadeWater()
     {
-        SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
+        water.Weaken();
         if (IsWaterActive) return;
         heldNozzle.IsUp = false;
         HandleWaterStopped();

@@ -18,17 +18,6 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
     const float OffscreenMargin = 2;
 
-    /// <summary>Minimum distance from the edge of the screen at which the dog barks, in units.</summary>
-    const float ScreenMargin = 1;
-
-    /// <summary>Maximum distance from the robber at which the dog barks, in units.</summary>
-    const float BarkingDistance = 2.25f;
-
-    /// <summary>
-    /// Maximum angle between the dog's facing direction and the direction to the robber at which the dog barks, in degrees.
-    /// </summary>
-    const float MaxFacingError = 10;
-
     /// <summary>Multiplier for the dog's running speed while it is frightened.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
@@ -43,16 +32,13 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Delay after the dog has hopped out of the jail cell before its next action, in seconds.</summary>
     const float ThinkTime = .2f;
 
-    /// <summary>Number of barks at a robber in jail after which the dog loses interest.</summary>
-    const int MaxBarks = 3;
-
     public Robber robber = null!;
 
     public PoliceCar policeCar = null!;
 
+    readonly BarkingAtRobber barking;
     Coroutine? fright;
     Coroutine? whining;
-    float turnVelocity;
 
     /// <summary>Whether the dog is hiding off the screen.</summary>
     bool isHidden;
@@ -62,9 +48,12 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Whether the dog has just escaped from jail. If so, it skips its next frightened animation.</summary>
     bool isRelieved;
 
+    public PoliceDog() => barking = new(this);
+
     public bool IsInJail { get; private set; }
 
-    float RunSpeed => 2 * walkMaxSpeed;
+    /// <summary>Speed at which the dog runs to the robber, in units per second.</summary>
+    public float RunSpeed => 2 * walkMaxSpeed;
 
     /// <summary>Whether the dog is to the right of the middle of the screen.</summary>
     bool IsRightOfCentre => Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
@@ -218,99 +207,14 @@ public sealed class PoliceDog : Dog, IPrisoner
         }
         try
         {
-            yield return Wait.For(RunToRobber());
-            yield return Wait.For(BarkRepeatedly());
+            yield return Wait.For(barking.RunToRobber());
+            yield return Wait.For(barking.BarkRepeatedly());
         }
         finally { CurrentWalkSpeed = 0; }
         PlayOnce(moanClip);
         LookAround();
         TurnToCamera();
     }
-
-    IEnumerator<Wait> RunToRobber()
-    {
-        while (!robber.IsFree() && GetDistanceToBarkingPlace() != 0)
-        {
-            RunToBarkingPlace();
-            yield return Wait.NextFrame;
-        }
-    }
-
-    /// <summary>Makes the dog bark at the robber until it loses interest, or the robber can run again.</summary>
-    IEnumerator<Wait> BarkRepeatedly()
-    {
-        int barkCount = 0;
-        while (ShouldBark(barkCount))
-        {
-            SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, overrideCurrent: false);
-            yield return Wait.For(FaceRobber());
-            if (robber.IsFree()) yield break;
-            SetTriggerBriefly("Bark", resetAfter: .3f);
-            PlayOnce(barkClip);
-            barkCount++;
-            yield return Wait.Seconds(GetPauseAfterBark(barkCount));
-        }
-    }
-
-    IEnumerator<Wait> FaceRobber()
-    {
-        while (!robber.IsFree() && IsTurnedAwayFromRobber())
-        {
-            TurnToRobber();
-            yield return Wait.NextFrame;
-        }
-        CurrentWalkSpeed = 0;
-    }
-
-    /// <summary>
-    /// Returns whether the dog should bark at the robber again: the robber cannot run, and the dog has not lost interest yet.
-    /// </summary>
-    bool ShouldBark(int previousBarks)
-    {
-        bool hasLostInterest = robber.IsInJail && previousBarks >= MaxBarks;
-        return !robber.IsFree() && !hasLostInterest;
-    }
-
-    /// <summary>Returns a random pause after a bark, in seconds. It tends to get longer with each bark.</summary>
-    static float GetPauseAfterBark(int barkCount)
-    {
-        float random = GameRandom.NextValue;
-        return Math.Clamp((1 - random * random) * (barkCount + 1), .5f, 10);
-    }
-
-    /// <summary>
-    /// Returns the x offset from the dog to the nearest position on the screen from which it can bark at the robber, or 0 if it is already
-    /// there.
-    /// </summary>
-    float GetDistanceToBarkingPlace()
-    {
-        var camera = Camera.GetCameraOf(this);
-        float x = Transform.Position.X;
-        if (!camera.IsInView(Transform.Position, ScreenMargin)) return camera.Transform.Position.X - x;
-        float distance = robber.Transform.Position.X - x;
-        return MathF.Abs(distance) > BarkingDistance ? distance : 0;
-    }
-
-    /// <summary>Moves the dog for one frame towards the position from which it can bark.</summary>
-    void RunToBarkingPlace()
-    {
-        CurrentWalkSpeed = RunSpeed;
-        var direction = new Vector3(MathF.Sign(GetDistanceToBarkingPlace()), 0, 0);
-        Transform.Rotation = Angle.LookRotation(direction);
-        Transform.Position += direction * (RunSpeed * Time.Delta);
-    }
-
-    bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, GetDirectionToRobber()) > MaxFacingError;
-
-    /// <summary>Turns the dog towards the robber for one frame.</summary>
-    void TurnToRobber()
-    {
-        CurrentWalkSpeed = walkMaxSpeed;
-        var targetRotation = Angle.LookRotation(GetDirectionToRobber());
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, turnSmoothTime);
-    }
-
-    Vector3 GetDirectionToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
 
     IEnumerator<Wait> BreakOut(Jail jail)
     {

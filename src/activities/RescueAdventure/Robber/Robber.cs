@@ -117,9 +117,9 @@ public sealed class Robber : YardRunner
         var fromCentre = (position - runningAroundPivot.Position).With(y: 0);
         runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
         var toCircle = fromCentre.Normalized() * runningCircleRadius - fromCentre;
-        var alongStation = new Vector3(LocalPosition.X <= 0 ? 1 : -1, 0, 0);
+        var alongStation = new Vector3(movement.LocalPosition.X <= 0 ? 1 : -1, 0, 0);
         var alongCircle = GetTangent(fromCentre) * circleDirection;
-        return 2 * toCircle + (IsTooCloseToStation ? alongStation : alongCircle);
+        return 2 * toCircle + (movement.IsTooCloseToStation ? alongStation : alongCircle);
     }
 
     void ScareDog()

@@ -6,18 +6,6 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>Distance from the centre of the police station's yard to its left and right ends, in units.</summary>
-    const float HalfWidth = 4;
-
-    /// <summary>Distance from the centre of the yard to the police station, in units.</summary>
-    const float StationDistance = .1f;
-
-    /// <summary>Distance from the centre of the police station's yard to its front edge, in units.</summary>
-    const float Depth = 2.5f;
-
-    /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
-    const float ScreenMargin = 1;
-
     /// <summary>Delay before a new doughnut falls into the character's hand, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
@@ -51,12 +39,6 @@ public abstract class YardRunner : Human, IPrisoner
     /// Maximum angle between the character's facing direction and the direction to the other character at which teasing starts, in degrees.
     /// </summary>
     const float MaxFacingError = 20;
-
-    /// <summary>
-    /// Rhythm in which a prisoner rattles the cell door: for each shake, the delay before it in seconds, and its strength from 0 to 1.
-    /// </summary>
-    static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
-
     /// <summary>Centre of the yard, on the line along the front of the police station.</summary>
     public Transform midPoint = null!;
 
@@ -73,6 +55,7 @@ public abstract class YardRunner : Human, IPrisoner
     public SoundClip jumpClip = null!;
 
     public SoundClip[] angryClips = [];
+    protected readonly YardMovement movement;
 
     /// <summary>Coroutine of the character's current action. A touch or a new action stops it.</summary>
     protected Coroutine? behaviour;
@@ -80,8 +63,9 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Coroutine of the character's current or last run in a chase, or null before the first chase.</summary>
     Coroutine? lastRun;
 
-    float turnVelocity;
     bool isBreakingFree;
+
+    protected YardRunner() => movement = new(this);
 
     /// <summary>Whether the character belongs in the jail cell, even if the player has dragged the character out.</summary>
     public bool IsInJail { get; protected set; }
@@ -102,17 +86,10 @@ public abstract class YardRunner : Human, IPrisoner
     public bool IsTeasing { get; private set; }
 
     /// <summary>Current velocity of the running character, in units per second.</summary>
-    public Vector3 RunVelocity { get; private set; }
+    public Vector3 RunVelocity => movement.Velocity;
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
     protected abstract YardRunner OtherRunner { get; }
-
-    /// <summary>Position of the character relative to the centre of the yard.</summary>
-    protected Vector3 LocalPosition => Transform.Position - midPoint.Position;
-
-    protected bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
-
-    protected bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
 
     /// <summary>Z coordinate of the character's lane in the yard, to which it returns during a chase.</summary>
     protected abstract float ChaseLineZ { get; }
@@ -164,7 +141,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         LookAround();
         IsInJail = true;
-        Restart(ref behaviour, RattlePeriodically());
+        Restart(ref behaviour, this.RattlePeriodically());
     }
 
     public void BreakFree(Jail jail)
@@ -229,7 +206,7 @@ public abstract class YardRunner : Human, IPrisoner
         if (IsInFlight) return;
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
-        if (IsStandingInCell) Restart(ref behaviour, RattlePeriodically());
+        if (IsStandingInCell) Restart(ref behaviour, this.RattlePeriodically());
         else if (AreBothFree) StartChase();
         else if (!donut.IsPresent) ResumeBehaviour();
         else if (IsIdle()) donut.StartEating();
@@ -326,7 +303,7 @@ public abstract class YardRunner : Human, IPrisoner
             {
                 if (!music.IsPlaying && AreBothFree) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
-                else RunStep(FindDirection(), RunSpeed, TurnSmoothTime);
+                else movement.Run(FindDirection(), RunSpeed, TurnSmoothTime);
                 HandleRunStep();
                 yield return Wait.NextFrame;
             }
@@ -336,7 +313,7 @@ public abstract class YardRunner : Human, IPrisoner
             // The run may already have been replaced by the next one.
             if (!IsInChase)
             {
-                Halt();
+                movement.Halt();
                 music.Pause();
                 HandleRunEnded();
             }
@@ -359,33 +336,21 @@ public abstract class YardRunner : Human, IPrisoner
             }
             if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, maxDistance: 1));
         }
-        finally { Halt(); }
+        finally { movement.Halt(); }
         ContinueChase();
     }
 
     /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
+    /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
-    protected IEnumerator<Wait> GoHome(float speed, float maxDistance)
-    {
-        float distance = GetDistanceToHome();
-        while (distance > maxDistance)
-        {
-            // Turns immediately near the target, because a smooth turn would lead the character in circles there.
-            float turnTime = distance > 1 ? TurnSmoothTime : 0;
-            RunStep(HomePosition - Transform.Position, speed, turnTime);
-            yield return Wait.NextFrame;
-            distance = GetDistanceToHome();
-        }
-        Halt();
-    }
-
-    float GetDistanceToHome() => (HomePosition - Transform.Position).With(y: 0).Length();
+    protected IEnumerator<Wait> GoHome(float speed, float maxDistance) =>
+        movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);
 
     /// <summary>Makes the character run away from the police car for one frame.</summary>
     void RunFromCar()
     {
         float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
-        RunStep(new(direction, 0, ChaseLineZ - Transform.Position.Z), RunSpeed, 0);
+        movement.Run(new(direction, 0, ChaseLineZ - Transform.Position.Z), RunSpeed, 0);
     }
 
     /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
@@ -395,7 +360,7 @@ public abstract class YardRunner : Human, IPrisoner
         IsTeasing = true;
         try
         {
-            if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(ComeNear(speed));
+            if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(movement.ComeToLane(ChaseLineZ, speed, TurnSmoothTime));
             int teaseCount = 0;
             while (CanTease)
             {
@@ -416,7 +381,7 @@ public abstract class YardRunner : Human, IPrisoner
         finally
         {
             IsTeasing = false;
-            Halt();
+            movement.Halt();
             LookAround();
         }
     }
@@ -433,56 +398,12 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Turns the character towards the other character for one frame.</summary>
     void TurnStepToOtherRunner()
     {
-        TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
+        movement.Turn(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
         CurrentWalkSpeed = 1;
     }
 
-    /// <summary>
-    /// Makes the character come to the front of the yard and slow down. If it is off the screen afterwards, it walks back.
-    /// </summary>
-    /// <param name="speed">Initial speed, in units per second.</param>
-    IEnumerator<Wait> ComeNear(float speed)
-    {
-        while (!IsOnScreen || Transform.Position.Z > ChaseLineZ + 2)
-        {
-            speed = Math.Clamp(speed + acceleration * Time.Delta, 0, 2 * walkMaxSpeed);
-            RunStep(GetOffsetToCentre(), speed, TurnSmoothTime);
-            yield return Wait.NextFrame;
-        }
-        while (speed > 0)
-        {
-            RunStep(Transform.Forward, speed, 0);
-            yield return Wait.NextFrame;
-            speed -= breakingForce * Time.Delta;
-        }
-        while (!Camera.GetCameraOf(this).IsInView(Transform.Position, ScreenMargin))
-        {
-            RunStep(GetOffsetToCentre(), walkMaxSpeed, TurnSmoothTime);
-            yield return Wait.NextFrame;
-        }
-        Halt();
-    }
-
-    /// <summary>Returns the offset from the character to the middle of its lane in the yard.</summary>
-    Vector3 GetOffsetToCentre() => midPoint.Position with { Z = ChaseLineZ } - Transform.Position;
-
     bool IsTurnedAway() =>
         Angle.Between(Transform.Forward with { Y = 0 }, (OtherRunner.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;
-
-    IEnumerator<Wait> RattlePeriodically()
-    {
-        while (true)
-        {
-            SetTriggerBriefly("RattleJailDoor", resetAfter: .3f);
-            PlayOnce(GameRandom.Pick(angryClips));
-            foreach (var (delay, magnitude) in rattles)
-            {
-                yield return Wait.Seconds(delay);
-                jail.RattleDoor(magnitude);
-            }
-            yield return Wait.Seconds(GameRandom.Range(3, 6f));
-        }
-    }
 
     IEnumerator<Wait> BreakOut()
     {
@@ -517,36 +438,5 @@ public abstract class YardRunner : Human, IPrisoner
         }
         finally { IsBumped = false; }
         ContinueChase();
-    }
-
-    /// <summary>Moves the character for one frame, without leaving the yard.</summary>
-    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
-    void RunStep(Vector3 direction, float speed, float turnTime)
-    {
-        TurnStep(direction, turnTime);
-        CurrentWalkSpeed = speed;
-        RunVelocity = Transform.Forward * speed;
-        var position = Transform.Position;
-        var nextPosition = position + RunVelocity * Time.Delta;
-        float maxZ = MathF.Max(position.Z, midPoint.Position.Z + StationDistance);
-        float minZ = midPoint.Position.Z - Depth;
-        Transform.Position = nextPosition with { Z = Math.Clamp(nextPosition.Z, minZ, maxZ) };
-        ResetNeckRotations();
-    }
-
-    void TurnStep(Vector3 direction, float smoothTime)
-    {
-        direction.Y = 0;
-        if (direction == default) return;
-        var targetRotation = Angle.LookRotation(direction);
-        Transform.Rotation = smoothTime > 0
-            ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, smoothTime)
-            : targetRotation;
-    }
-
-    void Halt()
-    {
-        CurrentWalkSpeed = 0;
-        RunVelocity = default;
     }
 }

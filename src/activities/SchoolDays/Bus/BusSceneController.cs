@@ -6,11 +6,6 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class BusSceneController : AbstractSceneController<BusSceneController>
 {
-    const string DriverSong = SFX.sd_wheelsonbus_driver_loop;
-
-    static readonly string[] kidSongs =
-        [SFX.sd_wheelsonbus_one_kid_loop, SFX.sd_wheelsonbus_two_kid_loop, SFX.sd_wheelsonbus_three_kid_loop];
-
     public Bus bus = null!;
     public StopManager stops = null!;
 
@@ -60,12 +55,18 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Delay after the celebration at the school before the children wave, in seconds.</summary>
     public float goodbyeTimer = 3;
 
+    readonly BusBoarding boarding;
+    readonly PavementWalkers walkers;
     Coroutine? trip;
     Coroutine? sendingWalkers;
-    int walkingKidIndex;
     bool isWaitingForTap;
-    bool isKidWalking;
     bool isStopping;
+
+    public BusSceneController()
+    {
+        boarding = new(this);
+        walkers = new(this);
+    }
 
     /// <summary>Whether the bus is parked at a stop. While true, the road does not scroll.</summary>
     public bool IsBusParked { get; private set; }
@@ -78,10 +79,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.HandleTransitionInComplete();
         GameRandom.Shuffle(walkingKids);
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
-        Sound.PlayIfIdle(DriverSong, bus.Transform);
+        BusSong.Play(bus, childCount: 0);
         SetBusParked(false);
         Restart(ref trip, RunTrip());
-        Restart(ref sendingWalkers, SendWalkers());
+        Restart(ref sendingWalkers, walkers.SendOccasionally());
     }
 
     public override void HandleTransitionAway()
@@ -93,7 +94,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         isStopping = false;
         SetBusParked(true);
         Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
-        EndSong();
+        BusSong.Stop(bus);
     }
 
     /// <summary>
@@ -126,7 +127,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         bus.OnDoubleTap += HandleBusDoubleTap;
         stops.OnStopSetup += HandleStopSetup;
         stops.OnStopReset += HandleStopReset;
-        foreach (var seat in bus.passengerSeats) seat.OnItemAttached += HandleSeated;
+        foreach (var seat in bus.passengerSeats) seat.OnItemAttached += boarding.HandleSeated;
         base.OnStarted();
     }
 
@@ -147,7 +148,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             yield return Wait.While(() => bus.IsAutoDriving);
             SetBusParked(true);
             Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
-            EndSong();
+            BusSong.Stop(bus);
             yield return Wait.For(ServeStop(stop));
             BackToRoad();
             yield return Wait.Until(() => stops.ActiveStop != stop);
@@ -195,66 +196,13 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    IEnumerator<Wait> DisembarkKids()
-    {
-        var kids = bus.Passengers;
-        Sound.PlayIfIdle(SFX.sd_school_bell, bus.Transform);
-        FigureTask? lastTask = null;
-        for (int i = 0; i < kids.Count; i++) lastTask = Disembark(kids[i], kidJumpOutPoints[i]);
-        yield return Wait.While(() => lastTask is { IsRunning: true });
-    }
-
-    FigureTask Disembark(MobbiTottle kid, Transform landingPoint)
-    {
-        kid.Detach();
-        kid.Transform.Parent = landingPoint;
-        kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
-        return kid.Do(task => GetOff(task, landingPoint));
-    }
-
-    IEnumerator<Wait> GetOff(FigureTask task, Transform landingPoint)
-    {
-        var kid = task.Figure;
-        yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
-        yield return task.Step(onComplete => kid.JumpTo(landingPoint, kidJumpOutDuration, kidJumpOutCurve, curveMultiplier: 1, onComplete));
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.PlayGesture(kid.Celebrate);
-        yield return Wait.Seconds(goodbyeTimer + GameRandom.Range(.2f, 1.2f));
-        yield return task.PlayGesture(() => kid.WaveAt(bus.Transform));
-    }
-
-    /// <summary>Coroutine that sends a child along the pavement from time to time while no bus stop is on screen.</summary>
-    IEnumerator<Wait> SendWalkers()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(walkingKidTimer);
-            if (isKidWalking || stops.ActiveStop is not null || !GameRandom.Happens(.5f)) continue;
-            SendWalker(walkingKids[walkingKidIndex % walkingKids.Count]);
-            walkingKidIndex++;
-        }
-    }
-
-    void SendWalker(Tottle_SD kid)
-    {
-        isKidWalking = true;
-        kid.Object.IsActive = true;
-        kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.groundLevel }, walkingKidPoint.Rotation);
-        if (kid == scooterKid) kid.RideScooker();
-        else kid.WalkInPlace();
-        kid.Transform.MoveTo(walkingDuration, x: walkingKidTarget).WhenEnded(() =>
-        {
-            isKidWalking = false;
-            kid.StopWalkInPlace();
-            kid.Object.IsActive = false;
-        });
-    }
+    IEnumerator<Wait> DisembarkKids() => new SchoolArrival(this).Run();
 
     void HandleStopSetup(Stop stop)
     {
         if (stop.kid is not { } kid) return;
         kid.OnTap += HandleKidTap;
-        kid.OnDragEnd += HandleKidDropped;
+        kid.OnDragEnd += boarding.HandleDropped;
         kid.Require<MobbiTouchInput>().IsEnabled = true;
     }
 
@@ -262,57 +210,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         if (stop.kid is not { } kid) return;
         kid.OnTap -= HandleKidTap;
-        kid.OnDragEnd -= HandleKidDropped;
+        kid.OnDragEnd -= boarding.HandleDropped;
     }
 
-    void HandleKidTap(ITouchable touchable)
-    {
-        if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid) return;
-        if (bus.GetAvailablePassengerSeat() is null) return;
-        kid.IsTapHandled = IsBusParked;
-        kid.Do(GetIn);
-    }
-
-    /// <summary>
-    /// Seats a child whom the player has dropped at any window of the bus. Without this, only the free seat would accept the child.
-    /// </summary>
-    void HandleKidDropped(ITouchable touchable, PointerEvent pointer)
-    {
-        const float MinHeight = .3f;
-        const float WindowHalfWidth = 1.1f;
-        if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + MinHeight) return;
-        float x = kid.Transform.Position.X;
-        bool isAtWindow = bus.passengerSeats.Exists(seat => MathF.Abs(seat.Transform.Position.X - x) < WindowHalfWidth);
-        if (isAtWindow) HandleKidTap(kid);
-    }
-
-    /// <summary>
-    /// Makes a child jump to a free seat of the bus. Waits until the bus is parked, because the target of a jump must not move.
-    /// </summary>
-    IEnumerator<Wait> GetIn(FigureTask task)
-    {
-        yield return Wait.Until(() => IsBusParked);
-        if (bus.GetAvailablePassengerSeat() is not { } seat) yield break;
-        yield return task.Step(onComplete =>
-            task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
-    }
-
-    /// <summary>
-    /// Keeps a child on the bus when the player has put the child on a seat. Taps on the child then count as taps on the bus.
-    /// </summary>
-    void HandleSeated(IAttachable item, AttachPoint seat)
-    {
-        if (item is MobbiTottle kid) kid.WhenIdle(() => KeepOnBus(kid, seat));
-    }
-
-    void KeepOnBus(MobbiTottle kid, AttachPoint seat)
-    {
-        bool isStillSeated = kid.AttachPoint == seat;
-        if (!isStillSeated || stops.ActiveStop is not { } stop || stop.kid != kid) return;
-        stop.ForceUnavailable();
-        kid.RemoveAttachPoints(bus.passengerSeats);
-        kid.Require<MobbiTouchInput>().IsEnabled = false;
-    }
+    void HandleKidTap(ITouchable touchable) => boarding.HandleTap(touchable);
 
     void HandleBusTap()
     {
@@ -335,8 +236,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         bus.DriveTo(busPosition);
         SetBusParked(false);
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
-        Sound.PlayIfIdle(DriverSong, bus.Transform);
-        foreach (string song in kidSongs.Take(bus.Passengers.Count)) Sound.PlayIfIdle(song, bus.Transform);
+        BusSong.Play(bus, bus.Passengers.Count);
     }
 
     void SetBusParked(bool isParked)
@@ -344,10 +244,5 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         IsBusParked = isParked;
         stops.Velocity = isParked ? 0 : stopVelocity;
         foreach (var layer in road) layer.Speed = isParked ? 0 : 1;
-    }
-
-    void EndSong()
-    {
-        foreach (string song in kidSongs.Append(DriverSong)) Sound.Stop(song, bus.Transform);
     }
 }

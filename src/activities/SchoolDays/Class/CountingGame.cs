@@ -38,12 +38,13 @@ public sealed class CountingGame : Component
     /// <summary>Remaining prefabs of objects to count. Refilled when all of them have been used.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
 
-    readonly List<SceneObject> markers = [];
+    readonly SpotMarkers markers;
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
     BaseProp? waitingObject;
     Coroutine? spawning;
-    Coroutine? revealing;
+
+    public CountingGame() => markers = new(this);
 
     /// <summary>Raised when all objects of a round are on the plinth. The argument is the one-based number of the round.</summary>
     public event Action<int>? OnRoundComplete;
@@ -75,7 +76,7 @@ public sealed class CountingGame : Component
         WaitingObject?.ClearAttachPoints();
         WaitingObject?.AddAttachPoints(Spots);
         Restart(ref spawning, SpawnObject(.7f));
-        Restart(ref revealing, RevealMarkers(.1f));
+        markers.Show(delay: .1f);
     }
 
     /// <summary>Stops the counting game and clears the plinth.</summary>
@@ -130,15 +131,6 @@ public sealed class CountingGame : Component
     static void PulseScale(BaseProp? prop, float amount) =>
         prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, seconds: .5f, vibrato: 7);
 
-    IEnumerator<Wait> RevealMarkers(float delay)
-    {
-        foreach (var previousMarker in markers) previousMarker.Destroy();
-        markers.Clear();
-        yield return Wait.Seconds(delay);
-        foreach (var attachPoint in Spots) markers.Add(marker.Copy(position: attachPoint.Transform.Position, isActive: true));
-        Sound.PlayIfIdle(SFX.sd_counting_spaces_pop, markers[0].Transform);
-    }
-
     void HandleObjectTap(ITouchable touchable)
     {
         var prop = (BaseProp)touchable;
@@ -155,33 +147,13 @@ public sealed class CountingGame : Component
     {
         if (!door.IsFullyOpen || spot is null) return;
         Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
-        RunCoroutine(JumpTo(prop, spot));
+        RunCoroutine(new PropJump(this, prop).Run(spot));
     }
 
     static void Hop(BaseProp prop)
     {
         prop.IsTappable = false;
         prop.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0).WhenEnded(() => prop.IsTappable = true);
-    }
-
-    IEnumerator<Wait> JumpTo(BaseProp prop, AttachPoint spot)
-    {
-        prop.Detach();
-        prop.IsTouchable = false;
-        spot.ReserveFor(prop);
-        var startPosition = prop.Transform.Position;
-        var startRotation = prop.Transform.Rotation;
-        yield return Over(jumpDuration, progress =>
-        {
-            float height = propJumpCurve.Evaluate(progress) * jumpMultiplier;
-            var position = Vector3.Lerp(startPosition, spot.Transform.Position, progress).Add(y: height);
-            var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, spot.Transform.Rotation, progress));
-            prop.Transform.SetPose(position, rotation);
-        });
-        spot.CancelReservationFor(prop);
-        prop.IsTouchable = true;
-        bool isSpotStillInUse = Spots.Contains(spot);
-        prop.AttachToPoint(isSpotStillInUse ? spot : templateOriginalPoint);
     }
 
     void HandleItemAttachedToPlinth(IAttachable item, AttachPoint attachPoint)
@@ -204,7 +176,7 @@ public sealed class CountingGame : Component
         var placedProps = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
         CurrentRound = completedRound % RoundCount + 1;
         ChooseObjectToCount();
-        Restart(ref revealing, RevealMarkers(1.3f));
+        markers.Show(delay: 1.3f);
         Restart(ref spawning, CloseDoorAndSpawnObject());
         foreach (var prop in placedProps)
         {

@@ -8,9 +8,6 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
-    /// <summary>Distance from the centre of the school yard beyond which a figure may be off the screen, in units.</summary>
-    const float YardHalfWidth = 6;
-
     public WhaleController_BELL whaleSlide = null!;
     public SeeSaw_BELL seeSaw = null!;
     public Rocket_BELL rocket = null!;
@@ -33,8 +30,11 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     /// <summary>Sound source of the school yard's background music.</summary>
     public SoundSource music = null!;
 
+    readonly YardSupervision supervision;
     NumberReader? numberReader;
     bool hasSettedScene;
+
+    public SceneController_BELL() => supervision = new(this);
 
     /// <summary>Whether a disco is in progress in the school yard.</summary>
     public bool IsDiscoDancing { get; private set; }
@@ -46,7 +46,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public bool IsBreak =>
         bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
 
-    List<Tottle_BELL> AllCharacters { get; } = [];
+    /// <summary>All children and the teacher. Empty until the player first arrives.</summary>
+    internal List<Tottle_BELL> AllCharacters { get; } = [];
 
     public override void HandleTransitionInComplete()
     {
@@ -154,50 +155,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         numberReader.Read(number);
     }
 
-    protected override void OnUpdate()
-    {
-        switch (bell.CurrentBellState)
-        {
-            case RecessAlarm_BELL.BellStates.KidsLeavingScene:
-                CallKidsInside();
-                break;
-            case RecessAlarm_BELL.BellStates.KidsOnScene:
-                ReturnDistantFigures();
-                break;
-            default:
-                CheckArrivals();
-                break;
-        }
-    }
-
-    void CallKidsInside()
-    {
-        // Launches the rocket if children are inside, and has no effect during the launch.
-        rocket.LaunchSequence();
-        // All children are called again, because some may have been interrupted on their way, or were on a ride when the bell rang.
-        foreach (var kid in kids)
-        {
-            if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
-        }
-        if (!kids.Exists(static kid => kid.IsOnScene)) bell.AllKidsLeavedScene();
-    }
-
-    /// <summary>Sends figures back to their home positions if they have stepped aside for others and are off the screen.</summary>
-    void ReturnDistantFigures()
-    {
-        foreach (var figure in AllCharacters)
-        {
-            if (figure is not { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }) continue;
-            if (MathF.Abs(figure.Transform.Position.X) > YardHalfWidth) figure.GoToStandingPoint();
-        }
-    }
-
-    void CheckArrivals()
-    {
-        if (!bell.IsRinging || kids.Exists(static kid => !kid.IsOnScene) || !teacher.IsOnScene) return;
-        bell.AllKidsOnScene();
-        ResetTimeout();
-    }
+    protected override void OnUpdate() => supervision.Update();
 
     void SetupScene()
     {

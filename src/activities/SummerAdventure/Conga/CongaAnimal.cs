@@ -11,22 +11,8 @@ sealed class CongaAnimal : MobbiTottle
     /// </summary>
     public const float FrontDepth = -3.2f;
 
-    /// <summary>Distance within which conga dancers on the ground frighten each other, in units.</summary>
-    const float FrightDistance = .6f;
-
-    /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
-    const float SafeDistance = 1.5f;
-
-    /// <summary>Maximum time that a frightened dancer flees, in seconds.</summary>
-    const float FrightTime = 1.2f;
-
     /// <summary>Delay before a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
     const float WrongPointTime = 8;
-
-    /// <summary>Duration of a dancer's hop in the conga line, as a fraction of the interval between two hops.</summary>
-    const float HopFraction = .45f;
-
-    static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
 
     public CongaAnimalID animalID;
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
@@ -36,13 +22,20 @@ sealed class CongaAnimal : MobbiTottle
     /// </summary>
     public SceneObject previousTouchArea = null!;
 
-    // Attach points that are reserved for the dancer until it arrives.
-    readonly List<AttachPoint> reservedPoints = [];
-
+    readonly PointReservations reservations;
+    readonly CongaDance dance;
+    readonly VineJump vineJump;
+    readonly CongaExit exit;
     Coroutine? currentAction;
     Coroutine? wrongPointCheck;
-    bool isAlternating;
-    bool wasFrightened;
+
+    public CongaAnimal()
+    {
+        reservations = new(this);
+        dance = new(this, reservations);
+        vineJump = new(this, reservations);
+        exit = new(this);
+    }
 
     public enum CongaAnimalID { None, Human, Jaguar, Llama, Monkey, Sloth, Toucan }
 
@@ -65,9 +58,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>
     /// Whether the dancer hangs from the vine by its hands, and swings down into that pose after it has landed on the vine.
     /// </summary>
-    bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
-
-    static bool CanBeTouched => Game.AliveOrNull() is not { IsCelebrating: true };
+    public bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
@@ -80,8 +71,8 @@ sealed class CongaAnimal : MobbiTottle
     {
         ChangePlace(CongaPlace.Waiting);
         IsTouchable = true;
-        isAlternating = false;
-        wasFrightened = false;
+        dance.Reset();
+        exit.Reset();
         Detach();
         // The dancer is moved away from the dancers on the ground, which would otherwise flee from it.
         Transform.Position = Line.congaLinePositions[0].Transform.Position;
@@ -93,14 +84,14 @@ sealed class CongaAnimal : MobbiTottle
     {
         ChangePlace(CongaPlace.Line);
         if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
-        currentAction = RunCoroutine(Dance(position));
+        currentAction = RunCoroutine(dance.DanceFrom(position));
     }
 
     public void JumpOntoVine(VineAttachPoint point)
     {
         ChangePlace(CongaPlace.Vine);
-        Reserve(point);
-        currentAction = RunCoroutine(JumpTo(point, delay: 0, duration: .6f, height: 1));
+        reservations.Add(point);
+        currentAction = RunCoroutine(vineJump.JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
     /// <summary>Makes the dancer jump from off the screen onto the vine.</summary>
@@ -111,10 +102,10 @@ sealed class CongaAnimal : MobbiTottle
         var camera = Camera.GetCameraOf(this);
         var position = point.Transform.Position;
         ChangePlace(CongaPlace.Vine);
-        Reserve(point);
+        reservations.Add(point);
         var start = leftSide ? camera.GetLeftEdge(position, DistanceFromView) : camera.GetRightEdge(position, DistanceFromView);
         Transform.SetPose(start, FacingCamera);
-        currentAction = RunCoroutine(JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
+        currentAction = RunCoroutine(vineJump.JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
     }
 
     public void JumpOffVine()
@@ -122,14 +113,14 @@ sealed class CongaAnimal : MobbiTottle
         ChangePlace(CongaPlace.Loose);
         IsTouchable = false;
         Detach();
-        currentAction = RunCoroutine(JumpOff());
+        currentAction = RunCoroutine(exit.JumpOff());
     }
 
-    public override ITottleState NewDraggingState() => new CongaAnimators.CongaAnimalDraggingState();
+    public override ITottleState NewDraggingState() => new CongaAnimalDraggingState();
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        CongaAnimators.CongaLeftState or CongaAnimators.CongaRightState or JumpingState or BounceOnButtState or FreakingState =>
+        CongaLeftState or CongaRightState or JumpingState or BounceOnButtState or FreakingState =>
             !IsDragging,
         _ => base.CanEnterState(state),
     };
@@ -165,14 +156,14 @@ sealed class CongaAnimal : MobbiTottle
         {
             case SlideAttachPoint slide:
                 ChangePlace(CongaPlace.Loose);
-                currentAction = RunCoroutine(GoDownSlide(slide));
+                currentAction = RunCoroutine(this.GoDownSlide(slide, exit));
                 break;
 
             case VineAttachPoint:
                 StartWrongPointCheck();
                 Game.CheckLevelComplete();
                 Game.vineRenderer.InteractionPoint(Transform.Position);
-                TrySetState(new CongaAnimators.AttachedVineFreakState());
+                TrySetState(new AttachedVineFreakState());
                 break;
 
             case null or CongaLinePosition when CurrentPlace == CongaPlace.Line:
@@ -200,21 +191,23 @@ sealed class CongaAnimal : MobbiTottle
         SettleAtPoint();
     }
 
-    // Attaches the dancer to the point at which the drag ended, or makes it run off the screen if there is no such point.
-    void SettleAtPoint()
+    /// <summary>
+    /// Continues at the point at which the drag ended, or makes the dancer run off the screen if there is no such point.
+    /// </summary>
+    public void SettleAtPoint()
     {
         switch (AttachPoint)
         {
             case VineAttachPoint point:
                 ChangePlace(CongaPlace.Vine);
                 StartWrongPointCheck();
-                currentAction = RunCoroutine(HangDown(point));
+                currentAction = RunCoroutine(vineJump.HangDown(point));
                 Game.CheckLevelComplete();
                 break;
 
             case CongaLinePosition position: GoToCongaLinePosition(position); break;
             case not null: ChangePlace(CongaPlace.Perch); break;
-            default: currentAction = RunCoroutine(WalkOff()); break;
+            default: currentAction = RunCoroutine(exit.WalkOff()); break;
         }
     }
 
@@ -224,26 +217,14 @@ sealed class CongaAnimal : MobbiTottle
         currentAction?.Stop();
         wrongPointCheck?.Stop();
         ClearWhenIdleActions();
-        foreach (var point in reservedPoints) point.CancelReservationFor(this);
-        reservedPoints.Clear();
+        reservations.CancelAll();
         previousTouchArea.IsActive = false;
         CurrentPlace = place;
         if (place != CongaPlace.Waiting) Object.IsActive = true;
     }
 
-    void Reserve(AttachPoint point)
-    {
-        point.ReserveFor(this);
-        reservedPoints.Add(point);
-    }
-
-    void CancelReservation(AttachPoint point)
-    {
-        point.CancelReservationFor(this);
-        reservedPoints.Remove(point);
-    }
-
-    void StartWrongPointCheck() => Restart(ref wrongPointCheck, LeaveWrongPoint());
+    /// <summary>Makes the dancer leave the vine after a while if it does not fit the pattern there.</summary>
+    public void StartWrongPointCheck() => Restart(ref wrongPointCheck, LeaveWrongPoint());
 
     IEnumerator<Wait> LeaveWrongPoint()
     {
@@ -257,199 +238,8 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>
     /// Tries to enter a state in each frame until the dancer accepts it, because no state can begin while another one ends.
     /// </summary>
-    IEnumerator<Wait> Enter(ITottleState state)
+    public IEnumerator<Wait> Enter(ITottleState state)
     {
         while (!TrySetState(state)) yield return Wait.NextFrame;
-    }
-
-    IEnumerator<Wait> Dance(CongaLinePosition position)
-    {
-        Reserve(position);
-        while (position.next is { } next)
-        {
-            while (!CanHopTo(next))
-            {
-                // A dancer who waits for the next place can be touched, but not during a celebration.
-                if (!Game.IsCelebrating) IsTouchable = true;
-                yield return Wait.NextFrame;
-            }
-            IsTouchable = true;
-            Reserve(next);
-            Detach();
-            CancelReservation(position);
-            TrySetState(isAlternating ? new CongaAnimators.CongaRightState() : new CongaAnimators.CongaLeftState());
-            isAlternating = !isAlternating;
-            previousTouchArea.IsActive = true;
-            yield return HopTo(next);
-            previousTouchArea.IsActive = false;
-            yield return Wait.Seconds((1 - HopFraction) * Line.baseNextPositionDuration);
-            position = next;
-        }
-        yield return Wait.For(Enter(new IdleState()));
-        Line.AddAnimalToWaitQueue(this);
-    }
-
-    bool CanHopTo(CongaLinePosition next) => !Game.IsCelebrating && next.IsAvailable && CurrentState is not FreakingState;
-
-    Coroutine HopTo(CongaLinePosition next)
-    {
-        const float HopHeight = .3f;
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        var target = next.Transform;
-        return Over(HopFraction * Line.baseNextPositionDuration, progress =>
-        {
-            float height = HopHeight * next.jumpCurve.Evaluate(progress);
-            var position = Vector3.Lerp(startPosition, target.Position, progress).Add(y: height);
-            Transform.SetPose(position, Quaternion.Slerp(startRotation, target.Rotation, progress));
-            previousTouchArea.Transform.Position = startPosition;
-        });
-    }
-
-    IEnumerator<Wait> JumpTo(VineAttachPoint point, float delay, float duration, float height)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        IsTouchable = true;
-        yield return Wait.For(Enter(new IdleState()));
-        // Hanging animals land on top of the vine and then swing down. Other dancers jump directly to their final position.
-        var target = IsHangingAnimal ? point.Transform : point.GetHangTransform(animalID);
-        yield return Wait.For(JumpThroughAir(target, duration, height));
-        // The player may have completed the pattern while the dancer was in the air.
-        if (Game.IsCelebrating || !point.Attach(this))
-        {
-            JumpOffVine();
-            yield break;
-        }
-        HandleAttached(point);
-        yield return Wait.For(HangDown(point));
-    }
-
-    IEnumerator<Wait> JumpThroughAir(Transform target, float duration, float height)
-    {
-        bool hasLanded = false;
-        yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
-        while (!hasLanded) yield return Wait.NextFrame;
-    }
-
-    void HandleAttached(VineAttachPoint point)
-    {
-        CancelReservation(point);
-        StartWrongPointCheck();
-        Game.CheckLevelComplete();
-    }
-
-    IEnumerator<Wait> HangDown(VineAttachPoint point)
-    {
-        var target = point.GetHangTransform(animalID);
-        yield return Wait.For(Enter(new CongaAnimators.AttachedVineState()));
-        if (IsHangingAnimal)
-        {
-            IsTouchable = false;
-            try
-            {
-                SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 1, overrideCurrent: true);
-                yield return SwingDownTo(target);
-            }
-            finally { IsTouchable = CanBeTouched; }
-        }
-        Transform.SetPose(target.Position, target.Rotation);
-        Game.vineRenderer.InteractionPoint(point.Transform.Position);
-    }
-
-    Coroutine SwingDownTo(Transform target)
-    {
-        const float SwingTime = .5f;
-        const float SwingHeight = 2;
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        return Over(SwingTime, progress =>
-        {
-            ResetNeck();
-            float height = SwingHeight * MathF.Sin(MathF.PI * progress);
-            var position = Vector3.Lerp(startPosition, target.Position, progress) + new Vector3(0, height, height);
-            Transform.SetPose(position, Quaternion.Slerp(startRotation, target.Rotation, progress));
-        });
-    }
-
-    IEnumerator<Wait> JumpOff()
-    {
-        const float LeapTime = .8f;
-        yield return Wait.For(Enter(new CongaAnimators.LettingGoState()));
-        var start = Transform.Position;
-        var end = start with { Z = FrontDepth };
-        yield return Over(LeapTime, progress =>
-            Transform.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress)));
-        yield return Wait.For(Enter(new FallingState(facingLeft)));
-        yield return Wait.For(WalkOff());
-    }
-
-    // Makes the dancer run off the screen to the left, where it waits for its next turn. The player cannot touch the dancer on the way.
-    IEnumerator<Wait> WalkOff()
-    {
-        while (!IsIdle) yield return Wait.NextFrame;
-        // After a quick drag, the dancer may have snapped to a point only now.
-        if (IsAttached)
-        {
-            SettleAtPoint();
-            yield break;
-        }
-        IsTouchable = false;
-        // If the player dragged the dancer with two fingers, it may still be on the stump or the slide.
-        bool isOnPerch = Transform.Position.Y > .1f;
-        if (isOnPerch)
-        {
-            yield return Wait.For(JumpOff());
-            yield break;
-        }
-        yield return Wait.For(RunOffScreen());
-        Line.AddAnimalToWaitQueue(this);
-    }
-
-    IEnumerator<Wait> RunOffScreen()
-    {
-        bool hasLeftScreen = false;
-        while (!hasLeftScreen)
-        {
-            if (IsIdle && TryFleeFromOthers())
-            {
-                // A dancer at exactly the same position as another dancer has no direction in which to flee, and would stay in the fleeing
-                // state.
-                yield return Wait.Seconds(FrightTime);
-                if (CurrentState is FleeState) TrySetState(new IdleState());
-            }
-            else if (IsIdle) Seek(Game.offScreenPosition, stoppingDistance: .5f, doRun: true, () => hasLeftScreen = true);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    // Makes the dancer flee from other dancers nearby. A dancer flees only once on the way off the screen. Otherwise, two dancers could
-    // frighten each other forever.
-    bool TryFleeFromOthers()
-    {
-        if (wasFrightened) return false;
-        var threat = Line.animals.Find(other => other != this && other is { CurrentPlace: CongaPlace.Loose, IsDragging: false }
-            && Vector3.Distance(other.Transform.Position, Transform.Position) < FrightDistance);
-        if (threat is null) return false;
-        wasFrightened = Flee(threat.Transform, SafeDistance, doRun: true);
-        return wasFrightened;
-    }
-
-    IEnumerator<Wait> GoDownSlide(SlideAttachPoint slide)
-    {
-        const float RestTime = .4f;
-        const float HighBounceProbability = .3f;
-        while (!IsIdle) yield return Wait.NextFrame;
-        Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
-        bool isDown = false;
-        yield return Wait.For(Enter(new CongaAnimators.FollowPathSlidingState(slide.path, () => isDown = true)));
-        while (!isDown) yield return Wait.NextFrame;
-        Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
-        bool isHigh = GameRandom.Happens(HighBounceProbability);
-        bool hasBounced = false;
-        yield return Wait.For(Enter(
-            new CongaAnimators.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, isHigh, () => hasBounced = true)));
-        while (!hasBounced) yield return Wait.NextFrame;
-        yield return Wait.Seconds(RestTime);
-        yield return Wait.For(WalkOff());
     }
 }

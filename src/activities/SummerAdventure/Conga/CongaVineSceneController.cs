@@ -128,7 +128,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         foreach (var animal in congaLine.CongaLineAnimals)
         {
             animal.IsTouchable = false;
-            After(GameRandom.Range(0, .4f), () => animal.TrySetState(new CongaAnimators.CongaAnimalCelebratingState()));
+            After(GameRandom.Range(0, .4f), () => animal.TrySetState(new CongaAnimalCelebratingState()));
         }
         congaVineUIPanelController.RevealUI(.6f);
         RunCoroutine(WobbleVine());

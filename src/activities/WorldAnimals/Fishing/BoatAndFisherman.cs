@@ -18,24 +18,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public static readonly int FishermanFartingHash = Animator.Hash("Fart");
     public static readonly int FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
 
-    /// <summary>Minimum distance of a jumping fish from the boat and from the hook, in units.</summary>
-    const float MinJumpDistance = 1.75f;
-
-    /// <summary>Default maximum distance from the boat at which a fish jumps or an animal emerges, in units.</summary>
-    const float MaxJumpDistance = 4.5f;
-
-    /// <summary>Minimum horizontal distance from the boat's centre at which the boat does not hide an object behind it, in units.</summary>
-    const float BoatClearance = 2.1f;
-
-    /// <summary>Minimum distance between an emerging object and the left or right edge of the view, in units.</summary>
-    const float ScreenMargin = 1;
-
-    /// <summary>
-    /// Maximum number of attempts to find a random position that is not hidden behind the boat. After that, any position is accepted,
-    /// because a narrow view or a close camera may show no better one.
-    /// </summary>
-    const int MaxHiddenPositions = 100;
-
     /// <summary>Minimum progress of the fisherman's reaction or cast animation at which he accepts another tap, from 0 to 1.</summary>
     const float MinReactionProgress = .33f;
 
@@ -103,14 +85,18 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Sound source for clips that replace each other, mainly the fisherman's voice.</summary>
     public SoundSource mainAudioSource = null!;
 
-    CatchSelector catchSelector = null!;
-    Coroutine? biteRoutine;
-    Coroutine? struggleAudio;
+    readonly FishermanVoice voice;
+    FishingLuck luck = null!;
+    RisingProbability fartProbability;
     Coroutine? turning;
     PointerEvent? touchEventData;
-    float fartProbability;
-    int collectClipCount;
     bool zoomingEffectActive;
+
+    public BoatAndFisherman()
+    {
+        voice = new(this);
+        Surroundings = new(this);
+    }
 
     public static BoatAndFisherman? Instance => instances.Current;
 
@@ -125,6 +111,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     /// <summary>Catch that is biting or hangs on the fisherman's hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
+
+    internal BoatSurroundings Surroundings { get; }
 
     /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
@@ -178,12 +166,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         fishingRod.EasePositionOfHook();
     }
 
-    public void PlayCollectClip()
-    {
-        var clip = collectClips[collectClipCount % collectClips.Length];
-        collectClipCount++;
-        PlayClip(clip, overrideCurrent: true);
-    }
+    public void PlayCollectClip() => voice.PlayCollectClip();
 
     public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
 
@@ -200,17 +183,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     /// <summary>Plays a sound clip of the fisherman.</summary>
     /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
-    public void PlayClip(SoundClip clip, bool overrideCurrent)
-    {
-        if (!overrideCurrent)
-        {
-            oneShotAudioSource.PlayOneShot(clip);
-            return;
-        }
-        mainAudioSource.Stop();
-        mainAudioSource.Clip = clip;
-        mainAudioSource.Play();
-    }
+    public void PlayClip(SoundClip clip, bool overrideCurrent) => voice.Play(clip, overrideCurrent);
 
     /// <summary>Plays a sound clip of the fisherman after a delay in seconds.</summary>
     /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
@@ -226,10 +199,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     protected override void OnStarted()
     {
-        fartProbability = fartBaseProbability;
-        catchSelector = new(this);
-        RunCoroutine(MakeFishJumpPeriodically());
-        RunCoroutine(HumPeriodically());
+        fartProbability = new(fartBaseProbability);
+        luck = new(this, voice);
+        RunCoroutine(jumpingFish.JumpPeriodically(this));
+        RunCoroutine(voice.HumPeriodically());
     }
 
     protected override void OnUpdate()
@@ -238,7 +211,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         int state = animator.GetStateHash();
         FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
         bool hasBegunFishing = IsInAnyState(FishermanFishingHash) && PrevFishermanAnimatorStateHash != FishermanFishingHash;
-        if (hasBegunFishing) After(1, Whistle);
+        if (hasBegunFishing) After(1, voice.Whistle);
     }
 
     protected override void OnDisabled() => touchEventData = null;
@@ -263,13 +236,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
     }
 
-    void Whistle()
-    {
-        if (!IsInAnyState(FishermanFishingHash)) return;
-        PlayClip(whistlingClip, overrideCurrent: true);
-        animator.SetTrigger("Whistle");
-    }
-
     void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
         if (CurrentCatch is not null) CurrentCatch.Throw();
@@ -287,7 +253,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         // Resets the trigger, because a trigger left over from the previous bite would cause a bite immediately.
         animator.ResetTrigger("Bite");
         fishingRod.EasePositionOfHook();
-        Restart(ref biteRoutine, WaitForBite());
+        luck.Start();
         animator.SetBool("satisfied", false);
         animator.SetBool("surprised", false);
         animator.SetBool("disgusted", false);
@@ -298,22 +264,22 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void PullEmpty()
     {
-        biteRoutine?.Stop();
+        luck.Stop();
         Trigger("PullEmpty");
         fishingRod.EasePositionOfHook();
     }
 
     void PullCatch()
     {
-        biteRoutine?.Stop();
-        EndStruggleAudio();
+        luck.Stop();
+        luck.EndStruggle();
         Trigger("PullCatch");
         fishingRod.EasePositionOfHook();
         CurrentCatch?.AttachToHook();
         PrepareReaction(CurrentCatch?.reaction ?? Catch.ReactionType.Surprise);
         PlayClip(pullCatchClip, overrideCurrent: false);
         PlayDelayedClip(successClip, delay: 1, overrideCurrent: false);
-        AnimateZoom(distance: 7, duration: 15, smoothTime: .5f);
+        ZoomToFisherman(distance: 7, duration: 15, smoothTime: .5f);
     }
 
     /// <summary>Selects the animation and the voice with which the fisherman reacts to a catch as soon as he has pulled it in.</summary>
@@ -330,7 +296,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayDelayedClip(clip, delay: 2, overrideCurrent: true, state);
     }
 
-    void AnimateZoom(float distance, float duration, float smoothTime)
+    /// <summary>Moves the camera to the fisherman, if zooming is active.</summary>
+    /// <param name="distance">Distance of the camera in a wide view, in units.</param>
+    /// <param name="duration">Duration of the close-up, in seconds.</param>
+    /// <param name="smoothTime">Smoothing time of the camera movement, in seconds.</param>
+    internal void ZoomToFisherman(float distance, float duration, float smoothTime)
     {
         const float DesignAspect = 16f / 9;
         if (!zoomingEffectActive) return;
@@ -343,77 +313,22 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     bool TryFart(PointerEvent? pointer)
     {
         if (pointer is null) return false;
-        bool farts = GameRandom.NextValue > 1 - fartProbability;
-        if (!farts)
-        {
-            fartProbability += fartProbabilityRaise;
-            return false;
-        }
-        fartProbability = fartBaseProbability;
+        if (!fartProbability.Roll(fartBaseProbability, fartProbabilityRaise)) return false;
         PlayClip(fartClip, overrideCurrent: true);
         if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 5, overrideCurrent: true);
         animator.SetTrigger("Fart");
         return true;
     }
 
-    IEnumerator<Wait> WaitForBite()
-    {
-        while (!IsInAnyState(FishermanFishingHash)) yield return Wait.NextFrame;
-        yield return Wait.Seconds(GameRandom.Range(1, 3f));
-        if (!IsInAnyState(FishermanFishingHash)) yield break;
-        CurrentCatch = catchSelector.PickCatch();
-        animator.SetTrigger("Bite");
-        if (junks.Contains(CurrentCatch)) BiteJunk(CurrentCatch);
-        else fishingRod.BiteFish();
-        Restart(ref struggleAudio, PlayStruggleSounds());
-        AnimateZoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
-    }
-
-    void BiteJunk(Catch junk)
-    {
-        fishingRod.BiteJunk();
-        if (junk.Name == "Flower")
-        {
-            var renderer = junk.RequireInChildren<ModelRenderer>(includeInactive: true);
-            renderer.Model = GameRandom.Pick(alternatingFlowerModels);
-        }
-        if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
-    }
-
-    IEnumerator<Wait> PlayStruggleSounds()
-    {
-        // Fraction of each sound clip that is played before the next clip replaces it.
-        const float PlayedFraction = .9f;
-        while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.NextFrame;
-        for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
-        {
-            var clip = struggleClips[i % struggleClips.Length];
-            PlayClip(clip, overrideCurrent: true);
-            yield return Wait.Seconds(PlayedFraction * (float)clip.Seconds);
-        }
-    }
-
-    void EndStruggleAudio()
-    {
-        struggleAudio?.Stop();
-        PlayClip(struggleEndClip, overrideCurrent: false);
-    }
-
     IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)
     {
-        const float PlaneDistance = 1.5f;
         double startTime = Time.UnscaledNow;
-        var plane = DragPlane.CreateThrough(Transform.Position - PlaneDistance * Vector3.UnitZ);
-        Vector3 startOffset = GetPointerOffset();
-        Vector3 startForward = Transform.Forward with { Y = 0 };
+        var turn = new BoatTurn(Transform, pointer);
         try
         {
             while (pointer == touchEventData && pointer.IsDown)
             {
-                var offset = GetPointerOffset();
-                float angle = MathF.Atan2(Vector3.Cross(startOffset, offset).Y, Vector3.Dot(startOffset, offset));
-                var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
-                Transform.Rotation = Angle.LookRotation(Vector3.Transform(startForward, rotation));
+                turn.FollowPointer();
                 SetIsDragged(true);
                 yield return Wait.NextFrame;
             }
@@ -422,91 +337,14 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         {
             SetIsDragged(false);
         }
-        MeasureTapFrom(startTime);
-
         // A tap may turn the boat slightly. Its duration includes that time.
-        void MeasureTapFrom(double time) => pointer.ClickTime = time;
-
-        Vector3 GetPointerOffset()
-        {
-            Vector3 point = plane.GetPointUnder(pointer, Camera.Main) ?? default;
-            return (point - Transform.Position) with { Y = 0 };
-        }
+        pointer.ClickTime = startTime;
     }
 
     void SetIsDragged(bool isDragged)
     {
         fisherman.IsDragged = isDragged;
         IsDragged = isDragged;
-    }
-
-    IEnumerator<Wait> HumPeriodically()
-    {
-        const float IdleSeconds = 1.5f;
-        const float HumPause = 10;
-        yield return Wait.Seconds(2);
-        while (true)
-        {
-            if (!IsIdle()) yield return Wait.NextFrame;
-            yield return Wait.Seconds(IdleSeconds);
-            if (IsIdle())
-            {
-                PlayClip(idleHummingClip, overrideCurrent: true);
-                yield return Wait.Seconds(HumPause);
-            }
-            yield return Wait.NextFrame;
-        }
-
-        bool IsIdle() => IsInAnyState(FishermanIdleHash);
-    }
-
-    IEnumerator<Wait> MakeFishJumpPeriodically()
-    {
-        yield return Wait.Seconds(GameRandom.Range(5, 10f));
-        while (true)
-        {
-            if (IsInFishJumpTriggerState())
-            {
-                yield return Wait.Seconds(1);
-                jumpingFish.Transform.Position = GetRandomPointNearBoat(IsTooNear) with { Y = 0 };
-                jumpingFish.Object.IsActive = true;
-                yield return Wait.Seconds(GameRandom.Range(10, 20f));
-            }
-            yield return Wait.Seconds(1);
-        }
-
-        bool IsTooNear(Vector3 position) =>
-            position.GroundDistanceTo(Transform.Position) < MinJumpDistance
-            || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
-    }
-
-    /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
-    /// <param name="reach">Maximum distance from the boat, in units.</param>
-    /// <param name="isRejected">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
-    internal Vector3 GetRandomPointNearBoat(Func<Vector3, bool> isRejected, float reach = MaxJumpDistance)
-    {
-        int hiddenPositions = 0;
-        while (true)
-        {
-            var position = Transform.Position + reach * GameRandom.PointInSphere();
-            if (!IsUsable(position)) continue;
-            if (!IsBehindBoat(position)) return position;
-            hiddenPositions++;
-            if (hiddenPositions == MaxHiddenPositions) return position;
-        }
-
-        bool IsUsable(Vector3 position) =>
-            !isRejected(position) && Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin);
-    }
-
-    bool IsBehindBoat(Vector3 position)
-    {
-        Vector3 camera = Camera.GetCameraOf(this).Transform.Position;
-        Vector3 boat = Transform.Position;
-        // Fraction of the line of sight from the camera to the position at which the line passes the boat.
-        float progress = (boat.Z - camera.Z) / (position.Z - camera.Z);
-        float sightLineX = Blend.Lerp(camera.X, position.X, progress);
-        return progress < 1 && MathF.Abs(sightLineX - boat.X) < BoatClearance;
     }
 
     void Trigger(string trigger)

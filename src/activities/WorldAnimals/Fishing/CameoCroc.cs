@@ -47,7 +47,7 @@ public sealed class CameoCroc : Crocodile
         }
         chanceOfAppearance = originalChanceOfAppearance;
         var fishermanPosition = fisherman.Transform.Position;
-        var position = BoatAndFisherman.Instance!.GetRandomPointNearBoat(IsTooClose, MaxDistance);
+        var position = BoatAndFisherman.Instance!.Surroundings.PickPosition(IsTooClose, MaxDistance);
         Transform.Position = position with { Y = originalY };
         Transform.Rotation = Angle.LookRotation((fishermanPosition - position) with { Y = 0 });
         ShowCroc();

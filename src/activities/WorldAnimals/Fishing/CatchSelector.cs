@@ -12,7 +12,7 @@ sealed class CatchSelector
     readonly List<int> junkOrder;
 
     float fishChance = 1;
-    float krillChance;
+    RisingProbability krillChance;
     bool hasJustCaughtFish;
 
     /// <summary>Index in <see cref="junkOrder"/> of the junk that is caught next.</summary>
@@ -53,8 +53,7 @@ sealed class CatchSelector
     Catch PickFish()
     {
         fishChance = boat.catchFishBaseProbability;
-        bool isKrill = GameRandom.NextValue > 1 - krillChance;
-        krillChance = isKrill ? boat.catchKrillBaseProbability : krillChance + boat.catchKrillProbabilityRaise;
+        bool isKrill = krillChance.Roll(boat.catchKrillBaseProbability, boat.catchKrillProbabilityRaise);
         return isKrill ? boat.krill : boat.fish;
     }
 

@@ -48,7 +48,7 @@ public sealed class Diver : Component, IPointerDown
     {
         const float WaveHeight = .02f;
         splasher.IsEnabled = true;
-        var position = Boat.GetRandomPointNearBoat(IsTooCloseOrBehind);
+        var position = Boat.Surroundings.PickPosition(IsTooCloseOrBehind);
         Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");

@@ -18,19 +18,13 @@ public sealed class Climber : Human
     /// <summary>Height of the girl's jump to the next step, in units.</summary>
     const float JumpHeight = 1;
 
-    /// <summary>Maximum difference in height at which the girl walks to a step instead of jumping, in units.</summary>
-    const float MaxLevelDifference = .05f;
-
-    /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
-    const float ObstacleDistance = .33f;
-
-    /// <summary>Squared distance within which a peg on the hill counts as being at a given position.</summary>
-    const float StepDistanceSquared = .1f;
-
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
     readonly GenerationCounter behaviourCounter = new();
+    readonly HillTrail trail;
+    readonly HelpRequest helpRequest;
+    readonly SummitCelebration celebration;
     Coroutine? invitation;
 
     /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
@@ -78,18 +72,20 @@ public sealed class Climber : Human
 
     public SceneObject topPoint = null!;
 
+    public Climber()
+    {
+        trail = new(this);
+        helpRequest = new(this, behaviourCounter);
+        celebration = new(this, behaviourCounter);
+    }
+
     /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
-    public int CurrentStepIndex { get; private set; } = -1;
+    public int CurrentStepIndex => trail.CurrentStep;
 
     /// <summary>Current direction of the climb: 1 from left to right, -1 from right to left.</summary>
-    public int ClimbSequenceDirection { get; private set; } = 1;
+    public int ClimbSequenceDirection => trail.Direction;
 
     bool CanClimbTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
-
-    /// <summary>
-    /// Index of the step to which the girl can jump next. It is the index of the current step if the next step is blocked.
-    /// </summary>
-    int ReachableStep => CanJumpOnNextStep() ? CurrentStepIndex + ClimbSequenceDirection : CurrentStepIndex;
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
@@ -113,38 +109,17 @@ public sealed class Climber : Human
     public void NextStep() => RunCoroutine(JumpToNextStep());
 
     /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
-    public int ClosestStepIndex(Vector3 position)
-    {
-        var closest = stepTransforms.MinBy(step => Vector3.DistanceSquared(position, step.Position));
-        return Array.IndexOf(stepTransforms, closest);
-    }
+    public int ClosestStepIndex(Vector3 position) => trail.GetClosestStep(position);
 
     /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
-    public BaseSnapPeg? ClosestSnapPeg(Vector3 position)
-    {
-        var closest = snapPegsOnStepsTrail.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position));
-        if (closest is null) return null;
-        return Vector3.DistanceSquared(closest.Transform.Position, position) < StepDistanceSquared ? closest : null;
-    }
+    public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
 
-    public bool IsOnTop() => CurrentStepIndex >= 0
-        && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
+    public bool IsOnTop() => trail.IsOnTop();
 
     /// <summary>
     /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
     /// </summary>
-    public bool CanJumpOnNextStep()
-    {
-        // The girl does not climb from the lowest step to the ground.
-        const int StepsAtEnd = 2;
-        bool isClimbingRight = ClimbSequenceDirection > 0;
-        bool isAtEnd = isClimbingRight ? CurrentStepIndex >= stepTransforms.Length - StepsAtEnd : CurrentStepIndex < StepsAtEnd;
-        if (isAtEnd) return false;
-        Vector3 from = Transform.Position;
-        Vector3 to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
-        return !snapPegsOnStepsTrail.Exists(peg =>
-            peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
-    }
+    public bool CanJumpOnNextStep() => trail.IsNextStepFree();
 
     /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
     /// <param name="duration">Duration of the expression, in seconds.</param>
@@ -198,7 +173,7 @@ public sealed class Climber : Human
     public override void DragEnd(PointerEvent eventData)
     {
         bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
-        CurrentStepIndex = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
+        trail.CurrentStep = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
         base.DragEnd(eventData);
         if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
     }
@@ -210,21 +185,17 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    /// <summary>Whether a position is close to the straight line between two steps.</summary>
-    static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
-    {
-        var path = to - from;
-        float progress = Math.Clamp(Vector3.Dot(position - from, path) / path.LengthSquared(), 0, 1);
-        var closestPoint = from + progress * path;
-        return Vector3.Distance(position, closestPoint) < ObstacleDistance;
-    }
-
-    void ResetCamera()
+    internal void ResetCamera()
     {
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
+    internal void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
+
+    internal void Say(SoundClip clip) => PlayOnce(clip);
+
+    /// <summary>Stops the girl's request for help on the first step.</summary>
+    internal void StopInvitation() => invitation?.Stop();
 
     /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
     void AttachToPegAt(Vector3 position)
@@ -238,7 +209,7 @@ public sealed class Climber : Human
     void CelebrateOnTop()
     {
         ResetCamera();
-        RunCoroutine(Celebrate());
+        RunCoroutine(celebration.Run());
     }
 
     IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
@@ -256,18 +227,18 @@ public sealed class Climber : Human
     IEnumerator<Wait> JumpToNextStep()
     {
         var behaviour = behaviourCounter.StartNew();
-        if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
+        if (!trail.IsNextStepFree()) trail.TurnAround();
         // The girl is not on the hill, and the first step is blocked.
-        if (ReachableStep < 0) yield break;
-        if (IsLevelWith(ReachableStep))
+        if (trail.ReachableStep < 0) yield break;
+        if (trail.IsLevelWith(trail.ReachableStep))
         {
-            yield return Wait.For(WalkAlongLevel(ReachableStep, behaviour));
+            yield return Wait.For(WalkAlongLevel(trail.ReachableStep, behaviour));
             if (!behaviour.IsCurrent) yield break;
         }
 
-        var endRotation = GetRotationToStep(ReachableStep);
+        var endRotation = trail.GetRotationOn(trail.ReachableStep);
         bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
-        int step = turnsOnSpot ? CurrentStepIndex : ReachableStep;
+        int step = turnsOnSpot ? trail.CurrentStep : trail.ReachableStep;
         yield return Wait.For(JumpTo(step, endRotation));
         ZoomInIfClimbing(step);
         if (IsOnTop())
@@ -284,15 +255,13 @@ public sealed class Climber : Human
         yield return Wait.For(WaitAndInvite(behaviour));
     }
 
-    bool IsLevelWith(int step) => MathF.Abs(Transform.Position.Y - stepTransforms[step].Position.Y) < MaxLevelDifference;
-
     IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)
     {
         AttachToPegAt(stepTransforms[target].Position);
         yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
         if (!behaviour.IsCurrent) yield break;
         LeavePeg();
-        CurrentStepIndex = target;
+        trail.CurrentStep = target;
     }
 
     IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
@@ -324,7 +293,7 @@ public sealed class Climber : Human
             isJumping = false;
             IsInAir = false;
         }
-        CurrentStepIndex = step;
+        trail.CurrentStep = step;
         PlayNote(step);
     }
 
@@ -348,19 +317,13 @@ public sealed class Climber : Human
         tappedClimber = false;
     }
 
-    Quaternion GetRotationToStep(int step)
-    {
-        var rotation = stepTransforms[step].Rotation;
-        return ClimbSequenceDirection > 0 ? rotation : Quaternion.Concatenate(rotation, Angle.Euler(0, 180, 0));
-    }
-
     IEnumerator<Wait> Arrive()
     {
         var behaviour = behaviourCounter.StartNew();
         Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), GetSideRotation(1));
         yield return Wait.For(WalkTo(stepTransforms[0].Position, behaviour));
         if (!behaviour.IsCurrent) yield break;
-        CurrentStepIndex = 0;
+        trail.CurrentStep = 0;
         TurnToCamera();
         LookAtCamera(3);
         yield return Wait.Seconds(1.5f);
@@ -369,7 +332,7 @@ public sealed class Climber : Human
         yield return Wait.Seconds(1.8f);
         if (!behaviour.IsCurrent) yield break;
         NextStep();
-        Restart(ref invitation, WaitSadly());
+        Restart(ref invitation, helpRequest.Run());
     }
 
     IEnumerator<Wait> TurnAndWave()
@@ -387,69 +350,5 @@ public sealed class Climber : Human
         }
         yield return Wait.Seconds(1);
         if (behaviour.IsCurrent) WaveAt(ViewCamera);
-    }
-
-    /// <summary>Coroutine in which the girl looks sadly at the top of the hill, until she leaves the first step.</summary>
-    IEnumerator<Wait> WaitSadly()
-    {
-        for (int round = 1; ; round++)
-        {
-            yield return Wait.Seconds(4);
-            SetExpression(12, HumanExpression.Sad);
-            yield return Wait.Seconds(1.5f);
-            PlayOnce(sadClip);
-            SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
-            yield return Wait.Seconds(2);
-            LookAtCamera(2);
-            yield return Wait.Seconds(2);
-            if (round > 1 && !isInAir)
-            {
-                animator.SetTrigger("Jump");
-                yield return Wait.For(HopImpatiently());
-            }
-            SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
-            yield return Wait.Seconds(4);
-            bool isWaitingForHelp = CurrentStepIndex == 1;
-            if (!isWaitingForHelp) yield break;
-        }
-    }
-
-    IEnumerator<Wait> HopImpatiently()
-    {
-        var behaviour = behaviourCounter.Current;
-        var ground = Transform.Position;
-        var top = ground with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
-        yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(ground, top, progress), asLongAs: () => behaviour.IsCurrent);
-        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(top, ground, progress), asLongAs: () => behaviour.IsCurrent);
-    }
-
-    IEnumerator<Wait> Celebrate()
-    {
-        var behaviour = behaviourCounter.StartNew();
-        TurnToCamera();
-        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, distance: 5, duration: 9);
-        yield return Wait.For(Cheer());
-        if (behaviour.IsCurrent) yield return JumpForJoy();
-        if (behaviour.IsCurrent) yield return Wait.For(Cheer());
-        ResetCamera();
-    }
-
-    IEnumerator<Wait> Cheer()
-    {
-        LookAtCamera(4);
-        animator.SetTrigger("Happy");
-        invitation?.Stop();
-        SetExpression(3.5f, HumanExpression.Excited);
-        PlayOnce(happyClip);
-        yield return Wait.Seconds(1.5f);
-        yield return Wait.Seconds(1);
-    }
-
-    Wait JumpForJoy()
-    {
-        LookAtCamera(4);
-        animator.SetTrigger("Jump");
-        return Wait.Seconds(1);
     }
 }

@@ -62,7 +62,7 @@ public abstract class AbstractSubScene : Scene
     protected virtual bool SharesLandscape => false;
 
     /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
-    protected TransitionData ViewSettings { get; private set; } = null!;
+    public TransitionData ViewSettings { get; private set; } = null!;
 
     /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
     protected Camera OwnCamera =>

@@ -78,7 +78,8 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
         if (footStepAudioClips.Length > 0) PlayOnce(GameRandom.Pick(footStepAudioClips));
     }
 
-    protected void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
+    /// <summary>Plays a sound once with the character's sound source. Does nothing if the character has none.</summary>
+    public void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 
     protected override void OnFocus(bool hasFocus)
     {

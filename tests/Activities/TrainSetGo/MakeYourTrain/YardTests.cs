@@ -1,53 +1,12 @@
-using System.Numerics;
 using Mobbi.TrainSetGo;
 using static Toybox.Activities.Tests.TrainRide;
 using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
+/// <summary>Tests for building a train in the yard, and for opening and closing the shelf of bricks.</summary>
 public class YardTests
 {
-    [Fact]
-    public void The_game_begins_with_a_bare_engine_followed_by_the_shelf_and_a_single_brick()
-    {
-        var play = OpenTrainSet().Wait(1.5f);
-        Assert.True(Train.IsBuildMode);
-        Assert.False(MainScene.IsDrivingInterfaceShown);
-        Assert.False(play.GetPanel().IsShown);
-        Assert.False(play.GetConductor().Object.IsActive);
-
-        play.Wait(2);
-        Assert.Equal(new(0, 40), play.GetPanel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
-        Assert.Empty(Building.LooseBricks);
-
-        play.Wait(3);
-        var brick = Assert.Single(Building.LooseBricks);
-        Assert.True(brick.IsVisible);
-        Assert.Equal(0, brick.Transform.Position.Y, .1f);
-    }
-
-    [Fact]
-    public void Leaving_during_the_introduction_shows_neither_the_shelf_nor_a_brick()
-    {
-        var play = OpenTrainSet().Wait(1);
-        MainScene.ShowNavigationUI();
-        play.Wait(1.2f).LeaveStation();
-
-        Assert.False(play.GetPanel().IsShown);
-        Assert.Empty(Building.LooseBricks);
-    }
-
-    [Fact]
-    public void The_shelf_can_be_opened_after_the_introduction_was_interrupted()
-    {
-        var play = OpenTrainSet().Wait(1);
-        MainScene.ShowNavigationUI();
-        play.Wait(1).Tap("Open shelf").Wait(.1f);
-
-        Assert.True(Train.IsBuildMode);
-        Assert.True(play.GetPanel().IsShown);
-    }
-
     [Fact]
     public void Building_on_a_cart_calls_the_next_one()
     {
@@ -156,72 +115,6 @@ public class YardTests
     }
 
     [Fact]
-    public void A_tapped_figure_takes_the_foremost_free_seat_or_cheers_if_there_is_none()
-    {
-        var play = OpenAtFirstBoiler();
-        var child = play.GetStation().trainStopTottles[^1];
-        var seat = Train.trainCarts[0].tottleAttachPoints[0];
-        play.Tap(child.Transform.Position + Vector3.UnitY).WaitUntil(() => child.IsAttached);
-        Assert.Same(seat, child.AttachPoint);
-
-        var other = play.GetStation().trainStopTottles[0];
-        other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
-        play.Tap(other.Transform.Position + Vector3.UnitY).WaitUntil(() => !other.IsBusy);
-        Assert.True(!other.IsAttached);
-        Assert.True(other.IsTouchable);
-        Assert.True(child.IsTouchable);
-    }
-
-    [Fact]
-    public void Figures_without_a_seat_do_not_stand_inside_each_other()
-    {
-        var play = OpenAtFirstCarriage().Drag("Carriages", GetPointOnCart(1, 0)).Wait(2);
-        var figures = play.GetStation().trainStopTottles;
-        foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.GetConductor());
-        foreach (var tottle in figures) TapFigure(play, tottle);
-        play.WaitUntil(() => !figures.Exists(tottle => tottle.IsBusy));
-        float[] row = [.. figures.Select(tottle => tottle.Transform.Position.X).Order()];
-
-        Assert.Equal(3, row.Length);
-        Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
-    }
-
-    [Fact]
-    public void A_figure_whose_seat_is_blocked_during_the_jump_lands_on_the_ground_and_can_be_touched()
-    {
-        var play = OpenAtFirstCarriage();
-        var child = play.GetStation().trainStopTottles[^1];
-        var seat = Train.trainCarts[1].tottleAttachPoints[0];
-        TapFigure(play, child).WaitUntil(() => seat.IsReservedFor(child));
-        seat.blockerAttachPoints = [FindBrick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
-        play.Wait(2);
-
-        Assert.True(child.IsTouchable);
-        Assert.True(!child.IsAttached);
-        Assert.Equal(0, child.Transform.Position.Y, .05f);
-    }
-
-    static PlaySession TapFigure(PlaySession play, TSG_Tottle figure)
-    {
-        const float FaceHeight = 1.8f;
-        return play.Tap(figure.Transform.Position + new Vector3(0, FaceHeight, 0));
-    }
-
-    [Fact]
-    public void A_conductor_left_on_the_line_is_back_when_the_train_returns()
-    {
-        var play = OpenAtFirstCarriage();
-        var conductor = play.GetConductor();
-        MainScene.ShowNavigationUI();
-        play.Wait(1).LeaveStation();
-        conductor.Detach();
-        conductor.Transform.Position += new Vector3(200, 0, 0);
-        play.ReturnToStation().WaitUntil(() => conductor.IsAttached);
-
-        Assert.Equal([conductor], Train.tottlesOnTrain);
-    }
-
-    [Fact]
     public void An_idle_player_is_shown_which_part_the_train_needs_next()
     {
         const float MinPeekDistance = 74;
@@ -252,17 +145,5 @@ public class YardTests
         MainScene.ShowNavigationUI();
         play.Wait(.5f).LeaveStation();
         Assert.Equal(initialPositions, GetBrickPositions());
-    }
-
-    [Theory]
-    [InlineData("Way", true)]
-    [InlineData("Stop", false)]
-    public void A_game_that_begins_on_the_line_has_a_complete_train_and_no_shelf(string place, bool canDrive)
-    {
-        var play = OpenTrainSet(place).Wait(.2f);
-        Assert.Equal(canDrive, MainScene.IsDrivingInterfaceShown);
-        Assert.False(play.GetPanel().cloudDispenserGroup.Object.IsActive);
-        Assert.Same(FindBrick("Cab").tottleAttachPoints[0], play.GetConductor().AttachPoint);
-        Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
     }
 }

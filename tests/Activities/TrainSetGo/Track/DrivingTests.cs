@@ -1,23 +1,12 @@
-using Mobbi.TrainSetGo;
 using Mobbi.TrainSetGo.Authoring;
 using static Toybox.Activities.Tests.RailwayTestScene;
 using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
+/// <summary>Tests for driving the train with the buttons, and for its speed and sounds.</summary>
 public class DrivingTests
 {
-    /// <summary>Index of a track section without a station.</summary>
-    const int OpenSection = Railway.MakeYourTrainSection + 1;
-
-    /// <summary>Position relative to the engine at which a finger can grab the train.</summary>
-    static readonly Vector3 engineHandle = new(-1, .3f, -1.1f);
-
-    /// <summary>Returns the screen position of a point relative to the engine.</summary>
-    static Vector2 GetEnginePixel(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
-
-    static float EnginePitch => Sound.GetBus("Train_Engine").Pitch;
-
     [Fact]
     public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
@@ -53,64 +42,6 @@ public class DrivingTests
     }
 
     [Theory]
-    [InlineData(0, 1280, 720)]
-    [InlineData(-8.8f, 1024, 768)]
-    [InlineData(-4.4f, 2560, 1280)]
-    public void A_dragged_train_keeps_up_with_the_finger_on_any_cart_and_in_any_window_size(float cartOffsetX, int width, int height)
-    {
-        var play = OpenAt(OpenSection);
-        Screen.Resize(width, height);
-        play.Wait(3);
-        var heldOffset = engineHandle + new Vector3(cartOffsetX, 0, 0);
-        var finger = play.Touch(GetEnginePixel(heldOffset));
-        var target = GetEnginePixel(heldOffset) + new Vector2(200, 0);
-        finger.MoveTo(target, seconds: 1).Wait(.6f);
-        Assert.Equal(target.X, GetEnginePixel(heldOffset).X, 35f);
-        // When the train is released after a pause, it does not continue to roll.
-        float x = CurrentEngineX;
-        finger.Lift().Wait(1);
-
-        Assert.Equal(x, CurrentEngineX, .1f);
-    }
-
-    [Fact]
-    public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
-    {
-        var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
-        var finger = play.Touch(GetEnginePixel(engineHandle)).MoveTo(GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
-        Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
-        finger.MoveTo(new Vector2(0, 300), seconds: .05f).Lift();
-
-        Assert.Equal(-.015, Train.sSpeed, .0001);
-    }
-
-    [Fact]
-    public void The_testing_helpers_keep_the_train_on_the_line()
-    {
-        var play = OpenAt(OpenSection);
-        var helpers = new SceneObject(name: "Helpers").Add<TestingHelpers>(component => component.distanceOnTrack = .5f);
-        helpers.TeleportTrainToDistanceOnTrack();
-        Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
-        helpers.TeleportTrainRightOfFirstBarrier();
-        play.Wait(1);
-
-        Assert.InRange(Train.sSplinePosition, 0, .01f);
-        Assert.InRange(GetEnginePixel().X, 0, Screen.Width);
-    }
-
-    [Fact]
-    public void A_pushed_train_leaves_its_station_and_the_arrow_leads_to_the_next_one()
-    {
-        var play = OpenAt(Railway.StationStopSection);
-        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, GetEnginePixel().Y), seconds: .3f).Lift().Wait(1);
-        Assert.True(Train.sSpeed > 0);
-        Assert.True(MainScene.IsDrivingInterfaceShown);
-        play.Tap("Next station").WaitUntilParked();
-
-        Assert.Equal(GetParkingX(Railway.RailStationSection), CurrentEngineX, .05f);
-    }
-
-    [Theory]
     [InlineData(1, false, 0)]
     [InlineData(1, true, .0075f)]
     [InlineData(-1, true, -.0075f)]
@@ -142,183 +73,23 @@ public class DrivingTests
     }
 
     [Fact]
-    public void A_train_that_enters_a_station_parks_there_although_go_is_held()
-    {
-        var play = OpenJustBeforeStation();
-        play.Touch("Go");
-        WaitForStation(play);
-
-        AssertParksAtStation(play);
-    }
-
-    [Fact]
-    public void A_train_that_enters_a_station_parks_there_although_a_finger_drags_it_on()
-    {
-        var play = OpenJustBeforeStation();
-        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, 300), seconds: 1);
-        WaitForStation(play);
-
-        AssertParksAtStation(play);
-    }
-
-    [Fact]
-    public void A_train_that_enters_a_station_parks_there_although_it_brakes()
-    {
-        var play = OpenJustBeforeStation();
-        play.Touch("Go");
-        WaitForStation(play);
-        Train.Brake();
-
-        AssertParksAtStation(play);
-    }
-
-    static PlaySession OpenJustBeforeStation()
-    {
-        var play = OpenAt(OpenSection);
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(GetParkingX(Railway.StationStopSection) - 6, 0, Railway.RailsZ)));
-        Train.sSpeed = 0;
-        return play.Wait(3);
-    }
-
-    static void WaitForStation(PlaySession play) => play.WaitUntil(() => MainScene.ActiveTrainStation is not null).Wait(.5f);
-
-    static void AssertParksAtStation(PlaySession play)
-    {
-        play.WaitUntilParked().Wait(2);
-        Assert.Equal(GetParkingX(Railway.StationStopSection), CurrentEngineX, .02f);
-        Assert.Equal(0, Train.sSpeed);
-        Assert.Equal(0, EnginePitch);
-        Assert.False(Train.IsTrainMoving);
-        Assert.False(MainScene.IsDrivingInterfaceShown);
-    }
-
-    [Fact]
-    public void Neither_go_nor_dragging_moves_the_train_past_a_limit()
-    {
-        var play = OpenAt(OpenSection);
-        float limit = SetLimitAhead();
-        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, 300)).Lift().Hold("Go", seconds: 3);
-
-        Assert.Equal(limit, Train.sSplinePosition);
-    }
-
-    [Fact]
-    public void An_arrow_button_moves_the_train_past_a_limit()
-    {
-        var play = OpenAt(OpenSection);
-        SetLimitAhead();
-        play.Hold("Go", seconds: 3).Tap("Next station").WaitUntilParked();
-
-        Assert.Equal(GetParkingX(Railway.StationStopSection), CurrentEngineX, .05f);
-    }
-
-    // Prevents the train from driving on, and returns the limit as a fraction of the line.
-    static float SetLimitAhead()
-    {
-        float limit = Train.sSplinePosition + .001f;
-        Train.SetLimits(left: null, limit);
-        return limit;
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void A_moving_train_passes_both_ends_of_the_line_smoothly(int direction)
-    {
-        var play = OpenAt(OpenSection);
-        // Distance from the middle of the line, as a fraction of its length.
-        const float NearEnd = .48f;
-        Train.TeleportAndPark(.5f + direction * NearEnd);
-        Train.sSpeed = direction * .012f;
-        play.Wait(.5f);
-
-        AssertPassesEndSmoothly(direction, advance: _ => play.Wait(Time.FrameSeconds));
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void A_dragged_train_passes_both_ends_of_the_line_smoothly(int direction)
-    {
-        const float PixelsPerFrame = 3;
-        var play = OpenAt(OpenSection);
-        // Distance from the middle of the line, as a fraction of its length.
-        const float AlmostAtEnd = .495f;
-        Train.TeleportAndPark(.5f + direction * AlmostAtEnd);
-        Train.sSpeed = 0;
-        play.Wait(3);
-        var finger = play.Touch("Nose");
-        var start = GetEnginePixel(new(2.6f, 2, -1));
-
-        AssertPassesEndSmoothly(direction,
-            advance: frame => finger.MoveTo(start + new Vector2(direction * PixelsPerFrame * frame, 0), Time.FrameSeconds));
-    }
-
-    /// <summary>Asserts that neither the camera nor the train jumps while the train passes an end of the line.</summary>
-    /// <param name="advance">Advances the game by one frame. The argument is the index of the frame.</param>
-    static void AssertPassesEndSmoothly(int direction, Action<int> advance)
-    {
-        const float TrainLength = 8.8f;
-        var camera = Camera.Main!.Transform;
-        var lastCarriage = Train.carriages[^1].Transform;
-        bool sawClouds = false;
-        for (int frame = 1; frame < 100; frame++)
-        {
-            float previousCameraX = camera.Position.X;
-            var previousPixel = GetEnginePixel();
-            advance(frame);
-            Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.LoopLength), -1, 1);
-            Assert.InRange(Vector2.Distance(previousPixel, GetEnginePixel()), 0, 15);
-            Assert.Equal(TrainLength, CurrentEngineX - lastCarriage.Position.X, .1f);
-            sawClouds |= MainScene.IsCloudTransitionRunning;
-        }
-
-        Assert.True(sawClouds);
-        Assert.Equal(direction > 0, Train.sSplinePosition < .5f);
-    }
-
-    [Theory]
-    [InlineData(1, "Next station", "Next station", 2)]
-    [InlineData(1, "Next station", "Previous station", 1)]
-    [InlineData(1, "Previous station", "Next station", 1)]
-    [InlineData(0, "Previous station", "Previous station", 3)]
-    [InlineData(3, "Next station", "Next station", 0)]
-    public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(int from, string leave, string jump, int to)
-    {
-        var play = OpenAt(StationSections[from]);
-        Screen.Resize(width: 1440, height: 720);
-        play.Tap(leave).Wait(3.6f).Tap(jump);
-        var camera = Camera.Main!.Transform;
-        while (MainScene.IsCloudTransitionRunning)
-        {
-            float previousX = camera.Position.X;
-            play.Wait(Time.FrameSeconds);
-            Assert.True(MainScene.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
-        }
-
-        Assert.Equal(GetParkingX(StationSections[to]), CurrentEngineX, .05f);
-        Assert.Equal(Railway.GetSectionCentreX(StationSections[to]), camera.Position.X, .2f);
-        Assert.All(MainScene.navigationButtons, button => Assert.True(button.CanInteract));
-    }
-
-    [Fact]
-    public void Passing_clouds_do_not_end_a_build_mode_that_has_just_begun()
-    {
-        var play = OpenAt(OpenSection).Tap("Previous station").WaitUntil(() => MainScene.ActiveTrainStation is not null);
-        Train.SetBuildMode(true);
-        MainScene.ShowBuildModeUI();
-        play.Wait(4);
-        Assert.False(MainScene.navigationButtons[1].CanInteract);
-        play.Tap("Back").Wait(1);
-
-        Assert.True(MainScene.navigationButtons[1].CanInteract);
-        Assert.False(MainScene.backButton!.Object.IsActive);
-    }
-
-    [Fact]
     public void The_train_whistles_at_a_tap()
     {
         OpenAt(OpenSection).Tap("Nose");
         Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
+    }
+
+    [Fact]
+    public void The_testing_helpers_keep_the_train_on_the_line()
+    {
+        var play = OpenAt(OpenSection);
+        var helpers = new SceneObject(name: "Helpers").Add<TestingHelpers>(component => component.distanceOnTrack = .5f);
+        helpers.TeleportTrainToDistanceOnTrack();
+        Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
+        helpers.TeleportTrainRightOfFirstBarrier();
+        play.Wait(1);
+
+        Assert.InRange(Train.sSplinePosition, 0, .01f);
+        Assert.InRange(GetEnginePixel().X, 0, Screen.Width);
     }
 }

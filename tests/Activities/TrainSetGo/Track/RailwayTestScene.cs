@@ -5,6 +5,9 @@ namespace Toybox.Activities.Tests;
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
 sealed class RailwayTestScene(int startSection) : Scene
 {
+    /// <summary>Index of a track section without a station.</summary>
+    public const int OpenSection = Railway.MakeYourTrainSection + 1;
+
     public static readonly int[] StationSections =
         [Railway.MakeYourTrainSection, Railway.StationStopSection, Railway.RailStationSection, Railway.TrainWashSection];
 
@@ -12,12 +15,17 @@ sealed class RailwayTestScene(int startSection) : Scene
 
     public static float CurrentEngineX => TrainRide.Train.Transform.Position.X;
 
+    public static float EnginePitch => Sound.GetBus("Train_Engine").Pitch;
+
     /// <summary>
     /// Opens the test scene with the train parked in a track section, and waits until the driving controls have appeared.
     /// </summary>
     public static PlaySession OpenAt(int section) => PlaySession.Open(new RailwayTestScene(section)).Wait(2.2f);
 
     public static float GetParkingX(int section) => Railway.GetSectionCentreX(section) + StationGround.EngineX;
+
+    /// <summary>Returns the screen position of a point relative to the engine.</summary>
+    public static Vector2 GetEnginePixel(Vector3 offset = default) => TrainRide.OnScreen(TrainRide.Train.Transform.Position + offset);
 
     protected override void Build()
     {

@@ -21,5 +21,24 @@ public sealed class Antarctica : WW_Location
         });
     }
 
+    /// <summary>
+    /// Coroutine that repeatedly sends a character of this location back onto the ice, so that the character slips again.
+    /// </summary>
+    public IEnumerator<Wait> KeepOnIce(WW_Character character)
+    {
+        yield return Wait.Seconds(GameRandom.Range(5, 18f));
+        while (true)
+        {
+            if (IsStandingBesideIce(character)) MoveTowardsCentreIce(character);
+            yield return Wait.Seconds(GameRandom.Range(5, 8f));
+        }
+    }
+
     public WW_Slide? GetSlideFromCharacter(WW_Character character) => slides.Find(slide => slide.Occupant == character);
+
+    bool IsStandingBesideIce(WW_Character character)
+    {
+        bool isHere = Object.IsActive && character.DragParent == Transform;
+        return isHere && character.IsFreeToMove && !IsCharacterOnIce(character);
+    }
 }

@@ -6,6 +6,9 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public class WW_Location : Component
 {
+    // Position of locations that the plane is not visiting. Far away, so that their snap pegs and ice have no effect.
+    static readonly Vector3 hiddenPosition = new(0, -50, 0);
+
     /// <summary>Snap pegs of the location for characters and items of any size.</summary>
     public BaseSnapPeg[] pegs = [];
 
@@ -16,6 +19,21 @@ public class WW_Location : Component
 
     /// <summary>Called when the plane has landed at this location, and when the world trip starts here.</summary>
     public virtual void Arrived() { }
+
+    /// <summary>Shows the location with its scenery and characters.</summary>
+    public void Show()
+    {
+        // The location is moved while inactive, because falling and sliding characters depend on the height of the ground.
+        Transform.LocalPosition = default;
+        Object.IsActive = true;
+    }
+
+    /// <summary>Hides the location, and moves it out of the way.</summary>
+    public void Hide()
+    {
+        Object.IsActive = false;
+        Transform.LocalPosition = hiddenPosition;
+    }
 
     /// <summary>Attaches a character to a snap peg of the location. Returns false if the peg is occupied.</summary>
     protected static bool TryPlaceOnPeg(WW_Character character, BaseSnapPeg peg)

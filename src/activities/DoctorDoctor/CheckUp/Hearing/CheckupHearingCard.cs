@@ -87,7 +87,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         {
             particles.Transform.Position = Rect.GetPointInFront(.3f);
             particles.Play();
-            Picture = CheckupArt.Note;
+            Picture = HearingArt.Note;
         });
     });
 

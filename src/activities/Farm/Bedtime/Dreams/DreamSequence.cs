@@ -49,10 +49,13 @@ public sealed class DreamSequence : Component
     /// <summary>Change in scale of the hearts in the dream during one heartbeat. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
+    readonly DreamBubbleMotion motion;
     readonly List<Coroutine> playing = [];
     Coroutine? wobble;
     double nextDreamTapAt;
     double nextStarTapAt;
+
+    public DreamSequence() => motion = new(this);
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -77,8 +80,8 @@ public sealed class DreamSequence : Component
         Bubble.Object.IsActive = isVisible;
         dreamBlockerImage.Object.IsActive = isVisible;
         dreamBubbleImage.Texture = sleeper.dreamSprite;
-        playing.AddRange(AnimateHeartbeat(heartImageL, scale: 1.2f, seconds: 2.4f), AnimateHeartbeat(heartImageR, scale: 1.3f, seconds: 3));
-        playing.AddRange(dreamBubbleTwinkleImages.Select(AnimateTwinkle));
+        playing.AddRange(motion.Beat(heartImageL, scale: 1.2f, seconds: 2.4f), motion.Beat(heartImageR, scale: 1.3f, seconds: 3));
+        playing.AddRange(dreamBubbleTwinkleImages.Select(motion.Twinkle));
 
         var start = ToCanvas(sleeper.Transform.Position.Add(y: 2));
         yield return Over(3, t =>
@@ -89,7 +92,7 @@ public sealed class DreamSequence : Component
             dreamBlockerImage.Alpha = BlockerOpacity * t;
             dreamBubbleGroup.Alpha = t;
         });
-        playing.Add(RunCoroutine(FloatBubble()));
+        playing.Add(RunCoroutine(motion.Float(Bubble)));
     }
 
     /// <summary>Turns the dream bubble into a star that flies to the sky.</summary>
@@ -142,30 +145,6 @@ public sealed class DreamSequence : Component
         if (Time.Now < nextTapAt) return false;
         nextTapAt = Time.Now + TapPause;
         return true;
-    }
-
-    Coroutine AnimateHeartbeat(Transform heart, float scale, float seconds) =>
-        Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.Evaluate(3 * t % 1))));
-
-    Coroutine AnimateTwinkle(UiImage image)
-    {
-        const float Seconds = 7.5f;
-        float brightest = GameRandom.Range(.6f, .9f);
-        return Over(Seconds, t =>
-        {
-            float shine = Curves.InterpolateKeys(t * Seconds, (1.5f, 0), (5.5f, 1), (Seconds, 0));
-            image.Alpha = brightest * shine;
-            image.Transform.LocalScale = new(1 + .3f * shine);
-        });
-    }
-
-    IEnumerator<Wait> FloatBubble()
-    {
-        for (float time = 0; Bubble.Object.IsActive; time += Time.Delta)
-        {
-            Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.Evaluate(time / 4 % 1));
-            yield return Wait.NextFrame;
-        }
     }
 
     Vector2 ToCanvas(Vector3 point) => this.Require<UiRect>().PixelToLocal(Camera.GetCameraOf(this).ToScreen(point).AsVector2()) ?? default;

@@ -8,15 +8,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
-    public static readonly JumpTiming FenceJumpTiming = new(TakeOff: .4f, Flight: 1.15f);
-
-    const float JumpDistance = 2;
-    const float LeapHeight = 1.3f;
-    const float HighLeapHeight = 1.85f;
-
-    /// <summary>Delay between the start of the sheep's flight over the fence and the glitter, in seconds.</summary>
-    const float GlitterDelay = .4f;
-
     /// <summary>Particle effect for the glitter at the highest point of the sheep's jump.</summary>
     public ParticleSystem glitterParticle = null!;
 
@@ -149,45 +140,13 @@ public sealed class SecondarySheep : FieldAnimal
         SwitchTo(Behaviour.Jumping);
         Field.RemoveWaitingSheep();
         Bedtime.PlayVO(AudioVO.Lamb_Call);
-        Do(_ =>
-        {
-            var target = Field.fenceJumpPoint.Position.Add(x: JumpDistance);
-            bool showsOff = isPlayerInteraction && GameRandom.Happens(.5f);
-            return JumpOverFenceCoroutine(target, showsOff);
-        });
+        Do(_ => JumpOverFenceCoroutine(showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
     }
 
-    IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)
+    IEnumerator<Wait> JumpOverFenceCoroutine(bool showsOff)
     {
-        var (trigger, height) = ChooseJumpAnimation(showsOff);
-        animator.SetTrigger(trigger);
-        var start = Transform.Position;
-        yield return Wait.Seconds(FenceJumpTiming.TakeOff);
-
-        Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        bool hasGlittered = false;
-        yield return Over(FenceJumpTiming.Flight, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: MathF.Sin(MathF.PI * progress) * height);
-            if (hasGlittered || progress * FenceJumpTiming.Flight < GlitterDelay) return;
-            hasGlittered = true;
-            ShowGlitter();
-        });
+        yield return Wait.For(new FenceJump(this).Run(Field.fenceJumpPoint.Position, showsOff));
         InsideField();
-    }
-
-    // Returns the animator trigger for the sheep's jump over the fence, and the height of the jump.
-    static (string Trigger, float Height) ChooseJumpAnimation(bool showsOff)
-    {
-        if (!showsOff) return ("Leap", LeapHeight);
-        return GameRandom.Happens(.8f) ? ("JumpVariation1", LeapHeight) : ("JumpVariation2", HighLeapHeight);
-    }
-
-    void ShowGlitter()
-    {
-        glitterParticle.Play();
-        jumpRingParticle.Play();
-        Bedtime.PlaySFX(AudioSFX.Star_Twinkle);
     }
 
     void InsideField()

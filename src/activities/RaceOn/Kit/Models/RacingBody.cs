@@ -5,7 +5,9 @@ sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
 {
     public string Name => $"Body {(int)Type}";
 
-    public Model Model => BodyModels.All[(int)Type - 1];
+    public Model Model => Design.Model;
+
+    (Model Model, float BonnetHeight) Design => BodyModels.All[(int)Type - 1];
 
     public void Build(SceneObject sceneObject)
     {
@@ -15,8 +17,7 @@ sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
         {
             body.bodyType = Type;
             // A character who sits on the bonnet looks forward.
-            body.attachPoint =
-                shell.AddChild("Bonnet", new(0, BodyModels.BonnetHeights[(int)Type - 1], 1.4f), new(0, 180, 0)).Add<AttachPoint>();
+            body.attachPoint = shell.AddChild("Bonnet", new(0, Design.BonnetHeight, 1.4f), new(0, 180, 0)).Add<AttachPoint>();
             body.CreationVFX = NewPartEffect.AddTo(sceneObject, new(0, .8f, 0));
         });
         sceneObject.AddTouchArea(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));

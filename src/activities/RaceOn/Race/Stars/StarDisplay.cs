@@ -12,7 +12,7 @@ static class StarDisplay
         shade.ReceivesTouches = false;
         var panel = AddPanel(canvas);
         var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
-        var number = AddImage(canvas, "Number", new Portrait(RaceModels.Number(1)).CreateTexture(), size: 300, new(0, 90));
+        var number = AddImage(canvas, "Number", new Portrait(NumberModels.Create(1)).CreateTexture(), size: 300, new(0, 90));
         var stars = canvas.Add<CollectableUI_GPRX>(display =>
         {
             display.backgroundFadeImage = shade;
@@ -51,5 +51,5 @@ static class StarDisplay
     }
 
     static Texture CreateNumberTexture(int number) =>
-        new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();
+        new Portrait(NumberModels.Create(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();
 }

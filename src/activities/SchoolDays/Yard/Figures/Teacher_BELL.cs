@@ -5,5 +5,5 @@ public sealed class Teacher_BELL : Tottle_BELL
 {
     public Teacher_BELL() => IsKid = false;
 
-    protected override void PlayCelebrationSound() { }
+    internal override void PlayCelebrationSound() { }
 }

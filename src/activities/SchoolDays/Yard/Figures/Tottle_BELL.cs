@@ -9,26 +9,12 @@ public class Tottle_BELL : PracticeFigure
     public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
 
     /// <summary>Task that the figure completes without being interrupted by taps or the disco.</summary>
-    enum Mission { None, Coming, Leaving, Riding }
-
-    /// <summary>
-    /// Distance from which the figure jumps onto playground equipment, in units. Long enough to prevent the figure from walking through it.
-    /// </summary>
-    const float RunUpDistance = 4;
-
-    /// <summary>Distance from which the figure jumps into the rocket, in units.</summary>
-    const float RocketRunUpDistance = 5;
-
-    /// <summary>Distance that the figure bounces along the ground at the end of the slide, in units.</summary>
-    const float BounceLength = 3;
-
-    /// <summary>Duration of the figure's jump to the top of the slide, in seconds.</summary>
-    const float SlideJumpSeconds = .25f;
+    internal enum Mission { None, Coming, Leaving, Riding }
 
     /// <summary>
     /// Distance from its home position at which the returning figure stops, in units. 0, so that returning figures do not hide each other.
     /// </summary>
-    const float HomeDistance = 0;
+    internal const float HomeDistance = 0;
 
     /// <summary>Whether the figure is a child. False for the teacher.</summary>
     public bool IsKid = true;
@@ -45,16 +31,26 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Multiplier for the height of the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
-    Vector3 initialRespawnPosition;
-    Mission mission;
+    internal Vector3 initialRespawnPosition;
+    internal Mission mission;
+    internal readonly EquipmentVisit equipmentVisit;
+    readonly BreakWalk breakWalk;
+    readonly YardRide ride;
     bool isDancing;
-    bool canDance;
+    internal bool canDance;
 
     /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>
     AttachPoint? previousSeat;
 
+    public Tottle_BELL()
+    {
+        equipmentVisit = new(this);
+        breakWalk = new(this);
+        ride = new(this);
+    }
+
     /// <summary>Whether the figure has arrived in the yard.</summary>
-    public bool IsOnScene { get; private set; }
+    public bool IsOnScene { get; internal set; }
 
     /// <summary>Playground equipment on which the figure is playing.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
@@ -91,7 +87,7 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     public virtual void EnterScene()
     {
-        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(EnterPlayground);
+        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(breakWalk.GoOut);
     }
 
     /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
@@ -100,7 +96,7 @@ public class Tottle_BELL : PracticeFigure
         canDance = false;
         if (IsOnRide || IsLeaving) return;
         Sound.PlayIfIdle(VO.character_startled, Transform);
-        Do(task => ReturnInside(task, isLate: false));
+        Do(task => breakWalk.GoInside(task, isLate: false));
     }
 
     /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
@@ -108,7 +104,7 @@ public class Tottle_BELL : PracticeFigure
     {
         if (IsLeaving) return;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
-        Do(task => ReturnInside(task, isLate: true));
+        Do(task => breakWalk.GoInside(task, isLate: true));
     }
 
     /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
@@ -133,7 +129,7 @@ public class Tottle_BELL : PracticeFigure
     public virtual void GoToStandingPoint() => Do(RunToStandingPoint);
 
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
-    public void GoDownSlide(WhaleController_BELL slide) => Do(task => SlideDown(task, slide));
+    public void GoDownSlide(WhaleController_BELL slide) => Do(task => ride.SlideDown(task, slide));
 
     /// <summary>Marks the figure as being in the rocket, and disables touches on it. Called when the figure has jumped in.</summary>
     public void JumpedInTheRocket()
@@ -146,7 +142,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure jump out of the rocket to a target.</summary>
-    public void JumpOutRocket(Transform target) => Do(task => GetOutOfRocket(task, target));
+    public void JumpOutRocket(Transform target) => Do(task => ride.LeaveRocket(task, target));
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -180,7 +176,7 @@ public class Tottle_BELL : PracticeFigure
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         Yard.ResetTimeout();
-        if (!IsAttached && eventData is { IsDown: false }) SitOnBenchBehind(eventData);
+        if (!IsAttached && eventData is { IsDown: false }) equipmentVisit.SitOnBenchBehind(eventData, previousSeat);
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 
@@ -190,75 +186,14 @@ public class Tottle_BELL : PracticeFigure
         if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
         else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
         bool canGoPlaying = !IsAttached && !IsOnRide && !IsInDancingState;
-        if (canGoPlaying && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => PlayOnEquipment(task, spot));
+        if (canGoPlaying
+            && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
         base.HandleTap();
     }
 
     /// <summary>Makes the figure cheer on the way out into the yard.</summary>
-    protected virtual void PlayCelebrationSound() =>
+    internal virtual void PlayCelebrationSound() =>
         Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
-
-    IEnumerator<Wait> EnterPlayground(FigureTask task)
-    {
-        mission = Mission.Coming;
-        canDance = false;
-        IsOnScene = false;
-        IsTouchable = false;
-        try
-        {
-            PlayCelebrationSound();
-            yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: IsKid);
-            yield return task.TurnTo(Viewer);
-            IsOnScene = true;
-            canDance = true;
-            CurrentPlaygroundArea = PlaygroundArea.None;
-        }
-        finally
-        {
-            mission = Mission.None;
-            IsTouchable = true;
-        }
-        WaveAt(null);
-    }
-
-    IEnumerator<Wait> ReturnInside(FigureTask task, bool isLate)
-    {
-        mission = Mission.Leaving;
-        canDance = false;
-        IsTouchable = false;
-        try
-        {
-            // The figure may still be jumping onto equipment.
-            yield return task.WaitUntilReady();
-            if (IsAttached) yield return HopOff(task);
-            var (expression, duration) = isLate ? (HumanExpression.EmbarrassedRed, 2) : (HumanExpression.Shy, 5);
-            PushExpression(expression, duration, overwritePreviousExpressions: true);
-            // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
-            var exit = offSceneStandingPoint;
-            exit.Position = exit.Position with { Z = Transform.Position.Z };
-            yield return task.TurnTo(exit);
-            yield return task.Seek(exit, doRun: isLate);
-            IsOnScene = false;
-            Transform.Position = initialRespawnPosition;
-        }
-        finally
-        {
-            offSceneStandingPoint.Position = initialRespawnPosition;
-            mission = Mission.None;
-            IsTouchable = true;
-        }
-    }
-
-    IEnumerator<Wait> PlayOnEquipment(FigureTask task, (AttachPoint Point, PlaygroundArea Area) spot)
-    {
-        bool isRocket = spot.Area == PlaygroundArea.Rocket;
-        if (isRocket) Yard.rocket.door.OpenDoor();
-        yield return task.TurnTo(spot.Point.Transform);
-        yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
-        // The swing must hang still before the figure can jump onto it.
-        if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
-        yield return HopOnto(task, spot.Point, seconds: 1, height: 1);
-    }
 
     IEnumerator<Wait> RunToStandingPoint(FigureTask task)
     {
@@ -271,7 +206,7 @@ public class Tottle_BELL : PracticeFigure
         var area = CurrentPlaygroundArea;
         if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
         {
-            yield return HopOff(task);
+            yield return equipmentVisit.HopOff(task);
             if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         }
         if (!IsAttached) yield return task.TurnTo(Viewer);
@@ -281,71 +216,8 @@ public class Tottle_BELL : PracticeFigure
         TrySetState(dance);
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
-    {
-        mission = Mission.Riding;
-        IsTouchable = false;
-        try
-        {
-            yield return HopTo(task, () => slide.StartPoint, SlideJumpSeconds, height: 1);
-            IsTouchable = true;
-            yield return task.Step(onComplete => slide.SlideDown(this, onComplete));
-            var landingPosition = (Transform.Position + BounceLength * Transform.Forward) with
-            {
-                Y = groundLevel, Z = Transform.Position.Z,
-            };
-            yield return task.Step(onComplete =>
-                TrySetState(new BounceOnButtState(landingPosition, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
-        }
-        finally
-        {
-            mission = Mission.None;
-            IsTouchable = true;
-        }
-        Yard.Celebrate();
-        ContinueAfterRide();
-    }
-
-    IEnumerator<Wait> GetOutOfRocket(FigureTask task, Transform target)
-    {
-        try
-        {
-            yield return HopTo(task, () => target.Position, seconds: 1, height: 1);
-            yield return task.TurnTo(Viewer);
-        }
-        finally
-        {
-            CurrentPlaygroundArea = PlaygroundArea.None;
-            IsTouchable = true;
-        }
-        ContinueAfterRide();
-    }
-
-    /// <summary>
-    /// Seats the figure on a bench of the see-saw if the player has dropped it in front of one. The bench may be too high in the air for
-    /// the normal snap distance.
-    /// </summary>
-    void SitOnBenchBehind(PointerEvent pointer)
-    {
-        if (!DropArea.IsDrag(pointer)) return;
-        var bench = new DropArea(Object, Camera.Main!, pointer)
-            .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(this));
-        if (bench is null) return;
-        AttachToPoint(bench);
-        animator.IsInAir = false;
-        animator.IsSitting = bench.shouldTriggerSit;
-    }
-
-    /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>
-    Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
-    {
-        PlaygroundArea.Whale => HopTo(task, () => GetFloorPosition(0, -3), seconds: 1, height: 1),
-        PlaygroundArea.SeeSaw => HopTo(task, () => GetFloorPosition(0, -2), seconds: .3f, height: 1),
-        _ => HopTo(task, () => Yard.swingJumpPoint.Position, seconds: .3f, height: 1),
-    };
-
     /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the home position.</summary>
-    void ContinueAfterRide()
+    internal void ContinueAfterRide()
     {
         if (!Yard.IsBreak) LeaveSceneLate();
         else if (Yard.IsDiscoDancing) DiscoDance();

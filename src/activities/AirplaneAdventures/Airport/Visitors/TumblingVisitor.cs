@@ -1,0 +1,98 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Base class for airport visitors. They stumble, fall, and throw their suitcase into the air when something hits them.</summary>
+public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
+{
+    protected const string LoseBalanceTrigger = "LooseBallance";
+
+    /// <summary>Speed of a collision at which a visitor staggers, as a multiple of the visitor's maximum walking speed.</summary>
+    protected const float StaggerFactor = .25f;
+
+    const float KnockOverFactor = 1.5f;
+
+    public AtTheAirportController airport = null!;
+
+    public string knockDownAudioID = "KnockDown_Generic";
+    public string loosingBalanceAudioID = "LooseBalance_Generic";
+
+    bool overrideWalkSpeed;
+    double lastBounceOffTime = double.NegativeInfinity;
+
+    /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
+    public bool IsInSceneView() => IsVisible && airport.MainCam.ToViewport(Transform.Position).X is > .1f and < .9f;
+
+    public override void Land()
+    {
+        ThrowSuitcaseUp();
+        base.Land();
+    }
+
+    public void ThrowSuitcaseUp()
+    {
+        if (FindHeldItem<Suitcase>() is not { } suitcase) return;
+        ReleaseItem();
+        lastBounceOffTime = Time.Now;
+        suitcase.Transform.Position += Vector3.UnitY;
+        // The visitor's vertical velocity is ignored, because it would throw the suitcase to the floor.
+        suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
+        suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
+    }
+
+    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the previous tumble.</summary>
+    public void BounceAwayFrom(Transform otherTransform)
+    {
+        if (Time.Now - lastBounceOffTime < 1) return;
+        RunCoroutine(FallAwayFrom(otherTransform));
+        lastBounceOffTime = Time.Now;
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
+        if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
+        if (contact.Speed > KnockOverFactor * walkMaxSpeed) BounceAwayFrom(body.Transform);
+        else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (overrideWalkSpeed) CurrentWalkSpeed = 0;
+    }
+
+    protected void PlayStumble(string trigger)
+    {
+        SetTriggerBriefly(trigger, resetAfter: .3f);
+        airport.PlayVO(loosingBalanceAudioID);
+    }
+
+    protected void PlayFall()
+    {
+        SetTriggerBriefly("Land", resetAfter: .3f);
+        Land();
+    }
+
+    /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
+    protected IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
+    {
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+    }
+
+    IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
+    {
+        var token = taskGeneration.StartNew();
+        Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
+        ResetNeckRotations();
+        CurrentWalkSpeed = 0;
+        ThrowSuitcaseUp();
+        Bump(1);
+        airport.PlayVO(knockDownAudioID);
+        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => token.IsCurrent);
+        overrideWalkSpeed = false;
+        yield return Wait.For(BecomeIdle(token));
+        if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
+        if (IsInSceneView() && otherTransform.Object.Get<TumblingVisitor>() is not null)
+            TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
+        else GoToStation(airport.gateArriveStation);
+    }
+}

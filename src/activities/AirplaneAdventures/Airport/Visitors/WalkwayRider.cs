@@ -1,0 +1,207 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>
+/// Base class for airport visitors who ride the moving walkway. It carries them along, and they stumble, fall or scream if it is too fast.
+/// </summary>
+public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter
+{
+    // Tilt of a visitor who is held above the walkway, in degrees per unit of walking speed.
+    const float LeanDegreesPerSpeed = 5;
+
+    // Speeds of the walkway at which the visitor reacts, as multiples of the visitor's maximum walking speed.
+    const float StumbleFactor = .5f;
+    const float BumpFactor = .75f;
+    const float LaughFactor = .9f;
+    const float ScreamFactor = 1.75f;
+
+    public string laughAudioID = "Laugh_Generic";
+    public string screamAudioID = "Scream_Generic";
+
+    protected bool isOnConveyorBelt;
+
+    Transform rootBoneTransform = null!;
+    SoundSource screamSource = null!;
+    float conveyorBeltOverrideWalkSpeed;
+
+    public bool IsOnConveyorBelt => isOnConveyorBelt;
+
+    HumanConveyorBelt Belt => airport.conveyorBelt;
+
+    float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
+
+    /// <summary>
+    /// Alignment of the visitor with the walkway's direction, as their dot product: 1 if both directions are the same, -1 if they are
+    /// opposite.
+    /// </summary>
+    float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
+
+    /// <summary>Sends the visitor to a station. If the walkway runs fast in the opposite direction, the visitor walks around it.</summary>
+    public override void GoToStation(Station station)
+    {
+        var target = station.StandingPlace.Position;
+        bool isBeltFast = BeltSpeed >= StumbleFactor * walkMaxSpeed;
+        bool isTargetUpstream = Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
+        bool shouldAvoidBelt = isBeltFast && isTargetUpstream && CanWalk() && !isOnConveyorBelt;
+        if (shouldAvoidBelt && Belt.FindDetour(Transform.Position, target) is { } corner) TakeDetour(corner, station);
+        else base.GoToStation(station);
+    }
+
+    public void HandleConveyorBeltSpeedChanged()
+    {
+        if (destinationStation is { } station) GoToStation(station);
+    }
+
+    public void Celebrate(string audioID)
+    {
+        animator.SetTrigger("Happy");
+        airport.PlayVO(audioID);
+    }
+
+    public void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt)
+    {
+        autoTurnToCamera = false;
+        isOnConveyorBelt = true;
+        bool isTooFast = BeltSpeed > walkMaxSpeed;
+        if (isTooFast)
+        {
+            RequiredWalker.Speed = 0;
+            RequiredWalker.Velocity = default;
+        }
+        if (!destinationReached && !isDragged) ReactToBelt(isTooFast);
+    }
+
+    public void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt)
+    {
+        isOnConveyorBelt = true;
+        if (isInAir) return;
+        if (isDragged) conveyorBeltOverrideWalkSpeed = -BeltAlignment * MathF.Min(BeltSpeed, 2 * walkMaxSpeed);
+        else if (RequiredWalker.IsEnabled) Transform.Position += conveyorBelt.Velocity * Time.PhysicsStep;
+    }
+
+    public void HandleConveyorBeltExit(HumanConveyorBelt conveyorBelt)
+    {
+        isOnConveyorBelt = false;
+        RequiredWalker.Speed = walkMaxSpeed;
+        if (Seat is not null) return;
+        taskGeneration.Cancel();
+        if (isDragged) autoTurnToCamera = true;
+        if (!CanWalk()) return;
+        if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : LoseBalanceTrigger);
+        RunCoroutine(SlideOffBelt());
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (!isOnConveyorBelt || BeltSpeed <= walkMaxSpeed) return;
+        Transform.Rotation = Angle.LookRotation(Belt.Velocity);
+        ResetNeckRotations();
+    }
+
+    // Visitors do not step aside towards the walkway, which would carry them back.
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
+        Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (!isOnConveyorBelt) return;
+        var victim = other.Object.Get<WalkwayRider>();
+        if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
+        float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
+        if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
+        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble(LoseBalanceTrigger);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        rootBoneTransform = Transform.Children[0];
+        screamSource = Object.AddLoopSource(airport.VOAudioAsset, screamAudioID);
+        screamSource.Volume = 0;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        bool isHeldOnBelt = isDragged && isOnConveyorBelt;
+        // Applied after the animator, which overwrites the rotation of all joints.
+        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(LeanDegreesPerSpeed * conveyorBeltOverrideWalkSpeed, 0, 0);
+        bool isScreaming = isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > ScreamFactor * walkMaxSpeed;
+        FadeScream(isScreaming ? 1 : 0);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        if (isOnConveyorBelt) CurrentWalkSpeed = MathF.Abs(conveyorBeltOverrideWalkSpeed);
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        if (!isOnConveyorBelt) return;
+        if (BeltSpeed > walkMaxSpeed)
+        {
+            autoTurnToCamera = false;
+            PlayFall();
+        }
+        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : LoseBalanceTrigger);
+    }
+
+    void TakeDetour(Vector3 corner, Station station)
+    {
+        GoToPosition(corner, () => GoToStation(station));
+        // The walk to the corner has cleared the destination.
+        destinationStation = station;
+    }
+
+    void ReactToBelt(bool isTooFast)
+    {
+        if (isTooFast)
+        {
+            CurrentWalkSpeed = 0;
+            PlayFall();
+        }
+        else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
+    }
+
+    void FadeScream(float targetScreamVolume)
+    {
+        const float Seconds = .5f;
+        if (screamSource.Volume == targetScreamVolume) return;
+        if (!screamSource.IsPlaying) screamSource.Play();
+        screamSource.Volume = screamSource.Volume.MoveToward(targetScreamVolume, Time.Delta / Seconds);
+        if (screamSource.Volume == 0) screamSource.Stop();
+    }
+
+    IEnumerator<Wait> SlideOffBelt()
+    {
+        const float Friction = 3;
+        // Stored, so that the visitor can continue to the station afterwards.
+        var station = destinationStation;
+        var token = taskGeneration.StartNew();
+        var velocity = Belt.Velocity;
+        float exitSpeed = BeltSpeed;
+        while (velocity.Length() > StumbleFactor * walkMaxSpeed && token.IsCurrent)
+        {
+            isOnConveyorBelt = true;
+            velocity *= 1 - Friction * Time.Delta;
+            Transform.Position += velocity * Time.Delta;
+            yield return Wait.NextFrame;
+        }
+        isOnConveyorBelt = false;
+        yield return Wait.Seconds(.3f);
+        yield return Wait.For(BecomeIdle(token));
+        bool wasFastRide = exitSpeed > LaughFactor * walkMaxSpeed;
+        if (token.IsCurrent && wasFastRide) yield return Wait.For(Laugh(token));
+        if (!token.IsCurrent) yield break;
+        if (station is not null) GoToStation(station);
+        else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
+    }
+
+    IEnumerator<Wait> Laugh(GenerationCounter.Generation token)
+    {
+        Celebrate(laughAudioID);
+        yield return Wait.Seconds(.3f);
+        yield return Wait.For(BecomeIdle(token));
+    }
+}

@@ -1,0 +1,28 @@
+using Toybox.Toys.Sounds;
+using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Extension method that adds the prefabs of the pilots.</summary>
+static class PilotPrefabs
+{
+    /// <summary>Adds the inactive prefab of a pilot, with a portrait for the selection panel and the lines of the pilot's voice.</summary>
+    public static Pilot AddPilotPrefab(this Scene scene, Appearance appearance, FH_SceneController game)
+    {
+        var person = scene.Add(Toy.RoundPerson(appearance));
+        person.IsActive = false;
+        person.Require<Animator>().Controller = FlyingAnimators.Pilot;
+        // The collider is disabled, so that touches on the pilot reach the plane.
+        person.Require<Collider>().IsEnabled = false;
+        var pilot = person.AddCharacter<Pilot>();
+        pilot.game = game;
+        pilot.pilotSprite = new Portrait(Toy.RoundPerson(appearance)) { Margin = 0 }.CreateTexture();
+        pilot.pilotCheerAudioID = GetLine("Cheer");
+        pilot.pilotCelebrateAudioID = GetLine("Celebrate");
+        pilot.pilotDizzyAudioID = GetLine("Scream");
+        pilot.pilotLaughAudioID = GetLine("Laugh");
+        return pilot;
+
+        AudioId GetLine(string name) => Enum.Parse<AudioId>($"{AirplaneSounds.GetVoicePrefix(appearance)}_{name}");
+    }
+}

@@ -1,0 +1,73 @@
+using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>
+/// Component that delivers a piece of luggage to its cart. It disappears there, except for the last piece of its colour, which fills the
+/// cart.
+/// </summary>
+public sealed class LuggageDelivery : Component
+{
+    const float FlightSeconds = .65f;
+    const float FlightHeight = 1.4f;
+
+    public Luggage luggage = null!;
+
+    LoadsOfLuggageController Game => luggage.game;
+
+    bool HasColorsRemaing =>
+        Game.conveyorBelt.ActiveLuggage.Exists(other => other != luggage && !other.IsCollected && other.colorChoice == luggage.colorChoice);
+
+    /// <summary>Makes the luggage fly to a cart and collects it there.</summary>
+    public void FlyTo(LuggageCart cart)
+    {
+        luggage.MarkCollected();
+        luggage.HandleRemovedFromPeg(null);
+        Game.RemoveLooseLuggage(luggage);
+        Transform.EulerAngles = luggage.baseRotation;
+        Transform.LocalScale = Vector3.One;
+        var peg = cart.cartSnapPeg!.Transform;
+        var start = Transform.Position;
+        bool isLast = !HasColorsRemaing;
+        Game.PlayAudio(AudioId.Item_Transition);
+        Over(FlightSeconds,
+            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: FlightHeight * Game.tapCurve.Evaluate(t)),
+            onComplete: () => Collect(cart, isLast));
+    }
+
+    /// <summary>Collects luggage that the player has dropped into its cart.</summary>
+    public void Collect(LuggageCart cart) => Collect(cart, isLast: !HasColorsRemaing);
+
+    void Collect(LuggageCart cart, bool isLast)
+    {
+        luggage.MarkCollected();
+        // From here on, touches at this position are meant for the cart.
+        Object.Require<Collider>().IsEnabled = false;
+        Game.CollectLuggage();
+        luggage.shadow.ToggleShadow(false);
+        cart.SpawnCollectionEffect();
+        Transform.Parent = cart.WoodenCrate;
+        Transform.Position = cart.cartSnapPeg!.Transform.Position;
+        if (isLast) cart.cartSnapPeg.Attach(luggage);
+        // Frees the snap peg for the next piece of luggage immediately.
+        else luggage.HandleRemovedFromPeg(null);
+        FillCartAfterLastPiece(cart);
+        if (isLast) AnimateScale(targetScale: 1, bump: .2f);
+        else AnimateScale(targetScale: 0, bump: .65f, onComplete: () => Object.IsActive = false);
+    }
+
+    // Asks for the remaining luggage again, because other pieces may have been collected while this one was flying to the cart.
+    void FillCartAfterLastPiece(LuggageCart cart)
+    {
+        if (HasColorsRemaing) return;
+        cart.IsFull = true;
+        Game.tapOptionHighlight.DisableTapOption();
+    }
+
+    void AnimateScale(float targetScale, float bump, Action? onComplete = null)
+    {
+        const float Seconds = .65f;
+        Game.PlayAudio(AudioId.Item_Collect);
+        Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)), onComplete);
+    }
+}

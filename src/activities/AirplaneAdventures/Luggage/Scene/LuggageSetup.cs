@@ -1,0 +1,52 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Extension method that turns an object into a piece of luggage.</summary>
+static class LuggageSetup
+{
+    /// <summary>
+    /// Adds the components with which an object moves on the conveyor belt, and can be dragged and dropped. Also deactivates the object,
+    /// because it is a prefab.
+    /// </summary>
+    public static T MakeLuggage<T>(this SceneObject root, LoadsOfLuggageController game) where T : Luggage, new()
+    {
+        root.IsActive = false;
+        var piece = root.Add<T>();
+        piece.game = game;
+        piece.SnapHole = root.AddChild("Hole").Add<BaseSnapHole>();
+        piece.rigidBody = root.Add<PhysicsBody>();
+        piece.rigidBody.IsDynamic = false;
+        piece.rigidBody.FrozenAxes = Axes.Rotate | Axes.MoveZ;
+        piece.movement = root.Add<LuggageMovement>();
+        piece.movement.luggage = piece;
+        piece.delivery = root.Add<LuggageDelivery>();
+        piece.delivery.luggage = piece;
+        MakeDraggable(piece);
+        AddShadow(piece);
+        return piece;
+    }
+
+    static void MakeDraggable(Luggage piece)
+    {
+        var drag = piece.Add<DraggableItem>();
+        piece.draggableItem = drag;
+        drag.snappableItem = piece;
+        drag.snapHole = piece.SnapHole;
+        drag.draggingPlane = new(0, 0, Luggage.baseZPosition);
+        drag.dragRotation = new(0, 90, 0);
+        drag.snappingDistance = .11f;
+    }
+
+    static void AddShadow(Luggage piece)
+    {
+        var shadow = piece.Object.AddChild("Shadow").Add<LuggageShadow>();
+        piece.shadow = shadow;
+        shadow.refPositionTransform = piece.Transform;
+        shadow.shadowColor = new(.04f, .05f, .15f, Alpha: .6f);
+        shadow.renderer = shadow.Object.Add<SpriteRenderer>();
+        shadow.renderer.Texture = ParticleArt.Glow;
+        shadow.renderer.Size = new(3.2f, 2.2f);
+        shadow.ToggleShadow(false);
+    }
+}

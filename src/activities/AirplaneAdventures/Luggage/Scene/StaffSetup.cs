@@ -1,0 +1,53 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>
+/// Extension methods that add the people who work in the baggage hall: the driver of the truck, and a helper at the belt.
+/// </summary>
+static class StaffSetup
+{
+    static readonly AnimatorController controller = AnimalControllers.Person.WithAliases("WaveLoop = isWaving", "ShakeOff = Shake");
+
+    public static CartDriver AddDriver(this Scene scene, LoadsOfLuggageController game)
+    {
+        var truck = game.luggageTruck;
+        var driver = scene.AddStaffMember<CartDriver>(Characters.Worker, truck.Transform.Position, yaw: 240,
+            voicePrefix: AirplaneSounds.GetVoicePrefix(Characters.Worker));
+        truck.cartDriver = driver;
+        driver.game = game;
+        driver.luggageTruck = truck;
+        driver.truckSnapPeg = truck.Object.AddPeg("Driver's seat", new(.4f, 1.25f, 0), yaw: 245, isSeat: true);
+        driver.lookForwardSpot = truck.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
+        driver.dragOffset = -2.6f;
+        driver.walkMaxSpeed = 3;
+        driver.autoTurnToCamera = false;
+        return driver;
+    }
+
+    public static SecondaryAdult AddHelper(this Scene scene, LoadsOfLuggageController game)
+    {
+        Vector3 position = new(4.75f, LuggageScene.FloorY, -1.15f);
+        var helper = scene.AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, position, yaw: 215, voicePrefix: "FVO");
+        var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
+        helper.loadsOfLuggageController = game;
+        helper.conveybeltStartThrowPegs = pegs[1..3];
+        helper.startConveyorBeltThrowPeg = pegs[2];
+        helper.conveybeltEndThrowPegs = pegs[4..6];
+        helper.endConveyorBeltThrowPeg = pegs[5];
+        var hands = helper.Object.Require(HoldSockets.BothHands);
+        helper.heldPosition = hands.AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
+        var splash = scene.Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: helper.Transform);
+        helper.shakeOffWaterParticles = splash.Require<ParticleSystem>();
+        return helper;
+    }
+
+    static T AddStaffMember<T>(this Scene scene, Appearance appearance, Vector3 position, float yaw, string voicePrefix)
+        where T : Human, new()
+    {
+        var person = scene.Add(Toy.RoundPerson(appearance), position, yaw).MakeCollidersTriggers();
+        person.Require<Animator>().Controller = controller;
+        var human = person.AddCharacter<T>();
+        human.floorLevel = LuggageScene.FloorY;
+        human.hiClip = Sound.GetClip($"{voicePrefix}_Hello");
+        return human;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Decides where the items from the cupboards can be put, and which characters can hold them.</summary>
+sealed class ItemRules(WW_Controller game)
+{
+    /// <summary>Registers a new item, so that it can be put on the snap pegs of all locations and of the plane.</summary>
+    public void Register(WW_Item item)
+    {
+        game.ResetTimeout();
+        foreach (var location in game.locations) item.draggableItem.AddSnapPegs(location.pegs);
+        if (item.connectsToStud) game.airplane.RegisterExteriorLuggage(item.draggableItem);
+        else game.airplane.RegisterLuggage(item.draggableItem);
+        item.DragParent = game.CurrentLocation.Transform;
+        item.OnBeginDragEvent += HandleDragBegin;
+        item.HandleTapEvent += _ => game.ResetTimeout();
+    }
+
+    void HandleDragBegin(WW_Item item)
+    {
+        game.ResetTimeout();
+        item.DragParent = game.CurrentLocation.Transform;
+        game.china_foodbox.Close();
+        game.island_foodbox.Close();
+        item.draggableItem.ClearSnapToCharacters();
+        item.draggableItem.AddSnapToCharacters(game.characters.Where(character => CanHold(character, item)));
+    }
+
+    bool CanHold(WW_Character character, WW_Item item)
+    {
+        if (!item.isHoldable || item.requiresHands && !character.hasHands) return false;
+        bool isInSeat = game.airplane.IsPassenger(character, interiorOnly: true);
+        return !isInSeat || item.isEdible && game.airplane.IsThereRoomToEat(character);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// Rim of a crater, which is squashed when the player misses the alien in it. The crater ignores touches in the meantime.
+/// </summary>
+sealed class CraterRim(Mole mole)
+{
+    const float SquashSeconds = .1f;
+    const float ReleaseSeconds = .4f;
+    const float SquashedHeight = .8f;
+
+    Coroutine? squashing;
+
+    /// <summary>Squashes the rim, which then springs back.</summary>
+    public void Squash() => mole.Restart(ref squashing, SquashAndRelease());
+
+    IEnumerator<Wait> SquashAndRelease()
+    {
+        mole.IsTouchable = false;
+        try
+        {
+            yield return mole.Over(SquashSeconds, t => SetHeight(Blend.Lerp(1, SquashedHeight, Easing.Quadratic.InOut(t))));
+            yield return mole.Over(ReleaseSeconds, t => SetHeight(Blend.Lerp(SquashedHeight, 1, Easing.Quadratic.InOut(t))));
+        }
+        finally { mole.IsTouchable = true; }
+    }
+
+    void SetHeight(float height)
+    {
+        float width = 1 + (1 - height) / 2;
+        mole.crater.LocalScale = new(width, height, width);
+    }
+}

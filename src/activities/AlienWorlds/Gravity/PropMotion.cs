@@ -1,0 +1,54 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Motion of a prop that the player does not hold: floating without gravity, and a speed limit with gravity.</summary>
+sealed class PropMotion(PhysicsBody body, GravityPropData throwData)
+{
+    /// <summary>Rate at which the velocity of a floating prop approaches its target, per second.</summary>
+    const float Responsiveness = 1.6f;
+
+    /// <summary>Maximum horizontal speed, in units per second.</summary>
+    const float MaxSideSpeed = 7;
+
+    /// <summary>Maximum height that a prop can gain with its upward velocity, in units.</summary>
+    const float MaxRiseHeight = 3.2f;
+
+    /// <summary>Minimum height of a floating prop, in units. At this height, the player can still reach it.</summary>
+    const float MinHeight = 1;
+
+    /// <summary>Maximum height of a floating prop, in units. At this height, it is still below the buttons.</summary>
+    const float MaxHeight = 4.1f;
+
+    /// <summary>Target height of the floating prop, in units.</summary>
+    public float FloatHeight { get; set; }
+
+    /// <summary>Chooses a random height at which the prop floats.</summary>
+    public void ChooseFloatHeight() => FloatHeight = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
+
+    /// <summary>
+    /// Makes the weightless prop float by accelerating it towards its target velocity and height. A throw also changes the target height.
+    /// </summary>
+    public void Float()
+    {
+        const float MaxHeightDifference = 1.5f;
+        const float VerticalSpeedFactor = 1.4f;
+        var targetVelocity = throwData.TargetVelocity;
+        FloatHeight = Math.Clamp(FloatHeight + targetVelocity.Y * Time.PhysicsStep, MinHeight, MaxHeight);
+        float heightDifference = Math.Clamp(FloatHeight - body.Transform.Position.Y, -MaxHeightDifference, MaxHeightDifference);
+        targetVelocity.Y = heightDifference * VerticalSpeedFactor;
+        body.Velocity += (targetVelocity - body.Velocity) * (Responsiveness * Time.PhysicsStep);
+    }
+
+    /// <summary>Limits the velocity. Otherwise, overlapping props could push each other out of the scene.</summary>
+    public void LimitSpeed()
+    {
+        var velocity = body.Velocity;
+        float maxRiseSpeed = MathF.Sqrt(2 * MaxRiseHeight * MathF.Abs(Toybox.Physics.Gravity.Y));
+        bool isTooFast = MathF.Abs(velocity.X) > MaxSideSpeed || velocity.Y > maxRiseSpeed;
+        if (!isTooFast) return;
+        body.Velocity = velocity with
+        {
+            X = Math.Clamp(velocity.X, -MaxSideSpeed, MaxSideSpeed),
+            Y = MathF.Min(velocity.Y, maxRiseSpeed),
+        };
+    }
+}

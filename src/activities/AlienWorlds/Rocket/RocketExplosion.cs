@@ -1,0 +1,44 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Explosion of the landed rocket into the bricks from which the player builds the next one.</summary>
+sealed class RocketExplosion(RocketLauncher_RCKT launcher)
+{
+    /// <summary>Delay between the landing of the rocket and its explosion, in seconds.</summary>
+    const float StandingTime = 4;
+
+    const float FreakOutDelay = .5f;
+
+    /// <summary>Minimum initial speed of a brick, in units per second.</summary>
+    const float MinSpeed = 2.5f;
+
+    /// <summary>Maximum initial speed of a brick, in units per second.</summary>
+    const float MaxSpeed = 4;
+
+    /// <summary>Coroutine that ends when the astronauts have got their fright.</summary>
+    public IEnumerator<Wait> Run()
+    {
+        yield return Wait.Seconds(StandingTime);
+        Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
+        // Make the astronauts leave their seats, which are about to fly off.
+        foreach (var astronaut in launcher.Astronauts)
+        {
+            if (astronaut.IsAttached) astronaut.Guest.JumpOff();
+        }
+        foreach (var brick in launcher.rktBricks) ThrowOff(brick);
+        launcher.rocketState = RocketState.Exploded;
+        launcher.building.InvitationToPlayComplete = true;
+        yield return Wait.Seconds(FreakOutDelay);
+        foreach (var astronaut in launcher.Astronauts) astronaut.Freak();
+    }
+
+    /// <summary>Pushes a brick away from the centre of the rocket, with a random deviation.</summary>
+    static void ThrowOff(KiroBrick_RCKT brick)
+    {
+        var offset = brick.Transform.Position - new Vector3(0, 2, 0);
+        float speed = GameRandom.Range(MinSpeed, MaxSpeed);
+        var direction = (offset.With(z: 0) + .3f * GameRandom.PointInSphere()).Normalized();
+        brick.ThrowOff(speed * direction);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Lines that the player has drawn between the stars, and the loose line from a star to the pointer.</summary>
+sealed class DrawnLines(StarGazingInput sky)
+{
+    /// <summary>Time that a wrong line takes to fade out, in seconds.</summary>
+    const float FadeTime = 2;
+
+    /// <summary>Objects of all lines, including <see cref="looseLine"/>.</summary>
+    readonly List<SceneObject> lines = [];
+
+    /// <summary>Line that the player is currently drawing, or null.</summary>
+    LineRenderer? looseLine;
+
+    /// <summary>Colour of new lines.</summary>
+    public RgbaColour Colour { get; set; }
+
+    /// <summary>Adds a line between two points.</summary>
+    public LineRenderer Add(Vector3 start, Vector3 end)
+    {
+        var lineObject = sky.lineRendererPrefab.Copy(sky.Transform, isActive: true);
+        lines.Add(lineObject);
+        var line = lineObject.Require<LineRenderer>();
+        line.Colour = Colour;
+        line.SetPoints([start, end]);
+        return line;
+    }
+
+    /// <summary>Moves the loose line, or adds it if there is none.</summary>
+    public void AimLoose(Vector3 start, Vector3 end)
+    {
+        if (looseLine is null) looseLine = Add(start, end);
+        else looseLine.SetPoints([start, end]);
+    }
+
+    /// <summary>Removes the loose line, if there is one.</summary>
+    public void RemoveLoose()
+    {
+        if (looseLine is null) return;
+        Remove(looseLine);
+        looseLine = null;
+    }
+
+    /// <summary>Removes all lines.</summary>
+    public void Clear()
+    {
+        foreach (var line in lines) line.Destroy();
+        lines.Clear();
+        looseLine = null;
+    }
+
+    /// <summary>Coroutine that makes a line fade out that does not belong to the constellation.</summary>
+    public IEnumerator<Wait> FadeOut(LineRenderer line)
+    {
+        var colour = sky.disableColor;
+        var transparent = colour.WithAlpha(0);
+        yield return sky.Over(FadeTime, progress =>
+            line.Colour = RgbaColour.Lerp(colour, transparent, Ease.InExpo.Evaluate(progress)));
+        Remove(line);
+    }
+
+    void Remove(LineRenderer line)
+    {
+        lines.Remove(line.Object);
+        line.Object.Destroy();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>Models of all pairs of legs that the giant figure can have.</summary>
+static class LegModels
+{
+    public const float Height = 1.12f;
+
+    public static readonly Model[] All =
+    [
+        StackedPart.Create(Height, static mesh => LegParts.AddTrousers(mesh, Palette.Ocean, Palette.Poppy)),
+        StackedPart.Create(Height, DuckLegs.Draw),
+        StackedPart.Create(Height, RollerSkates.Draw),
+        StackedPart.Create(Height, SpringLegs.Draw),
+        StackedPart.Create(Height, DinosaurLegs.Draw),
+        StackedPart.Create(Height, FlowerPotLegs.Draw),
+        StackedPart.Create(Height, WellingtonBoots.Draw),
+        StackedPart.Create(Height, UnicycleLegs.Draw),
+    ];
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>Models of all torsos that the giant figure can have.</summary>
+static class TorsoModels
+{
+    public const float Height = 1.12f;
+
+    public static readonly Model[] All =
+    [
+        StackedPart.Create(Height, StripedJumper.Draw),
+        StackedPart.Create(Height, RobotTorso.Draw),
+        StackedPart.Create(Height, StrawberryTorso.Draw),
+        StackedPart.Create(Height, PenguinTorso.Draw),
+        StackedPart.Create(Height, BalletDancerTorso.Draw),
+        StackedPart.Create(Height, BeeTorso.Draw),
+        StackedPart.Create(Height, TeddyBearTorso.Draw),
+        StackedPart.Create(Height, AstronautTorso.Draw),
+    ];
+}

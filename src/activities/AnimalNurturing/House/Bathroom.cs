@@ -1,0 +1,81 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Bathroom of the pet's house, with a tub, a shower and a toilet on a platform.</summary>
+sealed class Bathroom(SubScene place)
+{
+    public static readonly Vector3 TubPosition = new(4, HouseToys.PlatformHeight, 2.1f);
+    static readonly Vector3 toiletPosition = new(-4.3f, HouseToys.PlatformHeight, 2.3f);
+
+    readonly RoomBuilder builder = new(place, RoomState.Bathroom);
+
+    public AN_HouseAttachPoint Build()
+    {
+        var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Day) with { GroundLight = new(.24f, .32f, .32f) };
+        var room = builder.AddRoom(lighting, SFX.pets_ambience_loop,
+            petPosition: new(0, 0, -1.3f), thoughtPosition: new(1.1f, 4.9f, -1.6f));
+        using var _ = place.WithParent(room.Transform);
+        AddBathroomWalls();
+        var tub = AddTub();
+        var showerPole = AddShowerPole();
+        var toilet = AddToilet();
+        AddBathroomBricks(room, tub, showerPole, toilet);
+        return room;
+    }
+
+    void AddBathroomBricks(AN_HouseAttachPoint room, SceneObject tub, SceneObject showerPole, SceneObject toilet)
+    {
+        var inTub = place.AddMarker("In the tub", TubPosition + new Vector3(0, .5f, 0), yaw: 0);
+        var onToilet = place.AddMarker("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
+        var toiletBrick = builder.AddWishBrick<ToiletBrick_PETS>(slot: 0, Wish.Toilet);
+        var bricks = new BathroomBricks(place, builder);
+        var showerBrick = bricks.AddShowerBrick(room.Transform);
+        var soapBrick = bricks.AddSoapBrick(room.Transform);
+        var toothbrushBrick = bricks.AddToothbrushBrick(room.Transform);
+        SetCarePlace(toiletBrick, onToilet);
+        SetCarePlace(showerBrick, inTub);
+        SetCarePlace(soapBrick, inTub);
+        RoomBuilder.LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
+        RoomBuilder.LinkToBrick(soapBrick, tub, SFX.pets_bubbles);
+        RoomBuilder.LinkToBrick(showerBrick, showerPole, SFX.pets_bathroom_sink_tap_off);
+        room.room_bricks = [toiletBrick, toothbrushBrick, showerBrick, soapBrick];
+
+        void SetCarePlace(JumpingBrick brick, Transform place)
+        {
+            brick.targetPosition = place;
+            brick.originalPosition = room.petAttachPoint;
+        }
+    }
+
+    void AddBathroomWalls()
+    {
+        place.Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
+        {
+            WallZ = RoomBuilder.BackZ,
+            LowerPattern = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
+            LowerHeight = 4.4f,
+            Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
+        });
+        place.Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
+    }
+
+    SceneObject AddTub()
+    {
+        var tub = place.Add("Tub", TubPosition).WithModel(HouseToys.Tub);
+        tub.AddTouchArea(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
+        return tub;
+    }
+
+    SceneObject AddShowerPole()
+    {
+        var pole = place.Add("Shower pole", TubPosition).WithModel(HouseToys.ShowerPole);
+        pole.AddTouchArea(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
+        return pole;
+    }
+
+    SceneObject AddToilet()
+    {
+        var toilet = place.Add(Toy.Toilet(Palette.Honey), toiletPosition, scale: 1.4f);
+        toilet.Require<Animator>().SetBool("IsOpen", true);
+        return toilet;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Picture bricks with which the player brushes the pet's teeth, showers it and bathes it.</summary>
+sealed class BathroomBricks(SubScene place, RoomBuilder builder)
+{
+    public ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
+    {
+        var brick = builder.AddWishBrick<ToothbrushBrick_PETS>(slot: 1, Wish.ToothBrush);
+        brick.toothBrush = AddToothbrush();
+        brick.bubbles = place.AddBurst(ParticleEffect.Bubbles, default, room, scale: .6f);
+        return brick;
+    }
+
+    /// <summary>Adds the inactive prefab of the toothbrush. Its origin is at the bristles, so that these touch the teeth.</summary>
+    SceneObject AddToothbrush()
+    {
+        // Distance from the end of the handle to the bristles, as a fraction of the toothbrush's length.
+        const float Size = 2.2f, GripFraction = .88f;
+        var brush = place.Add("Toothbrush", default, new(0, 0, 74));
+        var model = place.Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: brush.Transform).DisableColliders();
+        float height = model.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
+        model.Transform.LocalPosition = new(0, -GripFraction * Size * height, 0);
+        return SubScene.MakeTemplate(brush);
+    }
+
+    public ShowerBrick_PETS AddShowerBrick(Transform room)
+    {
+        var shower = builder.AddWishBrick<ShowerBrick_PETS>(slot: 2, Wish.Shower);
+        shower.startStream = place.Add("Nozzle", Bathroom.TubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
+        shower.drops = place.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
+        shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
+        shower.drops.Rate = 90;
+        shower.drops.Size = (.2f, .34f);
+        shower.waterStream = AddWaterStream();
+        return shower;
+    }
+
+    WaterStream AddWaterStream()
+    {
+        var water = place.Add("Water");
+        water.Add<LineRenderer>(static line =>
+        {
+            line.Width = .3f;
+            line.EndWidth = .55f;
+            line.Colour = new(.6f, .88f, 1, Alpha: .8f);
+            line.IsTube = true;
+        });
+        return water.Add<WaterStream>(static stream =>
+        {
+            stream.flowSpeed = 2;
+            stream.maxLifeTime = .2f;
+            // Collisions are disabled, because the pet's touch area extends up to the shower head and would stop the water there.
+            stream.waterCollisionMask = 0;
+        });
+    }
+
+    public SoapBrick_PETS AddSoapBrick(Transform room)
+    {
+        var soap = builder.AddWishBrick<SoapBrick_PETS>(slot: 3, Wish.Soap);
+        soap.bubbles = place.AddBurst(Suds.ClingingFoam, Bathroom.TubPosition + new Vector3(0, 1.7f, 0), room);
+        soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
+        var emitter = place.Add("Bubbles", Bathroom.TubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
+        soap.poppableBubbleEmitter = emitter;
+        emitter.poppableBubblePrefab = place.MakeTemplate("Bubble").AddPoppableBubble<PoppableBubble_PETS>(width: 6);
+        emitter.poppableBubblePrefab.emissionRange = 1.6f;
+        return soap;
+    }
+}

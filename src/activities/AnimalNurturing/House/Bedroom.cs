@@ -1,0 +1,52 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Bedroom of the pet's house, where it is day or night.</summary>
+sealed class Bedroom(SubScene place)
+{
+    readonly RoomBuilder builder = new(place, RoomState.Bedroom);
+
+    public AN_HouseAttachPoint Build()
+    {
+        // The pet is low enough to have its legs under the blanket.
+        Vector3 petPosition = new(0, HouseToys.MattressHeight - .45f, .3f);
+        var dayLighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
+        var room = builder.AddRoom(dayLighting, SFX.pets_bedroom_atmos_bg_loop,
+            petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
+        room.isSeat = true;
+        using var _ = place.WithParent(room.Transform);
+        place.Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
+        {
+            WallZ = RoomBuilder.BackZ,
+            Windows = [new(-5.9f, Width: 5, Height: 6, SillHeight: 2.7f) { IsArched = true, Panes = (2, 1) }],
+        });
+        var bed = place.Add("Bed", new(0, 0, .6f)).WithModel(HouseToys.Bed);
+        bed.AddTouchArea(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
+        var chest = place.Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
+        place.Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
+
+        var sleep = builder.AddWishBrick<SleepBrick_PETS>(slot: 0, Wish.Zzz);
+        var alarm = builder.AddBrick<AlarmClockBrick_PETS>(slot: 1, "AlarmClock", WishPictures.Alarm);
+        alarm.originAttachPoint = place.AddMarker("On the bed", petPosition, yaw: 0);
+        var toy = builder.AddWishBrick<ToyBrick_PETS>(slot: 2, Wish.Toy);
+        toy.heartPrefab = builder.AddFlyingToy(Toy.Heart(), scale: .8f);
+        var dayNight = AddDayNightBrick(dayLighting);
+        RoomBuilder.LinkToBrick(sleep, bed, sound: "sfx_boing_small", movement: "Pulse");
+        RoomBuilder.LinkToBrick(toy, chest, sound: "sfx_wood_knock");
+        room.room_bricks = [sleep, alarm, toy, dayNight];
+        return room;
+    }
+
+    DayNightBrick_PETS AddDayNightBrick(LightingPreset dayLighting)
+    {
+        var brick = builder.AddBrick<DayNightBrick_PETS>(slot: 3, "DayNight", WishPictures.Sun);
+        brick.decalSprites.Add(RoomBuilder.AddPicture(brick.Object, WishPictures.Moon, isFront: false));
+        brick.stage = place.LightingZone;
+        brick.dayLighting = dayLighting;
+        brick.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
+        float[] sunbeamPositions = [-6.6f, -5.1f, -3.4f];
+        brick.GodRays = [.. sunbeamPositions.Select(AddSunbeam)];
+        return brick;
+    }
+
+    ModelRenderer AddSunbeam(float x) => place.Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop);
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Adds a room of the pet's house, with a place for the pet and four picture bricks.</summary>
+sealed class RoomBuilder(SubScene place, RoomState state)
+{
+    /// <summary>Z coordinate of the back walls of the rooms.</summary>
+    public const float BackZ = 4.2f;
+
+    /// <summary>Z coordinate of the picture bricks in the rooms. The bricks are in front of the pet.</summary>
+    const float BricksZ = -2.6f;
+
+    public AN_HouseAttachPoint AddRoom(LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
+    {
+        var room = place.MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();
+        room.stage = place.LightingZone;
+        room.lighting = lighting;
+        room.ambience = ambience;
+        room.petAttachPoint = place.AddMarker("Pet's place", petPosition, yaw: 0, parent: room.Transform);
+        room.thoughtBubblePivot = place.AddMarker("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
+        return room;
+    }
+
+    /// <summary>Adds one of the four picture bricks of a room in the pet's house.</summary>
+    /// <param name="slot">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
+    public T AddBrick<T>(int slot, string name, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
+    {
+        const float BrickSpacing = 2.1f, LeftBricksX = -5.4f, RightBricksX = -.9f;
+        bool isLeftOfPet = slot < 2;
+        float x = (isLeftOfPet ? LeftBricksX : RightBricksX) + BrickSpacing * slot;
+        var sceneObject = place.Add($"{name} brick", new(x, 0, BricksZ));
+        sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.GetColour(state));
+        sceneObject.AddTouchArea(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
+        return sceneObject.Add<T>(brick =>
+        {
+            brick.GrantedWish = grantedWish;
+            brick.decalSprites.Add(AddPicture(sceneObject, texture, isFront: true));
+        });
+    }
+
+    /// <summary>Adds a picture brick that grants a wish of the pet and shows a picture of it.</summary>
+    public T AddWishBrick<T>(int slot, Wish wish) where T : HouseBrick, new() =>
+        AddBrick<T>(slot, $"{wish}", WishPictures.GetPicture(wish), wish);
+
+    /// <summary>Makes a picture brick wobble when the player taps the furniture that belongs to the brick.</summary>
+    public static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
+        furniture.AddTapResponse(sound, movement).Tapped += brick.ShakeAsPrompt;
+
+    public static SpriteRenderer AddPicture(SceneObject brick, Texture texture, bool isFront)
+    {
+        float z = isFront ? -.54f : .54f;
+        float yaw = isFront ? 0 : 180;
+        return brick.AddChild("Picture", new(0, .86f, z), new(0, yaw, 0)).AddRenderer(texture, new(1.3f));
+    }
+
+    /// <summary>Adds the inactive prefab of food or a heart, whose copies fly to or around the pet.</summary>
+    public SceneObject AddFlyingToy(IPrefab toy, float scale) => SubScene.MakeTemplate(place.Add(toy, scale: scale).DisableColliders());
+}

@@ -1,0 +1,42 @@
+using static Toybox.Curves;
+using static Toybox.Joint;
+
+namespace Mobbi.Cars;
+
+/// <summary>Animation clips of the attendant who charges the car with a plug on a cable.</summary>
+static class ChargingClips
+{
+    public static readonly Clip PluggingIn = Clip.Once("PlugInFuelNozzle", seconds: 1.6f, (pose, t) =>
+    {
+        float push = InterpolateKeys(t, (0, 0), (.4f, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
+        HoldNozzle(pose, push);
+        pose.Squash(Root, .1f * Envelopes.ImpactPulse(t - .7f));
+        pose.Face = t < .7f ? Face.Thoughtful : Face.Happy;
+    });
+
+    public static readonly Clip Filling = Clip.Loop("WaitWithFuelNozzle", seconds: 1, (pose, t) =>
+    {
+        HoldNozzle(pose, 1);
+        pose.Rotate(Head, z: 7 * SineWave(t, 1));
+        pose.Rotate(Joint.Body, z: 3 * SineWave(t, 1, phase: -.1f));
+        pose.Squash(Root, .03f * SineWave(t, 2));
+        pose.Face = Face.Happy;
+    });
+
+    public static readonly Clip Unplugging = Clip.Once("RemoveFuelNozzle", seconds: 1.3f, (pose, t) =>
+    {
+        float pull = InterpolateKeys(t, (0, 1), (.3f, 1.15f), (.5f, -.7f), (.8f, -.4f), (1.3f, 0));
+        HoldNozzle(pose, pull);
+        pose.Rotate(Root, x: -12 * Arc(t, .4f, .9f));
+        pose.Face = Face.Pleased;
+    });
+
+    /// <summary>Poses the attendant, who bends forward and holds the charging plug in both hands.</summary>
+    static void HoldNozzle(Pose pose, float push)
+    {
+        pose.Rotate(Joint.Body, x: 13 * push);
+        pose.Rotate(Head, x: -9 * push);
+        pose.RotatePair(ArmRight, x: -56 - 18 * push, y: -12);
+        pose.RotatePair(ElbowRight, x: -34 + 26 * push, y: -22);
+    }
+}

@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Mobbi.Cars;
+
+/// <summary>Draws the stitches along both edges of a felt road.</summary>
+static class RoadStitches
+{
+    /// <summary>Distance between the centre line of a road and its stitches, in drawing units.</summary>
+    const float StitchOffset = 49;
+
+    const float StitchLength = 9;
+    const float StitchGap = 6;
+
+    public static void Draw(SKCanvas canvas, int openSides, SKPaint paint)
+    {
+        paint.StrokeWidth = 2.6f;
+        paint.Color = new(0xFFB4C2DA);
+        for (int i = 0; i < RoadTile.SideCount; i++)
+        {
+            using var stitches = CreateStitchLine(openSides, i);
+            canvas.DrawDashes(stitches, paint, StitchLength, StitchGap);
+        }
+    }
+
+    /// <summary>Creates the line of stitches along the road between two neighbouring sides of a tile.</summary>
+    /// <param name="quarter">Index of the first side.</param>
+    static SKPath CreateStitchLine(int openSides, int quarter)
+    {
+        using var line = new SKPathBuilder();
+        int next = (quarter + 1) % RoadTile.SideCount;
+        SKPoint first = RoadTile.Directions[quarter];
+        SKPoint second = RoadTile.Directions[next];
+        bool isFirstOpen = RoadTile.IsOpen(openSides, quarter);
+        bool isSecondOpen = RoadTile.IsOpen(openSides, next);
+        var corner = new SKPoint((first.X + second.X) * StitchOffset, (first.Y + second.Y) * StitchOffset);
+        if (isFirstOpen)
+        {
+            line.MoveTo(GetPointAtEdge(first, second));
+            if (isSecondOpen) line.ArcTo(corner, GetPointAtEdge(second, first), RoadTile.HalfSize - StitchOffset);
+            else line.LineTo(GetPointInside(second));
+        }
+        else if (isSecondOpen)
+        {
+            line.MoveTo(GetPointAtEdge(second, first));
+            line.LineTo(GetPointInside(first));
+        }
+        else
+        {
+            line.MoveTo(GetPointInside(first));
+            line.ArcTo(corner, GetPointInside(second), StitchOffset);
+        }
+        return line.Detach();
+
+        // Returns the point at which the stitches along the road reach the edge of the tile.
+        static SKPoint GetPointAtEdge(SKPoint direction, SKPoint side) =>
+            new(direction.X * RoadTile.HalfSize + side.X * StitchOffset, direction.Y * RoadTile.HalfSize + side.Y * StitchOffset);
+
+        // Returns the point at which the stitches along the road cross the axis of a closed side of the tile.
+        static SKPoint GetPointInside(SKPoint direction) => new(direction.X * StitchOffset, direction.Y * StitchOffset);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Tilt of the building crane's boom, in degrees. The boom points towards the camera, so lowering it moves the hook closer to the camera.
+/// </summary>
+sealed class BoomTilt
+{
+    /// <summary>Speed at which the boom tilts, in degrees per second.</summary>
+    const float Speed = 65;
+
+    /// <summary>Distance between the hook and its target depth within which the boom stops tilting, in units.</summary>
+    const float DepthTolerance = .15f;
+
+    /// <summary>Tilt of the boom at rest. Negative values raise the boom.</summary>
+    const float RestTilt = -39;
+
+    const float LevelTilt = 0;
+    const float RaisedTilt = -70;
+
+    readonly Transform pivot;
+    readonly Transform tip;
+    float tilt;
+
+    /// <summary>Moves the boom to its rest position.</summary>
+    /// <param name="tip">End of the boom, from which the hook hangs.</param>
+    public BoomTilt(Transform pivot, Transform tip)
+    {
+        this.pivot = pivot;
+        this.tip = tip;
+        Set(RestTilt);
+    }
+
+    /// <summary>Moves the boom closer to its rest position. Called in each frame.</summary>
+    public void MoveToRest() => Set(tilt.MoveToward(RestTilt, Speed * Time.Delta));
+
+    /// <summary>Tilts the boom with the vertical movement of the pointer.</summary>
+    public void FollowPointer(PointerEvent pointer) => Set(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * Speed * Time.Delta);
+
+    /// <summary>Tilts the boom until the hook is at a z coordinate. Called in each frame.</summary>
+    public void MoveHookToDepth(float z)
+    {
+        float distance = tip.Position.Z - z;
+        if (MathF.Abs(distance) > DepthTolerance) Set(tilt + MathF.Sign(distance) * Speed * Time.Delta);
+    }
+
+    void Set(float degrees)
+    {
+        tilt = Math.Clamp(degrees, RaisedTilt, LevelTilt);
+        pivot.LocalEulerAngles = new(tilt, 0, 0);
+    }
+}

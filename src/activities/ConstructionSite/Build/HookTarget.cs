@@ -1,0 +1,38 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Finds the loose brick at which the player aims with the crane's hook.</summary>
+static class HookTarget
+{
+    /// <summary>Maximum distance on the screen between the search point and the brick, in units at the depth of the building.</summary>
+    const float Range = 2;
+
+    /// <summary>Returns the loose brick closest to a point, as seen from the camera, or null.</summary>
+    public static BuildItKiroBrick? Find(Vector3 searchPoint, Camera camera)
+    {
+        if (BuildItController.Instance.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
+        var eye = camera.Transform.Position;
+        var projectedSearchPoint = ProjectToBuildingPlane(searchPoint, eye);
+        BuildItKiroBrick? closestBrick = null;
+        float closestDistance = Range;
+        foreach (var component in house.buildComponenets)
+        {
+            if (component is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
+            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position, eye), projectedSearchPoint);
+            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position, eye), projectedSearchPoint);
+            float distance = MathF.Min(hookPointDistance, centreDistance);
+            if (distance < closestDistance)
+            {
+                closestBrick = brick;
+                closestDistance = distance;
+            }
+        }
+        return closestBrick;
+    }
+
+    /// <summary>Projects a point onto the plane of the building, along the line of sight from the camera.</summary>
+    static Vector3 ProjectToBuildingPlane(Vector3 point, Vector3 eye)
+    {
+        float progress = (BrickBuilding.Instance.Transform.Position.Z - eye.Z) / (point.Z - eye.Z);
+        return Vector3.Lerp(eye, point, progress);
+    }
+}

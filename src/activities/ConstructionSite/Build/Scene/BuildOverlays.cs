@@ -1,0 +1,57 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Builds the sign with the picture of the house, and the canvas on which the picture and the star appear.</summary>
+static class BuildOverlays
+{
+    /// <summary>Adds the sign, the picture of the house and the star.</summary>
+    public static BuildItUIController AddOverlays(this SubScene scene, BuildItController site)
+    {
+        var canvas = scene.AddCanvas("Overlays", new(2400, 1500)).Rect;
+        canvas.RequireInParents<UiRoot>().SortingOrder = 2;
+        var ui = scene.Add<BuildItUIController>();
+        ui.buildItController = site;
+        ui.confetti = [AddConfetti(-3.5f), AddConfetti(2.5f)];
+        scene.AddSign(ui);
+        AddHousePicture(ui, canvas);
+        AddStar(ui, canvas);
+        return ui;
+
+        ParticleSystem AddConfetti(float x) =>
+            scene.Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>();
+    }
+
+    static void AddSign(this SubScene scene, BuildItUIController ui)
+    {
+        var sign = scene.Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
+            .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
+        ui.backgroundReferenceImage = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
+        ui.backgroundReferenceImage.Texture = BuildModels.BlueprintSheet;
+        ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);
+        ui.houseInspirationImage = ui.backgroundReferenceImage.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
+        ui.houseInspirationImage.Size = new(1.35f);
+        ui.houseInspirationImage.SortingOrder = 1;
+        ui.houseInspirationImage.Texture = ui.buildItController.buildBlueprints[0].referenceImage;
+    }
+
+    static void AddHousePicture(BuildItUIController ui, UiRect canvas)
+    {
+        var blocker = canvas.AddChild("Blocker").FillParent().Add<UiImage>();
+        blocker.Colour = ((RgbaColour)Palette.Night).WithAlpha(.3f);
+        blocker.Object.Add<PointerRelay>().Down = _ => ui.ShakeAsPrompt();
+        ui.backgroundBlocker = blocker.Object;
+        var sheet = canvas.AddImage("House picture", BuildModels.BlueprintSheet, new(1500, 1370));
+        sheet.Add<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
+        ui.referenceImage = sheet.Transform;
+        ui.houseImage = sheet.Rect.AddImage("House", BuildModels.BlueprintSheet, new(1170));
+    }
+
+    static void AddStar(BuildItUIController ui, UiRect canvas)
+    {
+        var starPlace = canvas.AddChild("Star's place", position: new(-620, 400));
+        ui.collectedStarBackground = starPlace.Transform;
+        var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.CreateTexture();
+        ui.collectedStar = starPlace.AddImage("Star", picture, new(520)).Transform;
+        ui.collectedStar.Object.Add<PointerRelay>().Down = _ => ui.OnTap();
+    }
+}

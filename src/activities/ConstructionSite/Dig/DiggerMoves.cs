@@ -1,0 +1,43 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Coroutines of the digger's arm that move it through a sequence of poses. Times are in seconds.</summary>
+static class DiggerMoves
+{
+    static readonly DiggerPose high = new(Yaw: 0, -4, -72, 55, 5);
+    static readonly DiggerPose reach = new(Yaw: 0, 8, -30, 36, 15);
+    static readonly DiggerPose bite = new(Yaw: 0, 18, -22, 42, 60);
+    static readonly DiggerPose deepBite = new(Yaw: 0, 21, -20, 42, 62);
+    static readonly DiggerPose scooped = new(Yaw: 0, 4, -58, 88, 112);
+    static readonly DiggerPose overTruck = new(Yaw: -77.381f, 0, -58, 48, 100);
+
+    /// <summary>Raises the arm, and pushes the claw into the ground.</summary>
+    public static IEnumerator<Wait> Bite(this DiggerRig rig, bool isDeep) =>
+        rig.MoveThroughPoses((high, .35f), (reach, .3f), (isDeep ? deepBite : bite, .25f));
+
+    /// <summary>Lifts the closed claw out of the ground.</summary>
+    public static IEnumerator<Wait> Scoop(this DiggerRig rig) => rig.MoveThroughPoses((scooped, .55f));
+
+    /// <summary>Swings the arm above the truck, and opens the claw.</summary>
+    public static IEnumerator<Wait> TipOut(this DiggerRig rig) =>
+        rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f));
+
+    /// <summary>Shakes the open claw above the truck.</summary>
+    public static IEnumerator<Wait> ShakeOut(this DiggerRig rig) =>
+        rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f));
+
+    /// <summary>Raises and lowers the arm again and again, while an uncovered object is waiting to be fetched.</summary>
+    public static IEnumerator<Wait> PresentFind(this DiggerRig rig)
+    {
+        while (true)
+            yield return Wait.For(rig.MoveThroughPoses((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f),
+                (DiggerPose.Digging, 1)));
+    }
+
+    /// <summary>Waves the claw up and down twice to attract the player, and returns the arm to its rest pose.</summary>
+    public static IEnumerator<Wait> Beckon(this DiggerRig rig, DiggerPose rest)
+    {
+        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
+        DiggerPose down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
+        return rig.MoveThroughPoses((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
+    }
+}

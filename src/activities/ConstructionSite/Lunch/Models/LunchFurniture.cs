@@ -1,0 +1,35 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Models of the cable drum that serves as lunch table, its stools and its parasol, in world units.</summary>
+static class LunchFurniture
+{
+    public const float TableHeight = .72f;
+    public const float TableRadius = 1.2f;
+    public const float StoolHeight = .42f;
+
+    public static Model Table { get; } = Model.Create(mesh =>
+    {
+        mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 28, edgeRadius: .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f),
+            new(.36f, TableHeight - .1f), new(0, TableHeight - .1f));
+        using (mesh.PushTransform(0, TableHeight - .12f, 0))
+            mesh.SetPaint(Palette.Straw).AddCylinder(TableRadius, height: .12f, edgeRadius: .04f, segments: 40);
+    });
+
+    public static Model Stool { get; } = Model.Create(mesh =>
+    {
+        mesh.SetPaint(Palette.Lagoon).AddRevolved(segments: 22, edgeRadius: .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f),
+            new(0, StoolHeight - .08f));
+        using (mesh.PushTransform(0, StoolHeight - .1f, 0))
+            mesh.SetPaint(Palette.Honey).AddCylinder(radius: .34f, height: .1f, edgeRadius: .04f, segments: 22);
+    });
+
+    public static Model Parasol { get; } = Model.Create(mesh =>
+    {
+        mesh.SetPaint(SnackStallModel.Cream).AddTube(radius: .04f, segments: 8, default, new(0, 3.3f, 0));
+        using (mesh.PushTransform(0, 2.7f, 0))
+            mesh.AddRevolvedPanels(40, mesh.CreateSmoothProfile(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
+                Palette.Honey, SnackStallModel.Cream, Palette.Carrot, SnackStallModel.Cream, Palette.Honey, SnackStallModel.Cream,
+                Palette.Carrot, SnackStallModel.Cream);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 3.36f, 0), radius: .1f);
+    });
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Models of the scaffold and the planks around the lunch break, in world units.</summary>
+static class ScaffoldModels
+{
+    /// <summary>Model of a scaffold with one floor of planks.</summary>
+    public static Model Scaffolding { get; } = Model.Create(mesh =>
+    {
+        const float PoleSpacing = 2.9f;
+        const float PoleHeight = 7;
+        mesh.Paint = SiteModels.Steel.Mix(Palette.Milk, .35f);
+        for (int i = -4; i <= 4; i++)
+            foreach (float z in stackalloc[] { 0, 1f })
+                mesh.AddTube(radius: .06f, segments: 6, new(i * PoleSpacing, 0, z), new(i * PoleSpacing, PoleHeight, z));
+        for (int i = -4; i < 4; i += 3)
+            mesh.AddTube(radius: .04f, segments: 6, new(i * PoleSpacing, .4f, 1), new((i + 1) * PoleSpacing, 3.2f, 1));
+        mesh.AddTube(radius: .05f, segments: 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), edgeRadius: .04f, steps: 1);
+    });
+
+    /// <summary>Model of planks above the lunch scene. They are off the screen, but sunlight falls through the gaps between them.</summary>
+    public static Model OverheadPlanks { get; } = Model.Create(mesh =>
+    {
+        const float PlankSpacing = 3.4f;
+        mesh.Paint = Palette.Straw;
+        for (int row = 0; row < 5; row++)
+        {
+            float rowOffset = row * 3.1f % PlankSpacing;
+            for (int i = -3; i < 3; i++)
+                mesh.AddBox((i + .5f) * PlankSpacing + rowOffset, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), edgeRadius: .03f, steps: 1);
+        }
+    });
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Model of the snack stall with its striped awning, in world units. The front edge of the counter is at z = 0.</summary>
+static class SnackStallModel
+{
+    /// <summary>Height of the counter's top above the ground, in units.</summary>
+    public const float CounterHeight = 1;
+
+    /// <summary>Colour of the cream-coloured parts of the stall, the sauce bottle and the parasol.</summary>
+    public static readonly Colour Cream = new(0xFFF1D2);
+
+    /// <summary>Model of the counter, the back wall and the awning.</summary>
+    public static Model Hut { get; } = Model.Create(mesh =>
+    {
+        DrawCounter(mesh);
+        DrawBackWall(mesh);
+        mesh.SetPaint(Cream).ForBothSides(1.55f, x => mesh.AddTube(radius: .06f, segments: 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
+        DrawAwning(mesh);
+    });
+
+    static void DrawCounter(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Cream).AddStandingBox(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), edgeRadius: .06f);
+        for (int board = 0; board < 7; board++)
+            mesh.SetPaint(GetStripeColour(board))
+                .AddStandingBox((board - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), edgeRadius: .04f);
+    }
+
+    /// <summary>Adds the back wall of the snack stall with a shelf, and the platform on which the cook stands.</summary>
+    static void DrawBackWall(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .4f)).AddStandingBox(0, 0, 1.65f, new(3.2f, 3, .14f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, 1.15f, new(3.1f, .5f, .9f), edgeRadius: .04f, steps: 1);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), edgeRadius: .02f, steps: 1);
+    }
+
+    /// <summary>Adds the striped awning of the snack stall, with a round flap at the front of each stripe.</summary>
+    static void DrawAwning(MeshBuilder mesh)
+    {
+        const float StripeWidth = .45f;
+        for (int stripe = 0; stripe < 8; stripe++)
+        {
+            float x = (stripe - 3.5f) * StripeWidth;
+            mesh.Paint = GetStripeColour(stripe);
+            using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14))
+                mesh.AddBox(new(StripeWidth, .1f, 1.8f), edgeRadius: .03f, steps: 1);
+            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(StripeWidth / 2, thickness: .07f, edgeRadius: .03f, segments: 16);
+        }
+    }
+
+    static Colour GetStripeColour(int index) => index % 2 == 0 ? Palette.Poppy : Cream;
+}

@@ -1,0 +1,79 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Visit of a worker to the snack stall. He queues, calls when he has to wait for too long, and takes his meal.</summary>
+sealed class StallVisit(WorkerAtLunch worker)
+{
+    /// <summary>Time after which a worker in the queue becomes impatient, in seconds.</summary>
+    const float Patience = 3;
+
+    /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
+    const float PatienceAfterCall = 10;
+
+    /// <summary>Whether it is the worker's turn to be served.</summary>
+    public bool IsFirstInQueue => Stall.QueingWorkers.FirstOrDefault() == worker;
+
+    static FoodStall Stall => TimeForBreakActivityController.Instance.foodStall;
+
+    /// <summary>Coroutine of a task in which the worker waits in the queue until another task begins.</summary>
+    public IEnumerator<Wait> WaitInQueue(CharacterTask task)
+    {
+        yield return task.WaitUntilReady();
+        worker.LeaveSeat();
+        worker.HeldFood?.RemoveFromScene();
+        worker.ReleaseItem();
+        task.Reservations.Reserve(Stall, () => worker.overrideRotation = null);
+        float patience = Patience;
+        while (true)
+        {
+            var place = Stall.GetQueueSpot(worker);
+            worker.SetWalkDestination(place, worker.IsNear(place, 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
+            bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, .2f);
+            bool isInPlace = worker.IsNear(place, .2f);
+            worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;
+
+            // The worker only becomes impatient while he stands still in the queue.
+            if (isAtCounter || !isInPlace) patience = Patience;
+            if (patience < 0)
+            {
+                worker.CallImpatiently();
+                patience = PatienceAfterCall;
+            }
+            yield return Wait.NextFrame;
+            patience -= Time.Delta;
+        }
+    }
+
+    /// <summary>
+    /// Coroutine of a task in which the worker takes a meal from the counter. If the meal disappears, he does something else.
+    /// </summary>
+    public IEnumerator<Wait> TakeMeal(CharacterTask task, FoodItem meal)
+    {
+        yield return task.WaitUntilReady();
+        worker.LeaveSeat();
+        TimeForBreakActivityController.Instance.MakeCharTopNavPriority(worker);
+        while (Stall.ServedFood == meal && !CanReachCounter())
+        {
+            worker.SetWalkDestination(Stall.servingPoint.Position, worker.walkMaxSpeed);
+            yield return Wait.NextFrame;
+        }
+        worker.Halt();
+        // The worker has to continue here, because he would otherwise block the queue forever.
+        if (Stall.ServedFood != meal) worker.GetNextAction();
+        else worker.Eat(meal);
+    }
+
+    /// <summary>Returns the rotation towards the counter of the snack stall, or towards the front of the queue.</summary>
+    Quaternion GetWaitingRotation(bool isAtCounter)
+    {
+        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
+        return Angle.LookRotation(direction with { Y = 0 });
+    }
+
+    // Whether the worker can reach the counter of the snack stall. If another worker is first in the queue and stands on the serving point,
+    // this worker reaches past him.
+    bool CanReachCounter()
+    {
+        bool isSpotTaken = Stall.QueingWorkers.Count > 0 && !IsFirstInQueue;
+        return worker.IsNear(Stall.servingPoint.Position, isSpotTaken ? .9f : .2f);
+    }
+}

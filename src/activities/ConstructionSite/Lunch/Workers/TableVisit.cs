@@ -1,0 +1,85 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Visit of a worker to the lunch table. He finds a seat, takes bites of his meal, and rests between them.</summary>
+sealed class TableVisit(WorkerAtLunch worker)
+{
+    /// <summary>Duration of a bite, in seconds.</summary>
+    const float BiteSeconds = 2.5f;
+
+    CharacterTask? bite;
+
+    /// <summary>Whether the worker is taking a bite.</summary>
+    public bool IsEating => bite is { IsRunning: true };
+
+    /// <summary>Number of bites that the worker has taken during his lunch break.</summary>
+    public int BitesTaken { get; private set; }
+
+    static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
+
+    /// <summary>Makes the worker take a bite of the meal in his hands.</summary>
+    public void TakeBite(FoodItem meal) => bite = worker.Do(_ => Eat(meal));
+
+    /// <summary>
+    /// Coroutine of a task in which the worker sits down at the table, as soon as a seat is free, and continues his meal.
+    /// </summary>
+    public IEnumerator<Wait> SitDown(CharacterTask task)
+    {
+        Lunch.foodStall.RemoveWorkerFromQueue(worker);
+        yield return task.WaitUntilReady();
+        if (worker.SnapPeg is null)
+        {
+            // Walks to a free seat, or to the waiting position as long as there is none.
+            SnapPegDinnerTable? seat = null;
+            bool hasArrived = false;
+            while (!hasArrived || seat is null)
+            {
+                var destination = (seat?.Transform.Position ?? GetWaitingPlace()) with { Y = 0 };
+                if (Lunch.table.GetAvailableSitPeg() == seat) worker.SetWalkDestination(destination, worker.walkMaxSpeed);
+                yield return Wait.NextFrame;
+                // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
+                var availableSeat = Lunch.table.GetAvailableSitPeg();
+                if (availableSeat == seat && worker.IsNear(destination, .6f)) hasArrived = true;
+                seat = availableSeat;
+            }
+            worker.LeaveGround();
+            yield return task.HopOnto(seat, WorkerAtLunch.HopOntoSeat);
+        }
+        if (worker.HeldFood is { } meal) worker.Eat(meal);
+        else Rest();
+    }
+
+    /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
+    public void Rest()
+    {
+        const float MinToiletDelay = 3;
+        const float MaxToiletDelay = 8;
+        worker.SetTemporaryObjectOfInterest(Camera.GetCameraOf(worker).Transform, timeOut: 3, overrideCurrent: true);
+        if (worker.IsFed()) worker.GoUseToilet(GameRandom.Range(MinToiletDelay, MaxToiletDelay));
+    }
+
+    /// <summary>
+    /// Returns the position where the worker waits for a seat at the table, beside the other workers who are waiting with their food.
+    /// </summary>
+    Vector3 GetWaitingPlace()
+    {
+        var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != worker);
+        int waitingCount = workersBefore.Count(static other => other.SnapPeg is null && other.HeldFood is not null);
+        return Lunch.table.waitSpot.Position.Add(x: Lunch.foodStall.socialDistance * waitingCount);
+    }
+
+    IEnumerator<Wait> Eat(FoodItem meal)
+    {
+        worker.animator.SetTrigger("Eat");
+        worker.PlayVoice(worker.munchClip);
+        yield return worker.Over(BiteSeconds, _ => worker.SetHolding(true), asLongAs: () => worker.HeldFood == meal);
+        if (worker.HeldFood == meal)
+        {
+            BitesTaken++;
+            meal.TakeBite();
+            if (meal.servings < 1) worker.FinishFood(meal);
+            else worker.PutFoodOnTable(meal);
+            worker.ReleaseItem();
+        }
+        Rest();
+    }
+}

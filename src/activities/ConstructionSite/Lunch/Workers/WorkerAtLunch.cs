@@ -1,0 +1,276 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Component for a worker on his lunch break, who queues at the snack stall, carries his meal to the table, takes two bites, uses the
+/// toilet and leaves. The player can interrupt each step with a drag. The worker then continues with a step that matches his new position.
+/// </summary>
+public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
+{
+    /// <summary>Number of bites after which a worker is full.</summary>
+    const int BitesUntilFed = 2;
+
+    public EatingParticles eatingParticles = null!;
+    public string excitedClips = "vo_character_woohoo";
+    public string tastyClips = "vo_character_yum";
+    public string burpClip = "vo_character_burp";
+    public string munchClip = "munch";
+    public string laughClip = "vo_character_laugh";
+    public string shockedClip = "vo_character_shocked";
+    public string impatientClip = "vo_character_calling";
+    public string needPeeClip = "vo_character_need_pee";
+    public string needToPeeUrgentlyCLip = "vo_character_need_pee_urgently";
+
+    readonly StallVisit stallVisit;
+    readonly TableVisit tableVisit;
+    readonly ToiletVisit toiletVisit;
+    double eyesClosedUntil;
+    bool eyesForceClosed;
+
+    public WorkerAtLunch()
+    {
+        stallVisit = new(this);
+        tableVisit = new(this);
+        toiletVisit = new(this);
+    }
+
+    public Transform ItemHoldParent { get; set; } = null!;
+
+    public int BitesTaken => tableVisit.BitesTaken;
+
+    /// <summary>Whether the worker holds a meal or reaches out for it.</summary>
+    public bool IsHoldingItem { get; private set; }
+
+    public bool ToiletUsed { get; private set; }
+
+    public bool IsHungry => !IsHoldingItem && !isDragged && !isInAir && SnapPeg is not SnapPegToilet && !IsFed();
+
+    public FoodItem? HeldFood => FoodItem.FindOn(ItemHoldParent);
+
+    public Transform SnapRefTransform => ItemHoldParent;
+
+    Animal? ICanHoldItem.Animal => this;
+
+    /// <summary>Style in which a worker hops onto a stool or onto the toilet.</summary>
+    internal static HopStyle HopOntoSeat { get; } = HopStyle.ToSit with { Duration = .3f };
+
+    static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
+
+    public bool IsSittingBehindTable() => SnapPeg is SnapPegDinnerTable;
+
+    public bool IsFed() => BitesTaken >= BitesUntilFed;
+
+    public void QueueAtFoodStall()
+    {
+        Controller.foodStall.AddWorkerToQueue(this);
+        Do(stallVisit.WaitInQueue);
+    }
+
+    public void GrabFoodFromFoodStall()
+    {
+        if (Controller.foodStall.ServedFood is { } food) Do(task => stallVisit.TakeMeal(task, food));
+    }
+
+    public void SitBehindTable() => Do(tableVisit.SitDown);
+
+    public void GoUseToilet(float delay = 0) => Do(task => toiletVisit.GoInside(task, delay));
+
+    public void FinishToilet()
+    {
+        ToiletUsed = true;
+        Do(toiletVisit.ComeOut);
+    }
+
+    public void LeaveScene() => Do(LeaveSceneCoroutine);
+
+    /// <summary>Starts the next step of the worker's lunch break that matches his current situation.</summary>
+    public void GetNextAction()
+    {
+        if (HeldFood is not null) SitBehindTable();
+        else if (IsFed() && ToiletUsed) LeaveScene();
+        else if (IsFed()) GoUseToilet();
+        else if (CanEatAtTable()) SitBehindTable();
+        else QueueAtFoodStall();
+    }
+
+    public void HoldItem()
+    {
+        SetHolding(true);
+        if (SnapPeg is null) ToIdle();
+    }
+
+    public void ReleaseItem()
+    {
+        if (SnapPeg is null) ToIdle();
+        SetHolding(false);
+    }
+
+    /// <summary>Makes the worker reach out as if he held a meal, or lower his hands.</summary>
+    public void SetHolding(bool isHolding)
+    {
+        IsHoldingItem = isHolding;
+        animator.SetBool("isHoldingItem", isHolding);
+    }
+
+    /// <summary>Gives the worker a meal. If he is sitting, he eats it; otherwise, he looks for a seat.</summary>
+    public void AssignItem(IHoldable holdable)
+    {
+        var food = (FoodItem)holdable;
+        food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
+        eatingParticles.SetColors(food.skinColor, food.pulpColor);
+        if (SnapPeg is not null)
+        {
+            Eat(food);
+            return;
+        }
+        SitBehindTable();
+        PlayVoice(tastyClips);
+    }
+
+    /// <summary>Takes a bite of a meal. If the worker does not hold the meal, he takes it first.</summary>
+    public void Eat(FoodItem foodItem)
+    {
+        if (HeldFood == foodItem)
+        {
+            tableVisit.TakeBite(foodItem);
+            return;
+        }
+        HoldItem();
+        AssignItem(foodItem);
+    }
+
+    /// <summary>Makes the worker burp after the last bite of a meal.</summary>
+    public void FinishFood(FoodItem food)
+    {
+        PlayVoice(burpClip);
+        food.RemoveFromScene();
+    }
+
+    /// <summary>Makes the worker put the rest of a meal on the table.</summary>
+    public void PutFoodOnTable(FoodItem food)
+    {
+        food.PlaceInSlot(Controller.table.GetClosestFoodRef(Transform.Position, preferEmpty: true));
+        PlayVoice(tastyClips);
+    }
+
+    public void Celebrate()
+    {
+        animator.SetTrigger("Happy");
+        PlayVoice(excitedClips);
+    }
+
+    /// <summary>Makes the worker call because he has waited too long for his meal.</summary>
+    public void CallImpatiently()
+    {
+        animator.SetTrigger("Impatient1");
+        PlayVoice(impatientClip);
+    }
+
+    /// <summary>Keeps the worker's eyes closed for at least the given number of seconds.</summary>
+    public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
+
+    public override void BlinkEyes()
+    {
+        if (!eyesForceClosed) base.BlinkEyes();
+    }
+
+    public override void FreakOut(Transform freakSourceTransform)
+    {
+        eyesClosedUntil = 0;
+        ReleaseExpression();
+        animator.SetTrigger("Freak");
+        PlayVoice(shockedClip);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        // Ignores further taps during a bite, which would start the same bite again.
+        if (isInAir || tableVisit.IsEating) return;
+        if (IsSittingBehindTable()) HandleTapAtTable();
+        else if (stallVisit.IsFirstInQueue && Controller.foodStall.ServedFood is not null) GrabFoodFromFoodStall();
+        else WaveAt(Camera.GetCameraOf(this).Transform);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (SnapPeg is not null) EatHeldFood();
+        if (isInAir || IsBusy) return;
+        if (SnapPeg is null) GetNextAction();
+        else if (IsSittingBehindTable()) tableVisit.Rest();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (IsHoldingItem) SitBehindTable();
+        else Do(_ => WaitForLandComplete());
+    }
+
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Controller.RegisterWorker(this);
+        animator.ClipEventReached += clipEvent =>
+        {
+            if (clipEvent.Name == "Chew") eatingParticles.Burst(6, 3);
+        };
+    }
+
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        Controller.foodStall.RemoveWorkerFromQueue(this);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        bool wasClosed = eyesForceClosed;
+        eyesForceClosed = Time.Now < eyesClosedUntil;
+        if (eyesForceClosed) ResetNeckRotations();
+        if (eyesForceClosed || wasClosed) ShowEyes(!eyesForceClosed);
+    }
+
+    void EatHeldFood()
+    {
+        if (HeldFood is { } food) Eat(food);
+    }
+
+    void HandleTapAtTable()
+    {
+        if (IsHoldingItem) EatHeldFood();
+        else if (IsFed()) GoUseToilet();
+        else if (Controller.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
+        else QueueAtFoodStall();
+    }
+
+    bool CanEatAtTable() =>
+        Controller.table.GetClosestFoodOnTable(Transform.Position) is not null && Controller.table.GetAvailableSitPeg() is not null;
+
+    IEnumerator<Wait> WaitForLandComplete()
+    {
+        do yield return Wait.NextFrame;
+        while (!IsIdle());
+        GetNextAction();
+    }
+
+    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
+    {
+        Controller.foodStall.RemoveWorkerFromQueue(this);
+        yield return task.WaitUntilReady();
+        LeaveSeat();
+        Controller.MakeCharTopNavPriority(this);
+        var exit = Controller.table.Transform.Position.Add(x: -5);
+        // Moves the worker's exit further to the left in wide windows, where it would still be on the screen.
+        exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
+        while (IsVisible && !IsNear(exit, .3f))
+        {
+            SetWalkDestination(exit, walkMaxSpeed);
+            yield return Wait.NextFrame;
+        }
+        Controller.UnregisterWorker(this);
+        Object.Destroy();
+    }
+}

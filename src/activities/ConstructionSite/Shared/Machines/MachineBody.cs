@@ -1,0 +1,59 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Model of the rotating body of a digger or crane, in world units. It faces +z.</summary>
+static class MachineBody
+{
+    /// <summary>
+    /// Creates the model of the rotating body of a digger or crane: a platform with the engine at the back and an open cab on the left. The
+    /// arm is mounted on the right.
+    /// </summary>
+    public static Model Create(Colour colour, bool hasRoof) => Model.Create(mesh =>
+    {
+        DrawBodywork(mesh, colour);
+        DrawSeat(mesh);
+        DrawExhaustAndVents(mesh);
+        DrawHeadlights(mesh);
+        DrawCabFrame(mesh, hasRoof);
+    });
+
+    /// <summary>Adds the platform, the engine cover, and the low walls of the cab of a digger or crane.</summary>
+    static void DrawBodywork(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), edgeRadius: .1f);
+        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), edgeRadius: .18f, steps: 3);
+        mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), edgeRadius: .08f);
+        mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), edgeRadius: .05f);
+    }
+
+    static void DrawSeat(MeshBuilder mesh) =>
+        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), edgeRadius: .07f);
+
+    static void DrawExhaustAndVents(MeshBuilder mesh)
+    {
+        mesh.SetPaint(SiteModels.Rubber).AddTube(radius: .07f, segments: 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
+        for (int i = 0; i < 3; i++)
+        {
+            float height = .45f + i * .15f;
+            mesh.ForBothSides(.92f, x => mesh.AddBox(x, height, -.82f, new(.05f, .06f, .45f), edgeRadius: .02f, steps: 1));
+        }
+    }
+
+    static void DrawHeadlights(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.Unlit();
+        foreach (float x in stackalloc[] { -.65f, 0 }) mesh.AddSphere(new(x, .42f, .84f), new Vector3(.1f, .1f, .05f));
+    }
+
+    /// <summary>Adds the rear posts of the cab of a digger or crane, and its front posts if the cab has a roof.</summary>
+    static void DrawCabFrame(MeshBuilder mesh, bool hasRoof)
+    {
+        mesh.Paint = Palette.Milk;
+        foreach (float x in stackalloc[] { -.85f, .2f })
+        {
+            mesh.AddTube(radius: .05f, segments: 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
+            if (hasRoof) mesh.AddTube(radius: .04f, segments: 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
+        }
+        if (hasRoof) mesh.AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), edgeRadius: .06f);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Sounds of colliding tower bricks, for three ranges of speed, and the dust of a heavy collision.</summary>
+sealed class BrickImpacts(KeepOnWreckingActivityController site)
+{
+    readonly ImpactSoundRange light = new(minSpeed: .5f, loudestSpeed: 3);
+    readonly ImpactSoundRange medium = new(minSpeed: 3, loudestSpeed: 8);
+    readonly ImpactSoundRange heavy = new(minSpeed: 10, loudestSpeed: 15);
+
+    /// <summary>Plays the sound of a collision, and emits dust if it was heavy.</summary>
+    /// <param name="speed">Speed of the collision, in units per second.</param>
+    public void Show(float speed, Vector3 position, Vector3 normal)
+    {
+        var source = site.wreckTower.Transform;
+        if (heavy.TryPlay(site.heavyCollisionClips, speed, source))
+        {
+            site.dustParticles.Transform.SetPose(position, Angle.LookRotation(normal));
+            site.dustParticles.Emit(3);
+            return;
+        }
+        if (!medium.TryPlay(site.mediumCollisionClips, speed, source)) light.TryPlay(site.lowCollisionClips, speed, source);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Free swing of the crane's cabin after the player has released it. In the end, the cabin returns to its default rotation.
+/// </summary>
+sealed class CabinSwing(WreckingCrane crane)
+{
+    /// <summary>Maximum rotation speed of the swinging cabin, in degrees per second.</summary>
+    const float MaxSpeed = 270;
+
+    /// <summary>Rotation speed above which the cabin keeps swinging, wherever it points, in degrees per second.</summary>
+    const float FastSpeed = 40;
+
+    /// <summary>Rotation speed above which the cabin keeps swinging until it is near its default rotation, in degrees per second.</summary>
+    const float SlowSpeed = 25;
+
+    /// <summary>Coroutine of a swing, which ends when the player pulls the ball.</summary>
+    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
+    public IEnumerator<Wait> Run(float velocity)
+    {
+        var cabin = crane.Rotation;
+        velocity = Math.Clamp(velocity, -MaxSpeed, MaxSpeed);
+        try
+        {
+            while (!crane.wreckingBall.IsPulled && IsStillSwinging(velocity))
+            {
+                float yaw = (cabin.Yaw + velocity * Time.Delta).Wrapped(360);
+                cabin.TargetYaw = yaw;
+                cabin.Yaw = yaw;
+                // The cabin only slows down while it faces the camera.
+                if (MathF.Abs(velocity) > FastSpeed && cabin.FacesCamera)
+                    velocity = velocity.MoveToward(0, crane.cabinAngularFriction * Time.Delta);
+                cabin.Velocity = velocity;
+                yield return Wait.NextFrame;
+            }
+        }
+        finally { cabin.SetTarget(0); }
+    }
+
+    bool IsStillSwinging(float velocity)
+    {
+        float speed = MathF.Abs(velocity);
+        bool isTurnedAway = MathF.Abs(crane.Rotation.RotationToDefault) > 15;
+        return speed > FastSpeed || speed > SlowSpeed && isTurnedAway;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Arm of the wrecking crane. The player raises and lowers it in steps, each of which clicks.</summary>
+sealed class CraneArm(WreckingCrane crane)
+{
+    /// <summary>Maximum elevation of the arm above the horizontal, in degrees.</summary>
+    const float MaxElevation = 30;
+
+    /// <summary>Minimum elevation of the arm, in degrees. Negative values are below the horizontal.</summary>
+    const float MinElevation = -20;
+
+    const double MinClickInterval = .05;
+
+    /// <summary>Current elevation of the arm, in degrees.</summary>
+    float elevation;
+
+    float clickElevation;
+    double clickTime;
+
+    /// <summary>Prepares the clicks of a new drag.</summary>
+    public void BeginDrag()
+    {
+        clickElevation = elevation;
+        clickTime = 0;
+    }
+
+    /// <summary>Points the arm at the pointer that drags it, rounded to a whole step.</summary>
+    public void Follow(Vector3 point)
+    {
+        float step = crane.armMovementStepInAngles;
+        float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - crane.armTransform.Position).ToEuler().X);
+        SetElevation((pointerElevation / step).Rounded() * step);
+
+        if (elevation == clickElevation || Time.Now - clickTime <= MinClickInterval) return;
+        Click();
+        clickElevation = elevation;
+        clickTime = Time.Now;
+    }
+
+    /// <summary>Raises the arm by an angle in degrees, or lowers it if the angle is negative.</summary>
+    public void Raise(float angle) => SetElevation(elevation + angle);
+
+    /// <summary>Plays the click of the arm.</summary>
+    public void Click() => Sound.Play(crane.armClickClip, crane.armTransform);
+
+    void SetElevation(float degrees)
+    {
+        elevation = Math.Clamp(degrees, MinElevation, MaxElevation);
+        crane.armTransform.LocalEulerAngles = new(-elevation, 0, 0);
+    }
+}

@@ -1,0 +1,195 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Component for the crane with the wrecking ball. The player can turn its cabin and raise its arm. A released cabin keeps swinging, and
+/// then returns to its default rotation. If the player is inactive while a tower is standing, the crane shows a hint: it wiggles, or makes
+/// the ball bounce.
+/// </summary>
+public sealed class WreckingCrane : Component
+{
+    /// <summary>Rotation of the crane's cabin or its lid for each unit of a drag, in degrees.</summary>
+    internal const float TurnPerUnit = 35;
+
+    public Transform cabinTransform = null!;
+    public Transform armTransform = null!;
+    public WreckingCraneCabin lid = null!;
+    public WreckingBall wreckingBall = null!;
+    public float cabinAngularFriction = 45;
+    public float armMovementStepInAngles = 4;
+    public string armClickClip = "ratchet_click_small";
+    public string promptClip = "mobbi_prompt";
+
+    readonly CraneArm arm;
+    readonly CabinSwing swing;
+
+    /// <summary>Coroutine of the crane's current swing, drag or hint. Each new coroutine stops the previous one.</summary>
+    Coroutine? turning;
+
+    PointerEvent? cabinEventData;
+    float cabinRotationSmoothTime = 1;
+
+    /// <summary>Number of the crane's last hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
+    int lastPromptRoll;
+
+    public WreckingCrane()
+    {
+        arm = new(this);
+        swing = new(this);
+    }
+
+    public bool IsCabinDragged { get; internal set; }
+
+    /// <summary>Whether the player is dragging the crane or its wrecking ball.</summary>
+    public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
+
+    /// <summary>Builder in the crane's cabin, or null.</summary>
+    public KeepOnWrecker? Operator { get; set; }
+
+    /// <summary>Rotation of the crane's cabin. Available after the start of the scene.</summary>
+    internal CabinRotation Rotation { get; private set; } = null!;
+
+    float cabinRotationVelocity => Rotation.Velocity;
+
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
+
+    public void OnCabinPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: true));
+
+    public void OnCabinBasePointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: false));
+
+    public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
+
+    /// <summary>
+    /// Turns the crane's cabin and raises or lowers its arm to follow the wrecking ball. Called in each frame while the player pulls the
+    /// ball.
+    /// </summary>
+    /// <param name="point">Position of the pointer in world space.</param>
+    /// <param name="lift">Vertical distance from the ball to the pointer, in units. Small distances do not move the arm.</param>
+    public void FollowPull(Vector3 point, float lift)
+    {
+        const float ArmSpeedPerUnit = 50;
+        Rotation.FollowPull(point);
+        if (lift is < -.5f or > .25f) arm.Raise(lift * ArmSpeedPerUnit * Time.Delta);
+    }
+
+    /// <summary>Makes the crane's cabin swing back towards its default rotation when the player releases the wrecking ball.</summary>
+    /// <param name="spring">Initial speed of the swing for each degree of deviation from the default rotation, in degrees per
+    /// second.</param>
+    public void SwingBack(float spring) => SwingCabin(spring * Rotation.RotationToDefault);
+
+    protected override void OnStarted() => Rotation = new(cabinTransform);
+
+    protected override void OnUpdate()
+    {
+        Operator?.SetAngularSpinSpeed(cabinRotationVelocity * .25f);
+        if (IsCabinDragged)
+        {
+            Operator?.ResetNeckRotations();
+            return;
+        }
+        if (Rotation.Yaw != Rotation.TargetYaw) Rotation.MoveToTarget(cabinRotationSmoothTime);
+        else if (turning is not { IsRunning: true }) Rotation.Velocity = 0;
+        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
+        if (isPlayerAway && Controller.wreckTower.IsStanding && Rotation.IsAtRest) Prompt();
+    }
+
+    /// <summary>Starts a drag of the crane, unless another pointer is already dragging it.</summary>
+    void BeginDrag(PointerEvent pointer, IEnumerator<Wait> drag)
+    {
+        if (cabinEventData is { IsDown: true }) return;
+        cabinEventData = pointer;
+        arm.Click();
+        Restart(ref turning, drag);
+    }
+
+    IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
+    {
+        float startYaw = Rotation.Yaw;
+        double startTime = Time.Now;
+        var lidDrag = dragLid ? new LidDrag(lid) : null;
+        Vector3? start = null;
+        using (var drag = new CabinDrag(this, pointer, DragPlane.CreateThrough(Transform.Position)))
+        {
+            while (pointer.IsDown)
+            {
+                var point = drag.FollowPointer();
+                start ??= point;
+                var offset = point - start.Value;
+                Rotation.Yaw = startYaw - offset.X * TurnPerUnit;
+                lidDrag?.Follow(offset.Y);
+                yield return Wait.NextFrame;
+                drag.MeasureRotationSpeed();
+            }
+        }
+        float speed = MathF.Abs(cabinRotationVelocity);
+        if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasTap: Time.Now - startTime < .3);
+        else lid.CloseIfTooFast(speed);
+        SwingCabin(cabinRotationVelocity);
+    }
+
+    IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
+    {
+        arm.BeginDrag();
+        using (var drag = new CabinDrag(this, pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
+        {
+            while (pointer.IsDown)
+            {
+                var point = drag.FollowPointer();
+                Rotation.Yaw = Rotation.GetYawToward(point);
+                arm.Follow(point);
+                yield return Wait.NextFrame;
+                drag.MeasureRotationSpeed();
+            }
+        }
+        lid.CloseIfTooFast(MathF.Abs(cabinRotationVelocity));
+        SwingCabin(cabinRotationVelocity);
+    }
+
+    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
+    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
+    void SwingCabin(float velocity)
+    {
+        if (!IsCabinDragged) Restart(ref turning, swing.Run(velocity));
+    }
+
+    /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
+    void Prompt()
+    {
+        const int PromptVariants = 4;
+        Controller.LastPromptTime = Time.Now;
+        lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, PromptVariants)) % PromptVariants;
+        if (lastPromptRoll != 0)
+        {
+            Restart(ref turning, CranePivotPromptCoroutine());
+            return;
+        }
+        wreckingBall.Bounce();
+        InvitePlayer();
+    }
+
+    void InvitePlayer()
+    {
+        Sound.Play(promptClip, armTransform);
+        Operator?.WaveAt(Camera.GetCameraOf(this).Transform);
+    }
+
+    /// <summary>Coroutine that wiggles the crane's cabin a few times, as a hint.</summary>
+    IEnumerator<Wait> CranePivotPromptCoroutine()
+    {
+        try
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                cabinRotationSmoothTime = .2f + .025f * i;
+                if (i == 1) InvitePlayer();
+                int direction = i % 2 == 0 ? 1 : -1;
+                Rotation.SetTarget(direction * (20 + 1.5f * i));
+                yield return Wait.Seconds(.2f + .05f * i);
+            }
+        }
+        finally
+        {
+            Rotation.SetTarget(0);
+            cabinRotationSmoothTime = 1;
+        }
+    }
+}

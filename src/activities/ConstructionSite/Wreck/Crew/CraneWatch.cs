@@ -1,0 +1,88 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Task of a builder who watches the crane while it is in use. At other times, he turns alternately to the crane and to the camera.
+/// </summary>
+sealed class CraneWatch(KeepOnWrecker builder)
+{
+    /// <summary>Object that the builder has faced since he began to watch, or null if he has not turned yet.</summary>
+    Transform? facedTarget;
+
+    /// <summary>Whether the builder is watching the crane.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>Object towards which the builder last turned. Null makes him choose his first direction at random.</summary>
+    public Transform? LastTarget { get; set; }
+
+    static WreckingCrane Crane => KeepOnWreckingActivityController.Instance.wreckingCrane;
+
+    Transform CameraTransform => Camera.GetCameraOf(builder).Transform;
+
+    /// <summary>Coroutine of the task. It runs until another task begins.</summary>
+    public IEnumerator<Wait> Run(CharacterTask task)
+    {
+        task.AllowsSteppingAside = true;
+        // The time differs between the builders, so that they do not turn away at the same moment.
+        float watchTime = 3 + .1f * (Array.IndexOf(KeepOnWreckingActivityController.Instance.keepOnWreckers, builder) % 4);
+        facedTarget = null;
+        IsActive = true;
+        try
+        {
+            while (!builder.IsIdle()) yield return Wait.NextFrame;
+            while (true)
+            {
+                yield return Wait.For(WatchWhileInUse(watchTime));
+                TurnToCraneOrCamera();
+                yield return Wait.Until(() => Crane.IsInUse, timeout: GameRandom.Range(3, 5f));
+            }
+        }
+        finally { IsActive = false; }
+    }
+
+    /// <summary>Coroutine in which the builder watches the crane until it has not been used for a time in seconds.</summary>
+    IEnumerator<Wait> WatchWhileInUse(float watchTime)
+    {
+        double lastUse = double.NegativeInfinity;
+        while (Crane.IsInUse || Time.Now - lastUse < watchTime)
+        {
+            TryFace(Crane.cabinTransform);
+            builder.ObjectOfInterest = Crane.wreckingBall.Transform;
+            if (Crane.IsInUse) lastUse = Time.Now;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    void TurnToCraneOrCamera()
+    {
+        bool isFirstTurn = LastTarget is null;
+        bool turnsToCrane = isFirstTurn ? KeepOnWrecker.IsLuckyTwiceInThree() : LastTarget == CameraTransform;
+        if (turnsToCrane)
+        {
+            if (TryFace(Crane.cabinTransform)) builder.RunCoroutine(WaveAtCrane());
+            return;
+        }
+        TryFace(CameraTransform);
+        builder.SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
+    }
+
+    /// <summary>Turns the builder towards a target. Returns false if he already faces it.</summary>
+    bool TryFace(Transform target)
+    {
+        if (facedTarget == target) return false;
+        LastTarget = target;
+        facedTarget = target;
+        builder.TurnTo(target);
+        return true;
+    }
+
+    /// <summary>Coroutine in which the builder waves at the crane, whose operator then waves back.</summary>
+    IEnumerator<Wait> WaveAtCrane()
+    {
+        yield return Wait.Seconds(.25f);
+        while (IsActive && !builder.IsIdle()) yield return Wait.NextFrame;
+        if (!IsActive) yield break;
+        builder.WaveAt(Crane.cabinTransform);
+        yield return Wait.Seconds(.75f);
+        if (IsActive) Crane.Operator?.WaveAt(builder.HeadTransform);
+    }
+}

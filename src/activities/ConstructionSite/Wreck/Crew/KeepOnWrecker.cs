@@ -1,0 +1,142 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Component for a builder who carries segments to the tower, watches the crane and cheers. When he sits on the crane or the wrecking ball,
+/// he screams while it moves fast, and may vomit afterwards.
+/// </summary>
+public sealed class KeepOnWrecker : SiteWorker
+{
+    /// <summary>Total duration of screaming after which the builder vomits, in seconds.</summary>
+    const float SecondsUntilSick = 3;
+
+    /// <summary>Game time of the most recent footstep sound of any builder, in seconds.</summary>
+    static double lastFootstepTime;
+
+    public Transform itemHoldParent = null!;
+    public SoundSource screamSource = null!;
+    public string joyClips = "vo_character_hooray";
+    public string uffClips = "vo_character_effort";
+    public string vomitClips = "vo_character_vomit";
+
+    /// <summary>Whether the builder is fetching a tower segment or carrying it to the tower.</summary>
+    internal bool isBusy;
+
+    readonly CraneWatch craneWatch;
+    float screamSeconds;
+
+    public KeepOnWrecker() => craneWatch = new(this);
+
+    public override bool CanBeDragged => !isBusy;
+
+    bool isInWaitMode => craneWatch.IsActive;
+
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
+
+    public void BuildTowerSegment(SceneObject towerSegment) => Do(new SegmentDelivery(this, towerSegment).Run);
+
+    public void Celebrate(bool doVO)
+    {
+        StopTask();
+        animator.SetTrigger(IsLuckyTwiceInThree() ? "Happy" : "Jump");
+        if (doVO) PlayVoice(joyClips);
+    }
+
+    public void SetAngularSpinSpeed(float angularSpinSpeed)
+    {
+        const float MaxSpinSpeed = 200;
+        animator.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), MaxSpinSpeed));
+    }
+
+    public override bool IsIdle() => base.IsIdle() && !isBusy;
+
+    /// <summary>
+    /// Makes the builder wave. The wave is silent, except when the crane operator waves at the camera, or another builder waves at the
+    /// crane.
+    /// </summary>
+    public override void WaveAt(Transform waveTarget)
+    {
+        SetTemporaryObjectOfInterest(waveTarget, timeOut: 3, overrideCurrent: true);
+        animator.SetTrigger("Wave");
+        ResetTrigger("Wave", delay: .2f);
+        bool isOperator = Controller.wreckingCrane.Operator == this;
+        bool wavesAtPlayer = waveTarget == Camera.GetCameraOf(this).Transform;
+        bool isAudible = isOperator == wavesAtPlayer;
+        if (isAudible) PlayOnce(hiClip);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!isInAir && SnapPeg is null) RestartWatching();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (Controller.wreckTower.IsStanding) RestartWatching();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInAir) return;
+        PlayVoice(isBusy ? uffClips : "vo_character_giggle");
+        if (!isBusy) animator.SetTrigger("Tickle");
+        if (isInWaitMode) WaitMode();
+    }
+
+    public override void PlayFootStepAudioClip()
+    {
+        const double MinFootstepInterval = .05;
+        if (Math.Abs(Time.Now - lastFootstepTime) <= MinFootstepInterval) return;
+        lastFootstepTime = Time.Now;
+        base.PlayFootStepAudioClip();
+    }
+
+    /// <summary>Makes the builder watch the crane. He turns first to the crane or to the camera, at random.</summary>
+    internal void RestartWatching()
+    {
+        craneWatch.LastTarget = null;
+        WaitMode();
+    }
+
+    /// <summary>Returns true with a probability of two thirds.</summary>
+    internal static bool IsLuckyTwiceInThree() => GameRandom.Range(0, 3) != 0;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.EventReached += eventName =>
+        {
+            if (eventName == SiteAnimators.Puke) PlayVoice(vomitClips);
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool isScreaming = animator.IsInState("ani_cs_SittingScreaming");
+        if (isScreaming && !screamSource.IsPlaying) screamSource.Play();
+        if (!isScreaming && screamSource.IsPlaying) screamSource.Stop();
+        UpdateSickness(isScreaming);
+    }
+
+    /// <summary>
+    /// Makes the builder vomit after he has screamed long enough on the crane or the wrecking ball. The time restarts when he leaves the
+    /// seat.
+    /// </summary>
+    void UpdateSickness(bool isScreaming)
+    {
+        if (isScreaming) screamSeconds += Time.Delta;
+        else if (SnapPeg is null) screamSeconds = 0;
+        else if (screamSeconds > SecondsUntilSick)
+        {
+            screamSeconds = 0;
+            animator.SetTrigger("Sick");
+        }
+    }
+
+    void WaitMode()
+    {
+        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(craneWatch.Run);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Task of a builder who fetches a segment, throws it onto the tower, and walks to his place in the row of spectators.</summary>
+sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
+{
+    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+
+    /// <summary>Coroutine of the task. If it is interrupted before the throw, another builder has to bring the segment.</summary>
+    public IEnumerator<Wait> Run(CharacterTask task)
+    {
+        var tower = Site.wreckTower;
+        builder.ObjectOfInterest = null;
+        builder.isBusy = true;
+        task.Reservations.Reserve(segment, LetGoOfSegment);
+        yield return Wait.For(builder.WalkTo(tower.GetBrickPickupPosition(), 2 * builder.walkMaxSpeed, within: .8f));
+
+        PickUpSegment();
+        yield return Wait.For(builder.WalkTo(tower.Transform.Position.Add(z: -2), builder.walkMaxSpeed, within: .8f));
+
+        builder.isBusy = false;
+        task.Reservations.Release(segment);
+        builder.animator.SetTrigger("PutDownItem");
+        builder.PlayVoice(builder.uffClips);
+        builder.RunCoroutine(ThrowSegment(tower));
+        yield return Wait.Seconds(.1f);
+
+        builder.SetNavAgentPriority(1);
+        if (KeepOnWrecker.IsLuckyTwiceInThree()) builder.CallAfter(.5f, () => builder.PlayVoice(builder.joyClips));
+        task.Reservations.Reserve(builder, builder.Halt);
+        yield return Wait.For(WalkToSpectators());
+        builder.SetNavAgentPriority(0);
+        builder.RestartWatching();
+    }
+
+    void LetGoOfSegment()
+    {
+        if (builder.isBusy) Site.AliveOrNull()?.AssignSegment(segment, priority: 0);
+        builder.isBusy = false;
+        builder.animator.SetBool("isHoldingItem", false);
+    }
+
+    void PickUpSegment()
+    {
+        const float CarryPitch = 81.15f;
+        Vector3 carryPosition = new(0, -.757f, .301f);
+        var load = segment.Transform;
+        float bottom = load.Children.Min(static brick => brick.LocalPosition.Y);
+        load.Parent = builder.itemHoldParent;
+        load.SetLocalTransform(carryPosition, Angle.Euler(CarryPitch, 0, 0), Vector3.One);
+        load.Position -= load.Up * bottom;
+        segment.IsActive = true;
+        builder.animator.SetBool("isHoldingItem", true);
+    }
+
+    /// <summary>Coroutine that moves the segment through the air to the tower, and adds it there.</summary>
+    IEnumerator<Wait> ThrowSegment(WreckTower tower)
+    {
+        const float SecondsPerUnit = .02f;
+        const float MinThrowSeconds = .3f;
+        var load = segment.Transform;
+        load.Parent = null;
+        float seconds = Vector3.Distance(load.Position, tower.Transform.Position) * SecondsPerUnit + MinThrowSeconds;
+        yield return load.Fly(tower.Transform.Position, seconds, height: .5f, tower.Transform.Rotation);
+        // Waits until the bricks are at rest, before physics starts to move them.
+        yield return Wait.Seconds(3 * Time.PhysicsStep);
+        tower.AddSegment(segment);
+    }
+
+    /// <summary>Coroutine in which the builder walks to the first free place. The place can change while others arrive.</summary>
+    IEnumerator<Wait> WalkToSpectators()
+    {
+        float spacing = 2 * builder.Walker.Radius + .25f;
+        Vector3 place;
+        do
+        {
+            place = SpectatorRow.FindFreePlace(builder, Site.observeRef.Position, spacing);
+            builder.SetWalkDestination(place, 2 * builder.walkMaxSpeed);
+            yield return Wait.NextFrame;
+        }
+        while (!builder.Walker.HasArrived || !builder.IsNear(place, .15f));
+    }
+}

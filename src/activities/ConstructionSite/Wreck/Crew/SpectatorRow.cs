@@ -1,0 +1,35 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Row in which the builders stand side by side while they watch the crane.</summary>
+static class SpectatorRow
+{
+    /// <summary>
+    /// Extra distance between two places, in units. Without it, a builder who stands slightly off his place would block the next one.
+    /// </summary>
+    const float Tolerance = .1f;
+
+    /// <summary>
+    /// Returns the first free place for a builder. The row grows from its centre, alternately to the left and to the right.
+    /// </summary>
+    /// <param name="spacing">Minimum distance from other builders, in units.</param>
+    public static Vector3 FindFreePlace(KeepOnWrecker builder, Vector3 centre, float spacing)
+    {
+        for (int i = 0; ; i++)
+        {
+            int placesFromCentre = (i + 1) / 2;
+            int direction = i % 2 == 1 ? -1 : 1;
+            var place = centre.Add(x: placesFromCentre * direction * (spacing + Tolerance));
+            if (!IsTaken(place, builder, spacing)) return place;
+        }
+    }
+
+    static bool IsTaken(Vector3 place, KeepOnWrecker builder, float spacing)
+    {
+        foreach (var other in KeepOnWreckingActivityController.Instance.keepOnWreckers)
+        {
+            bool isStanding = other != builder && other.CurrentWalkSpeed == 0;
+            if (isStanding && other.IsNear(place, spacing)) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Clipboard of the check-up scene, with an entry for each medical check and the doctor's signature.</summary>
+sealed class ClipboardSheet
+{
+    /// <summary>Anchor of the clipboard and the panels on the canvas.</summary>
+    public static readonly Vector2 RightEdge = new(1, .5f);
+
+    readonly CheckupSceneController room;
+    readonly UiRect entries;
+
+    public ClipboardSheet(CheckupSceneController room, UiRect sheet, Vector2 shownPosition)
+    {
+        this.room = room;
+        var clipboard = AddClipboard(sheet, shownPosition);
+        entries = clipboard.group.AddChild("Entries", new(720, 930), new(-9, 45));
+        entries.Add<UiColumn>();
+        AddSignature(clipboard);
+    }
+
+    /// <summary>Adds the entry of a medical check. A tap on the entry starts the check.</summary>
+    public void AddEntry(CheckupOption option, string name, Texture leftIcon, Texture rightIcon, Colour colour)
+    {
+        option.clipboardOption = entries.AddChild(name, new(720, 310));
+        option.clipboardOption.RequestedHeight = 310;
+        var entry = option.clipboardOption.AddPanel($"{name} on the clipboard", colour, new(720, 285));
+        entry.Add<UiButton>().Clicked += () => room.SetSelectedOption(option);
+        option.clipboardLeftIcon = entry.Rect.AddPicture("Left icon", leftIcon, new(220), new(-225, 8)).Rect;
+        option.clipboardRightIcon = entry.Rect.AddPicture("Right icon", rightIcon, new(220), new(0, 8)).Rect;
+        var arrow = entry.Rect.AddPicture("Arrow", UiTextures.Disc, new(160), new(240, 8));
+        arrow.Colour = Palette.Carrot;
+        arrow.Rect.AddPicture("Sign", UiTextures.Arrow, new(95), new(0, 4));
+        option.iconArrow = arrow.Rect;
+        option.tickBox = entry.Rect.AddPicture("Tick", ClipboardArt.Tick, new(200), new(235, 8)).Rect;
+    }
+
+    CheckupClipboard AddClipboard(UiRect sheet, Vector2 shownPosition)
+    {
+        var clipboard = sheet.AddChild("Clipboard's hook").Add<CheckupClipboard>();
+        room.checkupClipboard = clipboard;
+        clipboard.baseRevealPosition = shownPosition;
+        clipboard.baseHiddenPosition = new(1150, 0);
+        clipboard.group = sheet.AddChild("Clipboard", new(900, 1422), anchor: RightEdge);
+        clipboard.group.AddPicture("Board", ClipboardArt.Board, clipboard.group.Size);
+        return clipboard;
+    }
+
+    static void AddSignature(CheckupClipboard clipboard)
+    {
+        clipboard.signature = clipboard.group.AddPicture("Signature", ClipboardArt.Signature, new(440, 132), new(90, -510));
+        clipboard.signatureCover = clipboard.group.AddPicture("Cover", texture: null, new(450, 126), new(90, -504));
+        clipboard.signatureCover.Colour = Palette.Milk;
+        clipboard.signatureCover.FillOrigin = UiFill.Right;
+    }
+}

@@ -1,0 +1,71 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Extension method that adds the height chart, with which the player measures the patient, to the check-up scene.</summary>
+static class HeightChartSetup
+{
+    const float ChartScale = 2.4f;
+    const float FallSeconds = .8f;
+
+    static readonly Clip appearing = Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] };
+
+    /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
+    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
+        WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
+        Else(ObjectClips.Resting));
+
+    public static void AddHeightChart(this CheckUpScene scene, CheckupOption option)
+    {
+        Vector3 chartPosition = new(-.5f, 0, .3f);
+        var game = scene.Add<CheckupHeightController>();
+        game.option = option;
+        game.correctHeightRange = new(2.5f, 3.05f);
+        var chart = scene.Add("Height chart", chartPosition, scale: ChartScale, parent: game.Transform);
+        game.measuringGroup = chart.Transform;
+        AddChartBricks(scene, game, chart);
+        AddMeasuringStick(scene, game, chart);
+
+        game.disappearSmoke = scene.Add(ParticleEffect.Stars, chartPosition.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
+        game.pushingPosition = scene.AddMarker("Behind the chart", chartPosition.Add(x: 3.3f));
+        game.doctor = scene.AddFigure<CheckupDoctor>(CharacterId.Wennet, CheckUpScene.OffscreenPosition, isDraggable: false);
+        game.doctor.exitPoint = scene.AddMarker("Doctor's way out", default);
+    }
+
+    static void AddChartBricks(CheckUpScene scene, CheckupHeightController game, SceneObject chart)
+    {
+        var fallingPart = AddUnscaledChild(chart).AddChild("Falling");
+        game.measuringChartAnimator = fallingPart.AddCanvasAnimator(chartMoves);
+        fallingPart.Add<HeightBricks>();
+        var bricks = scene.AddModel("Bricks", HeightModels.DrawChart, parent: fallingPart.Transform);
+        game.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
+        game.upArrow = AddArrow("Up arrow", 3.3f, angle: 0, Palette.Leaf);
+        game.downArrow = AddArrow("Down arrow", 1.5f, angle: 180, Palette.Carrot);
+
+        MobbiTouchInput AddArrow(string name, float y, float angle, Colour colour)
+        {
+            Vector3 position = new(1.95f, y, -.3f);
+            var arrow = scene.AddModel(name, mesh => HeightModels.DrawArrow(mesh, angle, colour), position, fallingPart.Transform);
+            return arrow.WithBoxCollider(new(1.6f, 1.7f, .5f)).AddTapResponse(sound: "brick_click").Transform.AddTapInput();
+        }
+    }
+
+    static void AddMeasuringStick(CheckUpScene scene, CheckupHeightController game, SceneObject chart)
+    {
+        var pivot = chart.AddChild("Stick");
+        game.measuringStickPivot = pivot.Transform;
+        var stick = scene.AddModel("Measuring stick", HeightModels.DrawHeightMarker, parent: AddUnscaledChild(pivot).Transform);
+        game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
+    }
+
+    static void DropChart(Pose pose, float t)
+    {
+        const float StartHeight = 10;
+        const float SquaredFallSeconds = .64f;
+        pose.Move(Joint.Root, y: StartHeight * MathF.Max(0, 1 - t * t / SquaredFallSeconds));
+        if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
+    }
+
+    /// <summary>Adds a child object for models to an object of the height chart. Its scale cancels out the scale of the chart.</summary>
+    static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Responses of the heartbeat game to taps and drags of the figures.</summary>
+sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute route)
+{
+    public void Watch(HeartbeatFig figure)
+    {
+        figure.OnTap += _ => HandleTap(figure);
+        figure.OnDragEnd += (_, _) => HandleDragEnd(figure);
+        figure.OnVisibilityChanged += (_, isVisible) =>
+        {
+            if (!isVisible && route.IsExaminationNext) figure.ComeBack(room.centerStage);
+        };
+    }
+
+    void HandleTap(HeartbeatFig figure)
+    {
+        if (room.xRayBox.Point.IsOccupiedBy(figure)) HandleTapInXRayBox(figure);
+        bool isChildMeant = figure == room.child || IsHidingChild(figure);
+        if (isChildMeant && route.CanSendChildOn)
+        {
+            if (figure == room.child) figure.IsTapHandled = true;
+            route.SendChildOn();
+        }
+        else if (figure == room.doctorWennet && route.IsExaminationNext) HandleDoctorTap();
+    }
+
+    void HandleTapInXRayBox(HeartbeatFig figure)
+    {
+        figure.IsTapHandled = true;
+        room.xRayBox.FlashLights();
+    }
+
+    void HandleDoctorTap()
+    {
+        bool isPatientOnCouch = room.couchAttachPoint.Attached is not null;
+        if (isPatientOnCouch) room.doctorWennet.IsTapHandled = true;
+        route.SendDoctorToPatient();
+    }
+
+    /// <summary>Whether a figure stands in front of the seated child, so that taps on the child hit this figure.</summary>
+    bool IsHidingChild(HeartbeatFig figure)
+    {
+        const float MaxOffset = 1;
+        // There is no child before the first family has been chosen.
+        if (figure.IsAttached || room.child.AliveOrNull() is not { IsAttached: true } patient) return false;
+        return MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < MaxOffset;
+    }
+
+    void HandleDragEnd(HeartbeatFig figure)
+    {
+        bool isCured = room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.ChildCured;
+        if (isCured || figure == room.doctorWennet && route.IsCouchNext) route.SendDoctorToPatient();
+        if (isCured && figure == room.child) figure.WhenIdle(SendCuredChildToCouch);
+    }
+
+    void SendCuredChildToCouch()
+    {
+        if (route.IsCouchNext) route.SendChildToCouch();
+    }
+}

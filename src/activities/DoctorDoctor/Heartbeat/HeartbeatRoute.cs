@@ -1,0 +1,67 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Sends the child and the doctor to the couch or the X-ray box, depending on the stage of the heartbeat game.</summary>
+sealed class HeartbeatRoute(HeartbeatSceneController room)
+{
+    public bool IsCouchNext => room.currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
+
+    public bool IsXRayNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
+
+    public bool IsExaminationNext => IsCouchNext || IsXRayNext;
+
+    /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
+    public bool CanSendChildOn
+    {
+        get
+        {
+            if (IsCouchNext) return !room.couchAttachPoint.IsOccupiedBy(room.child);
+            return IsXRayNext && room.xRayBox.Point.IsAvailable;
+        }
+    }
+
+    /// <summary>Sends the child to the couch or the X-ray box, depending on the stage of the game.</summary>
+    public void SendChildOn()
+    {
+        if (IsCouchNext) SendChildToCouch();
+        else if (IsXRayNext) SendChildToXrayBox();
+    }
+
+    /// <summary>Sends the child to the couch. Calls the doctor if the child already sits there.</summary>
+    public void SendChildToCouch()
+    {
+        FreeAttachPoint(room.couchAttachPoint);
+        if (!room.couchAttachPoint.IsOccupiedBy(room.child))
+        {
+            if (room.child.IsIdle)
+                room.child.WalkToSeat(room.inFrontOfCouch, stoppingDistance: .3f, room.couchAttachPoint, jumpHeight: .75f);
+            return;
+        }
+        // The doctor does not come on her own if she was in the X-ray box when the child sat down.
+        if (room.doctorWennet.IsAttached) SendDoctorToPatient();
+    }
+
+    /// <summary>Makes the doctor examine the patient on the couch. Has no effect while she is being X-rayed.</summary>
+    public void SendDoctorToPatient()
+    {
+        bool isBeingXRayed = room.doctorWennet.IsAttached && room.xrayUI.IsShowing;
+        if (IsExaminationNext && !isBeingXRayed) room.doctorWennet.ExaminePatient(this);
+    }
+
+    void SendChildToXrayBox()
+    {
+        var seat = room.xRayBox.Point;
+        if (!room.xrayUI.IsShowing) FreeAttachPoint(seat);
+        if (room.child.IsIdle && !seat.IsOccupiedBy(room.child))
+            room.child.WalkToSeat(room.inFrontOfBox, stoppingDistance: .3f, seat, jumpHeight: .5f);
+    }
+
+    /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
+    void FreeAttachPoint(AttachPoint attachPoint)
+    {
+        var stool = room.stoolAttachPoint;
+        if (attachPoint.IsOccupiedBy(room.parent)) room.parent.WalkToSeat(stool.Transform, stoppingDistance: 1, stool, jumpHeight: .75f);
+        else if (attachPoint.IsOccupiedBy(room.doctorWennet)) SendDoctorToPatient();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>
+/// Steers a child over the pitch of the ball game at the camp, which ends at the van, at the river and at the left edge of the view.
+/// </summary>
+/// <param name="centre">Point on the centre line of the pitch.</param>
+/// <param name="depth">Maximum distance of the child from the centre line along the z axis, in units.</param>
+/// <param name="riverX">X coordinate at which the pitch ends at the river, in units.</param>
+sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, float riverX)
+{
+    public void Seek(Transform target)
+    {
+        agent.SeekTarget = target;
+        Start(SteeredAgent.SteeringBehavior.Seek);
+    }
+
+    public void Flee(Transform threat)
+    {
+        agent.FleeTarget = threat;
+        Start(SteeredAgent.SteeringBehavior.Flee);
+    }
+
+    public void Stop()
+    {
+        agent.Behavior = SteeredAgent.SteeringBehavior.None;
+        agent.SeekTarget = null;
+        agent.FleeTarget = null;
+    }
+
+    /// <summary>Moves the child by one frame of its run.</summary>
+    public void Step()
+    {
+        agent.UpdateBehavior();
+        var position = ClampToPitch(agent.Transform.Position);
+        agent.Position = position;
+        agent.Transform.Position = position;
+    }
+
+    /// <summary>Returns whether a target is outside the pitch, and the child is already at the nearest point.</summary>
+    public bool IsStuckAtEdge(Vector3 target)
+    {
+        const float Tolerance = .1f;
+        var position = agent.Transform.Position;
+        var destination = target with { Y = position.Y };
+        var nearestPoint = ClampToPitch(destination);
+        return nearestPoint != destination && Vector3.Distance(position, nearestPoint) < Tolerance;
+    }
+
+    void Start(SteeredAgent.SteeringBehavior behavior)
+    {
+        agent.ResetVelocityAndPosition(default, agent.Transform.Position);
+        agent.Behavior = behavior;
+    }
+
+    Vector3 ClampToPitch(Vector3 position)
+    {
+        const float ViewMargin = .5f;
+        float lineZ = centre.Position.Z;
+        position.Z = Math.Clamp(position.Z, lineZ - depth, lineZ + depth);
+        float left = Camera.GetCameraOf(agent).GetEdges(position).Left + ViewMargin;
+        return position with { X = Math.Clamp(position.X, left, riverX) };
+    }
+}

@@ -1,0 +1,46 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Extension methods that add the members of the family to the campfire.</summary>
+static class CampfireFigures
+{
+    /// <summary>Adds a figure that can walk around, play the guitar, eat, and sleep in the tent.</summary>
+    /// <param name="pegs">Pegs onto which the player can drag the figure.</param>
+    public static AC_MobbiHuman AddWalkingFigure(this Scene scene, Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
+    {
+        var figure = scene.AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperAnimators.AtFire, position, yaw);
+        figure.draggable.snapPegs = [.. pegs];
+        figure.maxXDrag = CampfireScene.ShoreX;
+        figure.dropRotation = new(0, 150, 0);
+        figure.holdProp = figure.Object.AddGuitarHold();
+        figure.head.eatingParticles = figure.Object.AddCrumbs();
+        figure.Object.Add<Walker>().Radius = .35f;
+        return figure;
+    }
+
+    /// <summary>Adds the father on his stool, with a fishing rod.</summary>
+    /// <param name="splashes">Effects for the float on the lake.</param>
+    public static AC_Fisherman AddFisherman(this Scene scene, Vector3 stool, SplashController splashes)
+    {
+        var dad = scene.AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stool, yaw: 168);
+        dad.AddFishingGear(splashes);
+        return dad;
+    }
+
+    static T AddFigure<T, TAnim>(this Scene scene, Appearance appearance, AnimatorController controller, Vector3 position, float yaw)
+        where T : AC_MobbiHuman, new()
+        where TAnim : AC_MobbiHumanAnim, new()
+    {
+        var person = scene.AddCamper(appearance, controller, position, yaw);
+        var figure = person.Add<T>();
+        figure.singMark = scene.Add("Sing mark", position).Transform;
+        figure.head = person.AddCharacterHead();
+        figure.face = person.AddFaceController<MobbiHumanFace>();
+        figure.anim = person.Add<TAnim>();
+        figure.anim.animator = person.Require<Animator>();
+        figure.draggable = person.Add<AC_MobbiDraggable>();
+        figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
+        figure.draggable.snapHole = figure.SnapHole;
+        figure.draggable.draggingPlane = new(0, 0, CampfireScene.FrontZ);
+        return figure;
+    }
+}

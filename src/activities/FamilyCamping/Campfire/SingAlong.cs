@@ -1,0 +1,145 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Manages the songs at the campfire: a member of the family plays the guitar on the stump, and the others sing.</summary>
+/// <param name="singers">Figures that can sing and play the guitar.</param>
+sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
+{
+    Coroutine? song;
+
+    /// <summary>Whether the family is singing.</summary>
+    public bool IsInProgress { get; private set; }
+
+    /// <summary>Figure that plays the guitar or is walking to it, or null.</summary>
+    public AC_MobbiHuman? Guitarist { get; private set; }
+
+    AC_Guitar Guitar => controller.guitar;
+
+    AC_SnapPeg Stump => controller.stump;
+
+    /// <summary>Gives the guitar to a figure that sits on the stump.</summary>
+    public void StartGuitarist(AC_MobbiHuman player)
+    {
+        Guitarist = player;
+        GiveGuitar();
+    }
+
+    /// <summary>Makes a figure walk to the stump, sit down and take the guitar.</summary>
+    public void CallToStump(AC_MobbiHuman figure)
+    {
+        Guitarist = figure;
+        figure.WalkTo(Stump.Transform.Position, stoppingDistance: 1, SitDown, alwaysDo: VerifyGuitarist);
+
+        void SitDown()
+        {
+            if (figure != Guitarist) return;
+            bool isSeatFree = figure.HopTo(Stump, GiveGuitar);
+            if (!isSeatFree) Guitarist = null;
+        }
+    }
+
+    public void HandleGuitarTap(AC_MobbiProp prop)
+    {
+        controller.ResetTimeout();
+        // If a figure is already playing the guitar, the song continues.
+        if (!Guitar.IsOnStand) Guitar.Transform.Wobble();
+        else if (Stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
+        else if ((Guitarist ?? singers.Where(controller.IsFree).RandomElement()) is { } player) StrumAndCall(player, CallToStump);
+        else Guitar.Signal();
+
+        void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
+        {
+            Sound.RaiseEvent(AC_Controller.AudioId.UkePrompt, Guitar.Transform);
+            call(player);
+        }
+    }
+
+    public void HandleGuitarDragBegin(AC_MobbiProp prop)
+    {
+        controller.CancelTimeout();
+        Guitarist?.Idle();
+        // The drag has stopped a guitarist who was still on the way to the guitar, so another one can be called.
+        if (!IsInProgress) Guitarist = null;
+    }
+
+    public void HandleGuitarDragEnd(AC_MobbiProp prop)
+    {
+        controller.ResetTimeout();
+        var holder = singers.Find(figure => figure.HeldProp == Guitar);
+        if (holder is not null && !IsInProgress) StartSong(holder);
+    }
+
+    /// <summary>Called when a figure has started to play the guitar: makes all figures sing that have nothing else to do.</summary>
+    public void HandleStart(AC_MobbiHuman player)
+    {
+        controller.CancelTimeout();
+        Guitarist = player;
+        IsInProgress = true;
+        CampingMusic.PlaySong(CampingSounds.FiresideSong);
+        foreach (var singer in singers.Where(figure => figure == player || controller.IsFree(figure)))
+        {
+            singer.Sing();
+            singer.FaceCamera(1);
+        }
+    }
+
+    /// <summary>Ends the song with applause.</summary>
+    public void Finish() => End(static figure => figure.Celebrate());
+
+    /// <summary>Ends the song early, and stops a guitarist who is still on the way.</summary>
+    public void Cancel() => End(static figure => figure.Idle());
+
+    // Figures that sleep or eat do not react to the end of the song.
+    void End(Action<AC_MobbiHuman> reaction)
+    {
+        if (IsInProgress) CampingMusic.EndSong();
+        IsInProgress = false;
+        Guitarist = null;
+        song?.Stop();
+        controller.ResetTimeout();
+        foreach (var figure in singers)
+        {
+            figure.StopSinging(allowHolding: !figure.IsInTent);
+            if (!figure.IsInTent && !figure.IsEating) reaction(figure);
+        }
+    }
+
+    // Clears the guitarist if the figure has taken another object in the meantime.
+    void VerifyGuitarist()
+    {
+        if (Guitarist is { HeldProp: not (null or AC_Guitar) }) Guitarist = null;
+    }
+
+    void GiveGuitar()
+    {
+        VerifyGuitarist();
+        // Do not use ItemHoldParent here: it is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
+        if (Guitarist is not { HeldProp: null, holdProp: { } hand } player) return;
+        Guitar.SnapTo(hand.Position, hand.Rotation, StartPlaying);
+
+        void StartPlaying()
+        {
+            if (player != Guitarist || player.HeldProp is not null)
+            {
+                Guitar.SnapToOriginalPosition();
+                return;
+            }
+            player.AttachProp(Guitar, hand);
+            StartSong(player);
+        }
+    }
+
+    void StartSong(AC_MobbiHuman player)
+    {
+        // The player may have left the campfire while dragging the guitar or a figure.
+        if (controller.IsActiveScene) controller.Restart(ref song, Play(player));
+        else player.DetachProp();
+    }
+
+    IEnumerator<Wait> Play(AC_MobbiHuman player)
+    {
+        player.PlayGuitar();
+        yield return Wait.Seconds(controller.songDurationTwinkleTwinkle);
+        song = null;
+        player.StopGuitar();
+    }
+}

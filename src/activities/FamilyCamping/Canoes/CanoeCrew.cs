@@ -1,0 +1,37 @@
+using static Mobbi.FamilyCamping.CanoeController;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Figures in a canoe, who react together to what happens to it.</summary>
+/// <param name="canoe">Component that runs the delays of the reactions.</param>
+/// <param name="seats">Pegs on the seats of the canoe.</param>
+sealed class CanoeCrew(Component canoe, BaseSnapPeg[] seats)
+{
+    CharacterReaction currentReaction = CharacterReaction.Null;
+
+    /// <summary>Makes all figures in the canoe react, each after a random delay. A new reaction cancels the previous one.</summary>
+    public void React(CharacterReaction reaction)
+    {
+        currentReaction = reaction;
+        foreach (var seat in seats)
+        {
+            if (seat.AttachedItem is not CanoeAdventureCharacter figure) continue;
+            var (delay, react) = GetReaction(figure, reaction);
+            canoe.After(delay, () =>
+            {
+                if (currentReaction == reaction && figure.Seat == seat) react?.Invoke();
+            });
+        }
+    }
+
+    static (float Delay, Action? React) GetReaction(CanoeAdventureCharacter figure, CharacterReaction reaction) => reaction switch
+    {
+        CharacterReaction.Idle => (0, figure.ToIdle),
+        CharacterReaction.Happy => (GameRandom.Range(0, .5f), figure.Happy),
+        CharacterReaction.Celebration => (GameRandom.Range(0, .35f), figure.PlayCelebration),
+        CharacterReaction.FreakOut => (GameRandom.Range(0, .25f), figure.FreakOut),
+        CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
+        CharacterReaction.Rapids => (0, figure.Rapids),
+        _ => (0, null),
+    };
+}

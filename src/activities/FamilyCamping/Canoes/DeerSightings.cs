@@ -1,0 +1,31 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>
+/// Shows the deer on the river bank from time to time. They appear only while their scenery tile is still beyond the right edge of the
+/// view, and disappear when it has passed the left edge.
+/// </summary>
+sealed class DeerSightings(Transform deer)
+{
+    const float Probability = .2f;
+
+    /// <summary>Interval between attempts to show the deer, in seconds.</summary>
+    const float Interval = 3;
+
+    float timeUntilNextAttempt;
+
+    /// <summary>Called once per frame while the scenery scrolls.</summary>
+    public void Update(Camera camera)
+    {
+        float x = deer.Position.X;
+        var (left, right) = camera.GetEdges(deer.Position);
+        if (deer.Object.IsActive)
+        {
+            deer.Object.IsActive = x >= left - 3;
+            return;
+        }
+        timeUntilNextAttempt -= Time.Delta;
+        if (timeUntilNextAttempt > 0) return;
+        timeUntilNextAttempt = Interval;
+        deer.Object.IsActive = GameRandom.Happens(Probability) && x > right + 1;
+    }
+}

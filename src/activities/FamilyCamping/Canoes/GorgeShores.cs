@@ -1,0 +1,42 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Model of the two sandy river banks in a tile of the gorge.</summary>
+static class GorgeShores
+{
+    /// <summary>Height of the river's far bank, in units.</summary>
+    public const float Height = .3f;
+
+    /// <summary>Z coordinate at which the river's far bank meets the water, in units.</summary>
+    public const float FarEdgeZ = 3.5f;
+
+    static readonly Colour sand = new(0xF0B878);
+
+    public static void Draw(MeshBuilder mesh)
+    {
+        mesh.AddFlatLayer(GetShoreOutline(FarEdgeZ, 9), margin: 0, Height, sand, thickness: 1.5f);
+        mesh.AddFlatLayer(GetShoreOutline(-3.3f, -8).Reversed(), margin: 0, Height / 2, sand, thickness: 1.3f);
+    }
+
+    /// <summary>
+    /// Returns the outline of a river bank with a wavy edge. Both ends overlap the next scenery tile, and recede from the water to hide the
+    /// seam.
+    /// </summary>
+    /// <param name="edge">Z coordinate of the edge at the water.</param>
+    /// <param name="inland">Z coordinate of the back.</param>
+    static Outline GetShoreOutline(float edge, float inland)
+    {
+        const int Steps = 48;
+        const int Overlap = 3;
+        const float HalfWidth = GorgeScenery.TileWidth / 2 + 1.5f;
+        var wavyEdge = Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(GetEdgePoint);
+        return Outline.SmoothClosed([.. wavyEdge, new(HalfWidth, inland), new(-HalfWidth, inland)]);
+
+        Vector2 GetEdgePoint(int step)
+        {
+            float stepsBeyondTile = MathF.Max(MathF.Max(-step, step - Steps), 0);
+            float wave = .14f * MathF.Sin(step * MathF.Tau / 8);
+            float recession = .1f * stepsBeyondTile * stepsBeyondTile * MathF.Sign(inland - edge);
+            return new((step / (float)Steps - .5f) * GorgeScenery.TileWidth, edge + wave + recession);
+        }
+    }
+}

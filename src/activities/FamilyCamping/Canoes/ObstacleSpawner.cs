@@ -1,0 +1,41 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Creates obstacles beyond the right edge of the view, each in another lane of the river than the one before.</summary>
+/// <param name="riverHeight">Height of the river's surface, in units.</param>
+sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float riverHeight)
+{
+    const int MaxObstacleCount = 3;
+
+    readonly List<RiverObstacle> obstacles = [];
+    int previousLane = -1;
+
+    /// <summary>Returns the random delay before the next obstacle, in seconds. It is shorter while the river is empty.</summary>
+    public float GetDelay() => obstacles.Count == 0 ? 3 : GameRandom.Range(4.75f, 6);
+
+    /// <summary>Creates a random obstacle, unless there are already enough on the river.</summary>
+    public void Spawn(Camera camera)
+    {
+        const float DistanceFromView = 1.25f;
+        if (obstacles.Count >= MaxObstacleCount) return;
+        var prefab = prefabs.Pick();
+        int lane = PickLane();
+        var position = lanes[lane].Position with { Y = riverHeight + .1f };
+        position.X = camera.GetEdges(position).Right + DistanceFromView;
+        var obstacle = prefab.Object.Copy(parent: null, position, prefab.Transform.Rotation, isActive: true).Require<RiverObstacle>();
+        obstacle.SetActiveLane(lane);
+        obstacles.Add(obstacle);
+    }
+
+    public void Remove(RiverObstacle obstacle)
+    {
+        if (obstacles.Remove(obstacle)) obstacle.Object.Destroy();
+    }
+
+    int PickLane()
+    {
+        int lane = GameRandom.Range(0, lanes.Count);
+        if (lane == previousLane) lane = (lane + 1) % lanes.Count;
+        previousLane = lane;
+        return lane;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Lanes of the river on the canoe trip, and the canoes in them. Lane 0 is the farthest from the camera.</summary>
+/// <param name="positions">Positions of the lanes, from the farthest to the nearest.</param>
+sealed class RiverLanes(Transform[] positions)
+{
+    // Canoe in each lane, or null.
+    readonly CanoeController?[] canoes = new CanoeController?[positions.Length];
+
+    public int Count => positions.Length;
+
+    public float NearestZ => positions[^1].Position.Z;
+
+    public float FarthestZ => positions[0].Position.Z;
+
+    public Transform this[int lane] => positions[lane];
+
+    /// <summary>Moves a canoe to a lane, unless the other canoe is there.</summary>
+    public void Occupy(int lane, CanoeController canoe)
+    {
+        for (int i = 0; i < canoes.Length; i++)
+            if (canoes[i] == canoe) canoes[i] = null;
+        canoes[lane] ??= canoe;
+    }
+
+    /// <summary>Returns the nearest free lane other than the current one, or the farthest lane if none is free.</summary>
+    public int GetFree(int currentLane)
+    {
+        for (int lane = canoes.Length - 1; lane > 0; lane--)
+            if (canoes[lane] is null && lane != currentLane) return lane;
+        return 0;
+    }
+
+    /// <summary>Returns the lane that is closest to a point.</summary>
+    public int GetClosest(Vector3 point)
+    {
+        int closest = 0;
+        for (int lane = 1; lane < positions.Length; lane++)
+            if (DistanceTo(lane) < DistanceTo(closest)) closest = lane;
+        return closest;
+
+        float DistanceTo(int lane) => MathF.Abs(positions[lane].Position.Z - point.Z);
+    }
+}

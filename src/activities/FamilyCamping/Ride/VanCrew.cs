@@ -1,0 +1,60 @@
+using AudioId = Mobbi.FamilyCamping.CampingVan.AudioId;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The family in the van on the way to the camp. The driver reacts first, and then the passengers from front to back.</summary>
+sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter> passengers)
+{
+    /// <summary>Interval between the reactions of two figures in the van, in seconds.</summary>
+    const float ReactionInterval = .15f;
+
+    public void Prepare()
+    {
+        driver.SetupCharacter(isDriver: true);
+        foreach (var passenger in passengers) passenger.SetupCharacter(isDriver: false);
+    }
+
+    public IEnumerator<Wait> Greet()
+    {
+        yield return Wait.Seconds(1);
+        driver.WaveSit();
+        foreach (var passenger in passengers)
+        {
+            yield return Wait.Seconds(ReactionInterval);
+            passenger.WaveSit();
+        }
+    }
+
+    public IEnumerator<Wait> AdmireRainbow() =>
+        ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
+
+    public IEnumerator<Wait> CheerSpurt() => ReactInTurn(static figure =>
+    {
+        if (figure.isDriver) figure.ExcitedReaction();
+        else figure.OhReaction();
+    }, AudioId.Oh);
+
+    public IEnumerator<Wait> Giggle() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
+
+    /// <summary>Coroutine in which all figures react in turn.</summary>
+    /// <param name="voice">Sound that each figure makes.</param>
+    /// <param name="firstDelay">Delay between the reactions of the driver and the first passenger, in seconds.</param>
+    /// <param name="interval">Delay between the reactions of two passengers, in seconds.</param>
+    IEnumerator<Wait> ReactInTurn(Action<VanTransitionCharacter> react, string voice, float firstDelay = ReactionInterval,
+        float interval = ReactionInterval)
+    {
+        React(driver);
+        if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
+        foreach (var passenger in passengers)
+        {
+            React(passenger);
+            yield return Wait.Seconds(interval);
+        }
+
+        void React(VanTransitionCharacter figure)
+        {
+            react(figure);
+            Sound.RaiseEvent(voice, figure.Transform);
+        }
+    }
+}

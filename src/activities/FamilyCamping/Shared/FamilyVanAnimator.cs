@@ -1,0 +1,36 @@
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+
+namespace Mobbi.FamilyCamping;
+/// <summary>Animator controller of the family's van, which bounces while it drives and rears up when it accelerates.</summary>
+static class FamilyVanAnimator
+{
+    public static readonly AnimatorController Controller = new("Family van", new AnimatorLayer("All",
+        WhenTriggered("accelerate", Clip.Once("Spurting", seconds: 1.5f, AnimateSpurt)),
+        WhenTriggered("offscreen", Clip.Once("Leaving", seconds: 1.3f, AnimateLeaving)),
+        WhenTriggered("idle", Clip.Once("Settling", seconds: .1f, static (_, _) => { })),
+        While("isDriving", Clip.Loop("Driving", seconds: 2, AnimateDriving)),
+        Else(Clip.Loop("Parked", seconds: 1, static (_, _) => { }))))
+    {
+        Bools = ["isDriving"],
+        Triggers = ["accelerate", "offscreen", "idle"],
+    };
+
+    static void AnimateSpurt(Pose pose, float t) =>
+        ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.15f, -.25f), (.5f, 1), (1, .8f), (1.3f, -.12f), (1.5f, 0)));
+
+    static void AnimateLeaving(Pose pose, float t) => ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.3f, .6f), (1.3f, .3f)));
+
+    static void AnimateDriving(Pose pose, float t)
+    {
+        pose.Move(Joint.Body, y: .07f * SineWave(t, 3) + .05f * SineWave(t, 1));
+        pose.Rotate(Joint.Body, x: .8f * SineWave(t, 1.5f));
+    }
+
+    // Rotates the van for an animation in which it rears up on its back wheels.
+    static void ApplyPitch(Pose pose, float amount)
+    {
+        pose.Rotate(Joint.Root, x: -11 * amount);
+        pose.Move(Joint.Root, y: .55f * MathF.Abs(amount), z: 1.6f * amount);
+    }
+}

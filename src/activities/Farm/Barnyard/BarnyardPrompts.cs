@@ -1,0 +1,39 @@
+namespace Mobbi.Farm;
+
+/// <summary>Prompts for a player who is idle in the barnyard. As long as animals are asleep, their doors ask to be opened.</summary>
+static class BarnyardPrompts
+{
+    /// <summary>Makes a door or a character call the player.</summary>
+    public static void ShowOne(GM_Controller barnyard)
+    {
+        var sleepersDoors = GetDoorPerSleeper(barnyard);
+        if (sleepersDoors.Count > 0) GameRandom.Pick(sleepersDoors).Signal();
+        else MakeCharacterInvite(barnyard);
+    }
+
+    /// <summary>Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.</summary>
+    static List<Flap> GetDoorPerSleeper(GM_Controller barnyard)
+    {
+        List<Flap> doors = [];
+        foreach (var door in barnyard.barn.Doors)
+        {
+            int sleeperCount = barnyard.GetAnimalsBehind(door).Count(animal => animal.IsAsleep);
+            doors.AddRange(Enumerable.Repeat(door, sleeperCount));
+        }
+
+        return doors;
+    }
+
+    /// <summary>Makes a random character on the screen call the player.</summary>
+    static void MakeCharacterInvite(GM_Controller barnyard)
+    {
+        IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? barnyard.Humans : barnyard.Animals;
+        var inviter = preferred.Where(IsVisible).RandomElement() ?? barnyard.AllCharacters.Where(IsVisible).RandomElement();
+        (inviter as ITimeOutHandler)?.HandleTimeOut();
+        if (inviter == barnyard.waterkid) barnyard.feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
+    }
+
+    /// <summary>Whether the player can see a character. False for animals behind a closed door.</summary>
+    static bool IsVisible(AbstractCharacter figure) => figure is not FarmCharacter { Draggable.IsEnabled: false }
+        && Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, margin: .5f);
+}

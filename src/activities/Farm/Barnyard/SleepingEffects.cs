@@ -1,0 +1,23 @@
+namespace Mobbi.Farm;
+
+/// <summary>Letters that rise above the sleeping animals of the barnyard.</summary>
+static class SleepingEffects
+{
+    /// <summary>Maximum number of animals that show the effect at the same time.</summary>
+    const int MaxCount = 4;
+
+    /// <summary>Coroutine that shows the effect above a few sleeping animals at a time, until all animals are awake.</summary>
+    public static IEnumerator<Wait> ShowInTurn(List<FarmCharacter> animals)
+    {
+        do
+        {
+            foreach (var animal in animals) animal.StopSleepingEffect();
+            yield return Wait.Seconds(1);
+            var sleepers = animals.FindAll(animal => animal.IsAsleep);
+            GameRandom.Shuffle(sleepers);
+            foreach (var sleeper in sleepers.Take(MaxCount)) sleeper.StartSleepingEffect();
+            yield return Wait.Seconds(8);
+        }
+        while (animals.Exists(animal => animal.IsAsleep));
+    }
+}

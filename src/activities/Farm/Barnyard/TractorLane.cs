@@ -1,0 +1,49 @@
+namespace Mobbi.Farm;
+
+/// <summary>Lane in which the tractor drives. Characters in front of the moving tractor hop out of the lane.</summary>
+sealed class TractorLane(FarmTractor tractor)
+{
+    /// <summary>Half the width of the lane, in units. The lane ends just before the plane in which characters are dragged.</summary>
+    const float HalfWidth = 1.45f;
+
+    /// <summary>
+    /// Length of the area in front of the tractor from which characters hop away, in units. Longer than the tractor, because a hop takes
+    /// some time.
+    /// </summary>
+    const float FrontLength = 4.5f;
+
+    const float BackLength = 2;
+
+    float lastX;
+
+    /// <summary>Makes characters in front of the tractor hop towards the barn or towards the camera. Called in each frame.</summary>
+    public void Clear()
+    {
+        float x = tractor.Transform.Position.X;
+        float movement = x - lastX;
+        lastX = x;
+        if (movement == 0) return;
+        foreach (var figure in GM_Controller.Instance!.AllCharacters)
+        {
+            bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsMoving: false } && figure.CanWalk();
+            if (canHop && IsInTheWay(figure.Transform.Position, MathF.Sign(movement))) MoveAside(figure);
+        }
+    }
+
+    bool IsInTheWay(Vector3 position, int direction)
+    {
+        if (MathF.Abs(position.Z) > HalfWidth) return false;
+        float distanceAhead = (position.X - tractor.Transform.Position.X) * direction;
+        return distanceAhead is not (< -BackLength or > FrontLength);
+    }
+
+    static void MoveAside(AbstractCharacter figure)
+    {
+        const float BarnSideZ = 1.7f;
+        const float CameraSideZ = -1.6f;
+        var position = figure.Transform.Position;
+        var target = new SceneObject($"Aside for {figure.Name}").Transform;
+        target.SetPose(position with { Z = position.Z > 0 ? BarnSideZ : CameraSideZ }, figure.Transform.Rotation);
+        figure.Motions.HopTo(target, doAlways: target.Object.Destroy);
+    }
+}

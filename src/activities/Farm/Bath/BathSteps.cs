@@ -1,0 +1,60 @@
+using static Mobbi.Farm.BathTimeAnimal;
+
+namespace Mobbi.Farm;
+
+/// <summary>Steps of an animal's bath: mud, suds, rinse, and leaving. The next step depends only on the animal's peg and coat.</summary>
+sealed class BathSteps(BathTimeAnimal animal)
+{
+    /// <summary>Probability that a clean animal leaves instead of bathing again.</summary>
+    const float LeaveProbability = .65f;
+
+    /// <summary>Starts the next step. Returns false if there is none, or if the next peg is occupied.</summary>
+    public bool TryContinue() => animal.State switch
+    {
+        BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),
+        BTAnimalBathingState.InMud => ContinueMudBath(),
+        BTAnimalBathingState.Dirty => TryGetWashed(),
+        BTAnimalBathingState.InWater => TryFinishWash(),
+        BTAnimalBathingState.Sudsy => TryGetRinsed(),
+        _ => false,
+    };
+
+    bool TryLeaveOrGetDirty()
+    {
+        bool leaves = animal.WasDirty && GameRandom.Happens(LeaveProbability);
+        if (!leaves) return animal.TryRunJumpInMud(shouldIgnoreBounds: false);
+        animal.RunOffScreen();
+        return true;
+    }
+
+    bool ContinueMudBath()
+    {
+        if (animal.coat.IsFullyCovered) animal.JumpOutOfMud();
+        else animal.mudPeg.Signal();
+        return true;
+    }
+
+    bool TryGetWashed()
+    {
+        if (animal.TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
+        // An animal that was clean when it was put into the pool would never leave it.
+        if (animal.waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
+        return false;
+    }
+
+    bool TryFinishWash()
+    {
+        animal.waterPeg.Signal();
+        if (!animal.WasDirty || animal.coat.IsDirty) return false;
+        animal.JumpOutOfWashingPool();
+        return true;
+    }
+
+    bool TryGetRinsed()
+    {
+        if (!animal.WasDirty && !animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return false;
+        if (GameRandom.Happens(LeaveProbability)) animal.RunOffScreen();
+        else BathTimeController.Instance.SignalBucket();
+        return true;
+    }
+}

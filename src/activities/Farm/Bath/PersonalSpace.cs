@@ -1,0 +1,27 @@
+namespace Mobbi.Farm;
+
+/// <summary>
+/// Space between the animals that stand in front of the bath. An idle animal runs a few steps if another one comes too close.
+/// </summary>
+sealed class PersonalSpace(BathTimeAnimal animal)
+{
+    /// <summary>Distance between the centres of two animals below which they move apart, in units.</summary>
+    const float MinDistance = 1.2f;
+
+    /// <summary>Separates the animal from others as soon as it does not move. Called in each frame.</summary>
+    public void Update()
+    {
+        if (animal.CanMakeRoom && BathTimeController.Instance.ActiveAnimals.FirstOrDefault(IsTooClose) is { } neighbour)
+            MakeRoomFor(neighbour);
+    }
+
+    /// <summary>Makes the animal run away from a neighbour for a moment.</summary>
+    public void MakeRoomFor(BathTimeAnimal neighbour) => animal.FleeFromTarget(neighbour.Transform, .5f, ignoreBounds: false, () =>
+    {
+        if (animal.IsInScreenBounds) animal.TurnToCamera();
+        else animal.DefaultLandAction();
+    });
+
+    bool IsTooClose(BathTimeAnimal other) =>
+        other != animal && Vector3.Distance(other.Transform.Position, animal.Transform.Position) < MinDistance;
+}

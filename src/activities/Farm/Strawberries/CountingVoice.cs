@@ -1,0 +1,31 @@
+namespace Mobbi.Farm;
+
+/// <summary>Voice that counts the strawberries on the plate. Numbers never overlap, and none of them is cut off.</summary>
+sealed class CountingVoice(PlatesController plates)
+{
+    /// <summary>Cooldown before the same number is spoken again, in seconds.</summary>
+    public const float RepeatCooldown = .5f;
+
+    readonly Queue<int> counts = [];
+    Coroutine? counting;
+    Coroutine? reading;
+    (int Number, double Time) lastCount;
+
+    /// <summary>Speaks a number after a moment. If several strawberries land in quick succession, only the last number is spoken.</summary>
+    public void Say(int number) => plates.Restart(ref counting, QueueCount(number));
+
+    IEnumerator<Wait> QueueCount(int number)
+    {
+        yield return Wait.Seconds(.25f);
+        if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatCooldown) yield break;
+        lastCount = (number, Time.Now);
+        counts.Enqueue(number);
+        if (reading is not { IsRunning: true }) reading = plates.RunCoroutine(ReadCounts());
+    }
+
+    IEnumerator<Wait> ReadCounts()
+    {
+        while (counts.TryDequeue(out int number))
+            yield return Wait.Seconds(ScrumptiousStrawberriesController.Instance!.PlayVO(number));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Rotation of the rescue helicopter towards a point. It is limited, so that the helicopter never faces directly towards or away from the
+/// camera.
+/// </summary>
+static class FlightAttitude
+{
+    const float offsetRotationAmount = -17.5f;
+    const float MinSideOffset = 2;
+    const float MaxClimbPitch = -70;
+    const float MaxDivePitch = 55;
+
+    /// <summary>Returns the rotation of the helicopter during a flight to a point.</summary>
+    /// <param name="divePitch">Additional downward pitch in degrees, while the helicopter descends.</param>
+    public static Quaternion Toward(Vector3 point, Vector3 position, float divePitch)
+    {
+        bool isStraightAhead = MathF.Abs(point.X - position.X) < MinSideOffset;
+        if (isStraightAhead) point.X += point.X >= 0 ? MinSideOffset : -MinSideOffset;
+        var angles = GetAngles(point, position);
+        return LimitPitch(angles with { X = angles.X + divePitch });
+    }
+
+    /// <summary>Returns the rotation of the helicopter while it hovers at a mission and sprays water towards a point.</summary>
+    public static Quaternion AtMission(Vector3 point, Vector3 position)
+    {
+        var angles = GetAngles(point, position);
+        return LimitPitch(angles with { Y = angles.Y + offsetRotationAmount });
+    }
+
+    static Vector3 GetAngles(Vector3 point, Vector3 position) => Angle.LookRotation(point.Add(z: -.1f) - position).ToEuler();
+
+    static Quaternion LimitPitch(Vector3 angles)
+    {
+        float pitch = GeometryClasses.SignedAngle(angles.X.Wrapped(360));
+        return Angle.Euler(angles with { X = Math.Clamp(pitch, MaxClimbPitch, MaxDivePitch) });
+    }
+}

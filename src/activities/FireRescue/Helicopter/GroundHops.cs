@@ -1,0 +1,35 @@
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Hops of the rescue helicopter on its landing pad. Each tap on the rotor makes the next hop higher.</summary>
+sealed class GroundHops(HelicopterController helicopter)
+{
+    const float MaxHeight = 2.5f;
+    const float HopSeconds = 1.5f;
+
+    readonly Transform body = helicopter.Transform;
+    readonly KeyframeCurve heightCurve = helicopter.takeOffHopCurve;
+    readonly float groundHeight = helicopter.Transform.Position.Y;
+    bool isFirstHop = true;
+
+    /// <summary>Makes the next hop sound like the first one.</summary>
+    public void Reset() => isFirstHop = true;
+
+    public IEnumerator<Wait> Hop()
+    {
+        float height = HelicopterPropellor.Instance.TapMultiplier * MaxHeight;
+        SetHeight(0);
+        helicopter.PlayHopAnimation();
+        yield return helicopter.Over(HopSeconds, t => SetHeight(heightCurve.Evaluate(t) * height), onComplete: () => SetHeight(0));
+    }
+
+    /// <summary>Plays the sound of a small hop for the first hop, then alternately that of a larger and a small one.</summary>
+    public void PlaySound()
+    {
+        Sound.RaiseEvent(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, body);
+        isFirstHop = !isFirstHop;
+    }
+
+    void SetHeight(float height) => body.Position = body.Position with { Y = groundHeight + height };
+}

@@ -1,0 +1,88 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Flight of the rescue helicopter towards a target. The helicopter itself only climbs, descends and turns, while the landscape scrolls
+/// below it.
+/// </summary>
+sealed class HelicopterFlight(Transform helicopter)
+{
+    /// <summary>Maximum height of the helicopter, in units.</summary>
+    public const float MaxHeight = 42.5f;
+
+    const float missionHelicopterSpeed = .8f;
+    const float baseHelicopterSpeed = 1.2f;
+
+    // Distance above the helicopter up to which a target still counts as below it, in units.
+    const float BelowTolerance = .4f;
+
+    readonly FlightSpeed speed = new();
+
+    /// <summary>Position to which the helicopter flies, in world space.</summary>
+    public Vector3 Target { get; set; }
+
+    /// <summary>Scroll speed of the landscape, in units per second. Positive values scroll the landscape to the left.</summary>
+    public float ScrollSpeed { get; set; }
+
+    /// <summary>Minimum height of the helicopter, in units.</summary>
+    public float MinHeight { get; set; } = 3.5f;
+
+    /// <summary>Whether a tap steers the helicopter. If so, it does not dive towards a target below it.</summary>
+    public bool IsSteeredByTap { get; set; }
+
+    public bool IsTargetBelow => Target.Y < helicopter.Position.Y + BelowTolerance;
+
+    bool IsDiving => IsTargetBelow && !IsSteeredByTap;
+
+    static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    /// <summary>Flies towards the target for one frame.</summary>
+    public void Update()
+    {
+        const float TurningSpeed = 1.5f;
+        bool isNearMission = Game.IsNearEvent();
+        var position = helicopter.Position;
+        Target = Target with { Z = position.Z };
+        var target = ClampHeight(Target);
+        var offset = target - position;
+
+        speed.UpdateMomentum(IsDiving);
+        TurnToward(Game.IsAtEvent() ? GetMissionLookPoint() : target, TurningSpeed * Time.Delta);
+        float climbSpeed = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
+        helicopter.Position = position.Add(y: offset.Y * climbSpeed * speed.Momentum * Time.Delta);
+        ScrollSpeed = speed.ApproachScrollSpeed(offset.X, helicopter.Position.Y, isNearMission);
+    }
+
+    /// <summary>Stops the helicopter at once. The landscape scrolls on until <see cref="ScrollSpeed"/> is 0.</summary>
+    public void Stop() => speed.Stop();
+
+    /// <summary>Moves the helicopter for one frame of a take-off, while it turns to the right.</summary>
+    public void RiseTo(Vector3 position)
+    {
+        const float TurningSpeed = 1.4f;
+        Target = position;
+        helicopter.Position = position;
+        TurnToward(position.Add(x: 5), speed.Momentum * TurningSpeed * Time.Delta);
+    }
+
+    public Vector3 ClampHeight(Vector3 position) => position with { Y = Math.Clamp(position.Y, MinHeight, MaxHeight) };
+
+    public Quaternion GetRotationToward(Vector3 point)
+    {
+        const float DivePitch = 10;
+        if (Game.IsAtEvent()) return FlightAttitude.AtMission(point, helicopter.Position);
+        float divePitch = IsDiving ? MathF.Abs(ScrollSpeed) / 20 * DivePitch + DivePitch : 0;
+        return FlightAttitude.Toward(point, helicopter.Position, divePitch);
+    }
+
+    void TurnToward(Vector3 point, float progress) =>
+        helicopter.Rotation = Quaternion.Lerp(helicopter.Rotation, GetRotationToward(point), Math.Clamp(progress, 0, 1));
+
+    // Returns the point that the helicopter faces during a mission, well in front of it. The target of the water can be so close that the
+    // helicopter would tip over.
+    Vector3 GetMissionLookPoint()
+    {
+        var target = HelicopterHighWaterController.Instance.WaterTargetPosition;
+        var position = helicopter.Position;
+        return new(target.X, position.Y - 1, MathF.Min(target.Z, position.Z - 5));
+    }
+}

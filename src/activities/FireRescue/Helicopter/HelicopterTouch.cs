@@ -1,0 +1,89 @@
+using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Touches on the body of the rescue helicopter. On the ground, a tap makes the helicopter hop, and a drag makes it take off. In flight, a
+/// tap sends the helicopter ahead, and a drag steers it. Without a pilot, it only knocks.
+/// </summary>
+sealed class HelicopterTouch(HelicopterController helicopter)
+{
+    // Maximum duration of a drag on the helicopter that still counts as a tap, in seconds.
+    const float MaxTapDuration = .3f;
+
+    // Time during which further taps on the helicopter are ignored, in seconds.
+    const float TapLockDuration = .4f;
+
+    static readonly int knockID = Animator.Hash("Knock");
+
+    bool isTapLocked;
+    double pointerStartTimer;
+
+    static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    static HelicopterHighWaterController Water => HelicopterHighWaterController.Instance!;
+
+    /// <summary>Handler for <see cref="MobbiTouchInput.OnTouchOrLenientTap"/> of the helicopter.</summary>
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (!Game.IsControlsActive || helicopter.HelicopterState == State.Landing) return;
+        if (!helicopter.ActivePassenger)
+        {
+            if (type == MobbiTouchInputType.Tap) AskForPilot();
+            return;
+        }
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(pointer!); break;
+            case MobbiTouchInputType.DragBegin: BeginDrag(pointer!); break;
+            case MobbiTouchInputType.DragEnd: EndDrag(pointer!); break;
+        }
+    }
+
+    // Plays a knocking animation of the helicopter while all pilots wave, to show that the helicopter needs a pilot.
+    void AskForPilot()
+    {
+        helicopter.animator.SetTrigger(knockID);
+        Sound.Play("sfx_metal_knock", helicopter.Transform);
+        Game.CharactersWave();
+    }
+
+    void HandleTap(PointerEvent pointer)
+    {
+        if (helicopter.HelicopterState == State.Aerobatic) return;
+        if (helicopter.HelicopterState == State.Grounded)
+        {
+            HelicopterPropellor.Instance.IncreaseTapCount();
+            return;
+        }
+        if (Game.IsAtEvent())
+        {
+            helicopter.TapSprayWater(pointer);
+            // Aims the water hose at the mission, because a tap on the helicopter itself has no direction.
+            Water.AimAtMission();
+            return;
+        }
+        if (!helicopter.IsFlying) return;
+        pointerStartTimer = 0;
+        isTapLocked = true;
+        helicopter.CallAfter(TapLockDuration, () => isTapLocked = false);
+        helicopter.TapFlyForward();
+    }
+
+    void BeginDrag(PointerEvent pointer)
+    {
+        if (helicopter.HelicopterState == State.Grounded) helicopter.StartTakeOff();
+        else if (helicopter.IsFlying) pointerStartTimer = Time.Now;
+        else return;
+        helicopter.SetIsDragging(true);
+        helicopter.StartDragCoroutine(pointer);
+    }
+
+    void EndDrag(PointerEvent pointer)
+    {
+        helicopter.SetIsDragging(false);
+        if (!helicopter.IsFlying) return;
+        if (Time.Now - pointerStartTimer < MaxTapDuration) helicopter.StartTapDirectionCoroutine(pointer);
+        Water.StopWaterStreamDrag();
+    }
+}

@@ -1,0 +1,150 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Route of the rescuer through a level of the training tower: his floor, the range in which the player can drag him, and his next
+/// checkpoint.
+/// </summary>
+sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
+{
+    /// <summary>Distance from a checkpoint at which the rescuer stops, in units.</summary>
+    public const float StoppingDistance = .2f;
+
+    RT_CheckPoint? nextCheckPoint = level.start;
+    RT_Fire? fireOut;
+    int floorIndex;
+
+    /// <summary>Places the rescuer on the lowest floor, from which he can walk to the first checkpoint.</summary>
+    public void Begin()
+    {
+        SetFloor(0);
+        SetBounds(level.start);
+    }
+
+    /// <summary>Makes the rescuer walk or climb to his next checkpoint. Does nothing if he is busy or at the end of the route.</summary>
+    public void Continue()
+    {
+        if (nextCheckPoint is null || !TryInterruptRescuer()) return;
+        foreach (var ladder in level.ladders) ClimbIfNext(ladder);
+        // Has no effect if the rescuer has started to climb.
+        WalkTo(nextCheckPoint);
+    }
+
+    /// <summary>
+    /// Makes the rescuer climb a ladder, or walk to the end of the ladder on his floor. Returns false if neither is possible.
+    /// </summary>
+    public bool TryTake(RT_Ladder ladder)
+    {
+        if (!TryInterruptRescuer()) return false;
+        if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
+        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
+        {
+            float x = end.Transform.Position.X;
+            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
+            WalkTo(end);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Updates the route when the rescuer has reached an attach point.</summary>
+    public void Reach(AttachPoint point)
+    {
+        if (point is RT_CheckPoint stop)
+        {
+            SetFloor(stop.floorIndex);
+            SetBounds(stop);
+            nextCheckPoint = stop.nextPoint;
+        }
+        if (level.ladders.Any(ladder => ladder.IsOnLadder(rescuer))) rescuer.GrabRung(true);
+    }
+
+    /// <summary>Makes the rescuer let go of a ladder when he leaves one of its attach points.</summary>
+    public void Leave(AttachPoint point)
+    {
+        foreach (var ladder in level.ladders)
+        {
+            if (!ladder.IsLadderPoint(point)) continue;
+            if (rescuer.IsDragging) ReverseClimb(ladder, point);
+            rescuer.GrabRung(false);
+        }
+    }
+
+    /// <summary>Opens the way past the fire, which the rescuer has extinguished.</summary>
+    public void PassFire(RT_Fire fire)
+    {
+        fireOut = fire;
+        rescuer.Left = fire.OutLeft;
+        rescuer.Right = fire.OutRight;
+    }
+
+    /// <summary>Attaches the dragged rescuer to a ladder near him, and to the checkpoint in front of the fire when he reaches it.</summary>
+    public void FollowDrag(PointerEvent pointer)
+    {
+        if (FindLadderPointUnder(pointer) is { } rung) AttachTo(rung);
+        if (fireOut is not null || floorIndex != level.fire.floorIndex) return;
+        if (rescuer.Transform.Position.X < level.extinguishPoint.Transform.Position.X) return;
+        rescuer.CancelDrag();
+        AttachTo(level.extinguishPoint);
+    }
+
+    void SetFloor(int floor)
+    {
+        floorIndex = floor;
+        var position = level.DraggingPlane(floor);
+        rescuer.SetDraggingPlane(level.Transform.EulerAngles.Y, position);
+        rescuer.ClearAttachPoints();
+        rescuer.AddAttachPoints(level.RescuerAttachPoints(floor));
+        rescuer.SetGroundLevel(position.Y);
+    }
+
+    void SetBounds(RT_CheckPoint stop)
+    {
+        rescuer.Left = stop.LeftBoundry(fireOut);
+        rescuer.Right = stop.RightBoundry(fireOut);
+    }
+
+    // Interrupts an animation of the rescuer, such as laughing or waving. Returns false if he is busy with something else.
+    bool TryInterruptRescuer()
+    {
+        if (rescuer.IsIdle) return true;
+        return rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
+    }
+
+    void WalkTo(RT_CheckPoint point)
+    {
+        rescuer.Detach();
+        rescuer.SeekAttachPoint(point, StoppingDistance);
+    }
+
+    void AttachTo(AttachPoint point)
+    {
+        rescuer.Detach();
+        rescuer.AttachToPoint(point);
+    }
+
+    void ClimbIfNext(RT_Ladder ladder)
+    {
+        bool isOnRung = ladder.IsOnRung(rescuer);
+        bool leadsUp = nextCheckPoint == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer));
+        bool leadsDown = nextCheckPoint == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer));
+        if (leadsUp && ladder.ClimbUp()) SetFloor(floorIndex + 1);
+        else if (leadsDown && ladder.ClimbDown()) SetFloor(floorIndex - 1);
+    }
+
+    // Makes the end of a ladder where the rescuer started to climb his next stop. Called when the player drags him off the ladder.
+    void ReverseClimb(RT_Ladder ladder, AttachPoint point)
+    {
+        if (nextCheckPoint == ladder.top && point != ladder.top) nextCheckPoint = ladder.bottom;
+        else if (nextCheckPoint == ladder.bottom && point != ladder.bottom) nextCheckPoint = ladder.top;
+    }
+
+    // Returns the free rung or end of a ladder near the dragged rescuer, which a fast drag would miss otherwise.
+    AttachPoint? FindLadderPointUnder(PointerEvent pointer)
+    {
+        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return null;
+        var position = drag.GetPositionUnder(pointer);
+        var point = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
+        if (point is null || point.IsOccupiedBy(rescuer) || !point.CanAttach(rescuer)) return null;
+        return level.ladders.Any(ladder => ladder.IsLadderPoint(point)) ? point : null;
+    }
+}

@@ -1,0 +1,74 @@
+using static Toybox.Palette;
+
+namespace Mobbi.HomeDecorating;
+
+/// <summary>Models of the drawers in the kitchen counter, and of what is on and in them.</summary>
+static class DrawerModels
+{
+    /// <summary>Creates the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
+    /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
+    /// <param name="drawContent">Draws the objects in the drawer.</param>
+    public static Model Create(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
+    {
+        const float Height = .86f;
+        return Model.Create(mesh =>
+        {
+            // Front.
+            mesh.Paint = colour.WithGloss(.4f);
+            mesh.AddBox(0, Height / 2, 0, new(width, Height, .14f), edgeRadius: .07f);
+            // Bottom and side walls.
+            mesh.Paint = Milk.WithGloss(.3f);
+            mesh.AddStandingBox(0, .08f, .66f, new(width - .24f, .08f, 1.2f), edgeRadius: .03f);
+            mesh.ForBothSides(width / 2 - .14f, x => mesh.AddStandingBox(x, .08f, .66f, new(.07f, .5f, 1.2f), edgeRadius: .03f));
+            // Handle.
+            mesh.Paint = Milk.WithGloss(.6f);
+            mesh.AddBox(0, Height - .17f, -.12f, new(.62f, .11f, .13f), edgeRadius: .05f);
+            using (mesh.PushTransform(0, .34f, -.09f)) drawBadge(mesh);
+            using (mesh.PushTransform(0, .2f, .5f)) drawContent(mesh);
+        });
+    }
+
+    public static void DrawStar(MeshBuilder mesh)
+    {
+        mesh.Paint = Honey.WithGloss(.5f);
+        mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .25f), thickness: .08f, edgeRadius: .03f);
+    }
+
+    public static void DrawCarrot(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -58);
+        mesh.Paint = Palette.Carrot.WithGloss(.4f);
+        mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
+        mesh.Paint = Leaf;
+        for (int i = -1; i <= 1; i++) mesh.AddTube(radius: .03f, segments: 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
+    }
+
+    /// <summary>Adds the illuminated window of an oven to the mesh.</summary>
+    public static void DrawOvenWindow(MeshBuilder mesh)
+    {
+        mesh.Paint = Night.Mix(Cocoa, .4f);
+        mesh.AddBox(0, -.02f, 0, new(1.36f, .46f, .06f), edgeRadius: .1f);
+        mesh.Paint = Palette.Carrot.Mix(Honey, .4f).WithGlow(.5f);
+        mesh.AddBox(0, -.02f, -.02f, new(1.2f, .32f, .05f), edgeRadius: .08f);
+    }
+
+    public static void DrawStars(MeshBuilder mesh)
+    {
+        mesh.Paint = Honey.WithGloss(.5f);
+        for (int i = 0; i < 4; i++)
+        {
+            var position = new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2));
+            using (mesh.PushTransform(position, pitch: 60, roll: 30 * i))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .22f), thickness: .1f, edgeRadius: .03f);
+        }
+    }
+
+    public static void DrawVegetables(MeshBuilder mesh)
+    {
+        foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })
+        {
+            mesh.Paint = colour.WithGloss(.4f);
+            mesh.AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), detail: 5);
+        }
+    }
+}

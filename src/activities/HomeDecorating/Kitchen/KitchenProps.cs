@@ -1,0 +1,44 @@
+using static Mobbi.HomeDecorating.KitchenScene;
+
+namespace Mobbi.HomeDecorating;
+
+/// <summary>Extension method that adds the teapot and the cake, and the places for props and figures.</summary>
+static class KitchenProps
+{
+    public static void AddProps(this KitchenScene scene, SceneController_DECO controller)
+    {
+        Vector3 shelf = new(4.9f, 2.3f, BackWallZ - .45f);
+        scene.Add("Shelf", shelf).AddRenderer(KitchenToys.Shelf);
+        controller.props =
+        [
+            AddProp(scene, Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), scale: 1.9f, gripHeight: .55f),
+            AddProp(scene, Toy.Cake(), shelf.Add(x: .95f), scale: 1.25f, gripHeight: .9f),
+        ];
+        var sill = scene.AddSeat<AttachPoint>("On the window sill", new(.9f, .98f, BackWallZ - .3f));
+        // Smaller than usual, because figures are dragged by the belly, far above their feet.
+        sill.snapDistance = .2f;
+        controller.tottlePlaces = [sill];
+        controller.propPlaces =
+        [
+            scene.AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, triggersSit: false),
+            .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
+        ];
+        scene.Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)
+            .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
+    }
+
+    /// <summary>Adds a prop that figures can hold.</summary>
+    /// <param name="gripHeight">Height at which figures hold the toy, below their chin. It becomes the pivot of the prop.</param>
+    static RoomProp AddProp(KitchenScene scene, Toy toy, Vector3 position, float scale, float gripHeight)
+    {
+        InteractiveToy heldToy = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -gripHeight, 0)));
+        return scene.Add(heldToy, position.Add(y: gripHeight * scale * scene.ToyScale), scale: scale).Add<RoomProp>(prop =>
+        {
+            prop.draggingPlane = new(0, 0, AisleZ - .3f);
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.groundLevel = FloorHeight;
+            prop.promptSound = SFX.hd_mobbi_prompt_01;
+            prop.OnTap += _ => prop.Prompt();
+        });
+    }
+}

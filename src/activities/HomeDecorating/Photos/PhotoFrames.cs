@@ -1,0 +1,41 @@
+namespace Mobbi.HomeDecorating;
+
+/// <summary>Textures of the photo frames, with a background for the photo.</summary>
+static class PhotoFrames
+{
+    static readonly string[] colours = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
+
+    /// <summary>Draws a photo frame. Every third photo is round, and the colours of the frames alternate.</summary>
+    /// <param name="index">Zero-based index of the photo.</param>
+    public static Texture CreateTexture(int index, PhotoGround ground)
+    {
+        bool isRound = index % 3 == 2;
+        string colour = colours[index % colours.Length];
+        string shadow = Shape(inset: 9, "fill='#4a2c14' opacity='.26'");
+        string frame = Shape(inset: 8, $"fill='{colour}'");
+        string shine = Shape(inset: 13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'");
+        string innerShadow = Shape(inset: 32, "fill='#5a3a20' fill-opacity='.35'");
+        string mount = Shape(inset: 35, "fill='#fffdf4'");
+        string viewOutline = Shape(inset: 48, "");
+        return Texture.FromSvg($"""
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
+            <g transform='translate(4 9)'>{shadow}</g>
+            {frame}
+            {shine}
+            {innerShadow}
+            {mount}
+            <clipPath id='view'>{viewOutline}</clipPath>
+            <g clip-path='url(#view)'>{PhotoBackgrounds.GetSvg(ground)}</g>
+            </svg>
+            """, width: 320, height: 320);
+
+        // Returns the outline of the photo frame as SVG, reduced by an inset on all sides.
+        string Shape(int inset, string style)
+        {
+            if (isRound) return $"<circle cx='160' cy='160' r='{160 - inset}' {style}/>";
+            int size = 320 - 2 * inset;
+            int cornerRadius = Math.Max(6, 30 - inset / 2);
+            return $"<rect x='{inset}' y='{inset}' width='{size}' height='{size}' rx='{cornerRadius}' {style}/>";
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Task of the load-up station, in which the player sorts bricks into carriages by colour.</summary>
+/// <param name="Bricks">Number of bricks, including distractors.</param>
+/// <param name="Distractors">Number of bricks whose colour matches no carriage, if there are enough colours.</param>
+readonly record struct SortingTask(int Carriages, int Bricks, int Distractors)
+{
+    /// <summary>Sorting tasks in order of difficulty.</summary>
+    static readonly SortingTask[] tiers = [new(1, 3, 1), new(2, 5, 0), new(2, 5, 1), new(2, 7, 2), new(3, 9, 2)];
+
+    /// <summary>Returns the task with a zero-based index. Tasks after the last tier are random.</summary>
+    public static SortingTask ForTier(int index) => index < tiers.Length ? tiers[index] : new(3, 9, GameRandom.Range(1, 4));
+
+    /// <summary>Returns the colour index of each brick in the row, in random order.</summary>
+    /// <param name="colourIndices">Colours of the carriages, followed by those of the distractors.</param>
+    public List<int> AssignColours(List<int> colourIndices)
+    {
+        int matchingCount = Bricks - Distractors;
+        List<int> brickColourIndices = [];
+        for (int i = 0; i < Bricks; i++)
+        {
+            bool isDistractor = i >= matchingCount;
+            int choice = isDistractor ? Carriages + i % Distractors : i % Carriages;
+            brickColourIndices.Add(colourIndices[choice]);
+        }
+        brickColourIndices.Shuffle();
+        return brickColourIndices;
+    }
+}

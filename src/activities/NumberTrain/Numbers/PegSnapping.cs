@@ -1,0 +1,46 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Moves a number brick during a drag. Near a free peg, the brick clicks onto it. Elsewhere, it follows the finger.</summary>
+sealed class PegSnapping(NumberBrick brick)
+{
+    SnapMotion approach = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true);
+    NumberPeg? lastPeg;
+
+    /// <summary>Whether the brick has clicked onto the peg below it.</summary>
+    public bool HasClicked { get; private set; }
+
+    /// <summary>Moves the brick to the finger, or towards the peg below it. Called once per frame.</summary>
+    /// <param name="target">Position of the brick under the finger.</param>
+    public void Follow(Vector3 target, NumberPeg? peg)
+    {
+        if (peg is null || peg != lastPeg)
+        {
+            ChangePeg(peg);
+            lastPeg = peg;
+        }
+        if (peg is null) brick.Transform.Position = target;
+        else MoveTowards(peg);
+    }
+
+    // Ends the approach to the previous peg, and starts the approach to the next one, if there is one.
+    void ChangePeg(NumberPeg? nextPeg)
+    {
+        bool leavesPeg = HasClicked || approach.IsAbovePeg && nextPeg is null;
+        if (leavesPeg) brick.aSource.PlayOneShot(brick.unclickClip);
+        HasClicked = false;
+        if (nextPeg is null) approach.Cancel();
+        else approach.Begin();
+    }
+
+    void MoveTowards(NumberPeg peg)
+    {
+        var pegPosition = peg.Transform.Position;
+        if (approach.TrySnap(brick.Transform, pegPosition))
+        {
+            HasClicked = true;
+            brick.aSource.PlayOneShot(brick.clickClip);
+        }
+        var (position, rotation) = approach.AdvancePose(brick.Transform, pegPosition, Quaternion.Identity, hover: peg.pegHeight);
+        brick.Transform.SetPose(position, rotation);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Movement of a rider who holds balloons at the party. Two balloons carry the rider, and one slows the fall.</summary>
+sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand rightHand)
+{
+    /// <summary>Height to which two balloons lift a rider, in units.</summary>
+    const float FloatHeight = 2.5f;
+
+    /// <summary>Amplitude of a floating rider's vertical movement, in units.</summary>
+    const float BobHeight = .2f;
+
+    /// <summary>Maximum horizontal distance between a floating rider and the station, as a fraction of the screen width.</summary>
+    const float FloatRangeFraction = .25f;
+
+    /// <summary>Angular frequency of a floating rider's vertical movement, in radians per second.</summary>
+    const float BobFrequency = 1.3f;
+
+    /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
+    const float SmoothTime = 1;
+
+    const string HangingParameter = "isHangingOnBalloons";
+
+    public bool HasTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
+
+    /// <summary>Coroutine in which the rider floats in the air until a balloon is gone.</summary>
+    public IEnumerator<Wait> Float()
+    {
+        var velocity = kid.RiderVelocity with { Z = 0 };
+        float angularVelocity = 0f;
+        kid.MarvelAt(rightHand.Balloon!.Transform);
+        kid.animator.SetBool(HangingParameter, true);
+        try
+        {
+            for (float time = 0; HasTwoBalloons; time += Time.Delta)
+            {
+                kid.IsInAir = true;
+                var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, SmoothTime);
+                var targetRotation = TurnStyle.GetThreeQuarterRotation(position, Camera.GetCameraOf(kid).Transform.Position);
+                var rotation = GeometryClasses.SmoothDampRotation(kid.Transform.Rotation, targetRotation, ref angularVelocity, SmoothTime);
+                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
+                yield return Wait.NextFrame;
+            }
+        }
+        finally
+        {
+            kid.animator.SetBool(HangingParameter, false);
+            kid.IsInAir = false;
+        }
+    }
+
+    /// <summary>Coroutine that lets the rider float slowly to the ground, holding one balloon.</summary>
+    public IEnumerator<Wait> Sink()
+    {
+        var start = kid.Transform.Position;
+        Vector3 end = new(start.X, kid.floorLevel, kid.zPos);
+        kid.IsInAir = true;
+        try
+        {
+            yield return kid.Over(Vector3.Distance(start, end), progress => kid.Transform.Position = Vector3.Lerp(start, end, progress));
+        }
+        finally
+        {
+            kid.IsInAir = false;
+        }
+    }
+
+    /// <summary>
+    /// Returns the point to which a floating rider moves. The rider stays near the station, even if the train leaves and comes back.
+    /// </summary>
+    /// <param name="time">Time since the take-off, in seconds.</param>
+    Vector3 GetFloatTarget(float time)
+    {
+        var camera = Camera.GetCameraOf(kid);
+        var position = kid.Transform.Position;
+        float stationX = CelebrationStation.Instance.Transform.Position.X;
+        float maxDistance = FloatRangeFraction * (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X);
+        float x = Math.Clamp(position.X, stationX - maxDistance, stationX + maxDistance);
+        float y = FloatHeight + BobHeight * MathF.Sin(BobFrequency * time);
+        return new(x, y, kid.zPos);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Adds the engine to the train, with its face, its steaming funnel, and the seats of the driver and the cat.</summary>
+static class EngineSetup
+{
+    public static void AddEngine(this Scene scene, Train train)
+    {
+        var engine = train.Object.AddChild("Engine");
+        var side = engine.AddSideParent();
+        AddEngineBody(scene, side);
+        train.funnelModel = AddFunnelModel(side);
+        train.funnel = AddFunnelSteam(scene, train, train.funnelModel);
+        AddEngineSeats(train, side);
+        train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = engine.AddAxles(carriage, -.9f, -.05f, .95f));
+    }
+
+    static void AddEngineBody(Scene scene, SceneObject side)
+    {
+        // Turned from the front of the engine towards the player.
+        const float FaceYaw = 142;
+        side.AddPart("Body", EngineModels.Body).Require<ModelRenderer>().Colour = Palette.Ocean;
+        // The window of the cab has no collider, so that the player can drag the driver out.
+        side.AddTouchArea(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
+        side.AddTouchArea(new(1.3f, .4f, 1.1f), new(EngineModels.CabX, EngineModels.RoofHeight - .2f, 0));
+        var face = scene.Add(EngineFace.Toy, EngineModels.FacePosition, FaceYaw, parent: side.Transform);
+        face.Transform.Sizing = Sizing.Grid;
+    }
+
+    static SceneObject AddFunnelModel(SceneObject side)
+    {
+        var funnelModel = side.AddPart("Funnel", EngineModels.Funnel, EngineModels.FunnelPosition);
+        funnelModel.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
+        // A tap on the face of the engine also makes the train whistle.
+        funnelModel.AddTouchArea(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - EngineModels.FunnelPosition);
+        return funnelModel;
+    }
+
+    static Funnel AddFunnelSteam(Scene scene, Train train, SceneObject funnelModel) => train.Add<Funnel>(funnel =>
+    {
+        funnel.train = train;
+        funnel.chimney = funnelModel.Transform;
+        // Puffs near a station are twice as large, so that the steam has no gaps.
+        funnel.minScale = .85f;
+        funnel.maxScale = 1.55f;
+        funnel.steamBurster = funnelModel.AddChild("Mouth", new(0, .8f, 0)).Transform;
+        var steamPrefab = scene.Add("Steam");
+        steamPrefab.IsActive = false;
+        steamPrefab.AddRenderer(ParticleArt.Puff, RenderRole.Backdrop).Colour = Palette.Milk;
+        funnel.steamParticlePrefab = steamPrefab;
+    });
+
+    // Adds the driver's seat and the seat on the roof of the engine.
+    static void AddEngineSeats(Train train, SceneObject side)
+    {
+        var driverSeat = side.AddSeat("Driver", new(EngineModels.CabX, EngineModels.DriverSeatHeight, -.1f));
+        var roof = side.AddPlate("Roof", EngineModels.Roof, new(EngineModels.CabX, EngineModels.RoofBottom, 0), pegCount: 2);
+        var roofSeat = roof.Object.AddSeat("Perch", new(0, Grid.LayerHeight + .02f, -.05f));
+        roof.snapPegsForHuman = [roofSeat];
+        train.topFlapSnapPeg = roofSeat;
+        train.animalSnapPegsOnTrainEngine = [driverSeat, roofSeat];
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Adds the three presents of the party, which let out confetti, soap bubbles and a rainbow.</summary>
+static class PartyPresents
+{
+    /// <summary>Model of the clouds at the ends of the rainbow over the party.</summary>
+    static readonly Model cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, hasStick: false)).Scaled(.6f, .6f, .6f);
+
+    public static void AddConfettiPresent(this Scene scene, CelebrationStation station) =>
+        AddPresent<ConfettiPresent>(scene, station, x: -2.55f, Palette.Poppy, Palette.Honey, "confetti_loop", present =>
+            present.confettiEmiters = [AddConfetti(scene, present.Object)]);
+
+    public static BubblePresent AddBubblePresent(this Scene scene, CelebrationStation station)
+    {
+        var present = AddPresent<BubblePresent>(scene, station, x: -1.7f, Palette.Sky, Palette.Milk, "bubbles_loop", static present =>
+        {
+            var leftNozzle = AddNozzle(present.Object, x: -.25f);
+            var rightNozzle = AddNozzle(present.Object, x: .25f);
+            present.squirter = present.Object.AddBubbleSquirter<Bubble>(1.1f, leftNozzle, rightNozzle);
+        });
+        present.squirter.squirtVelocity = 9;
+        present.squirter.loop = present.loop;
+        return present;
+    }
+
+    public static void AddRainbowPresent(this Scene scene, CelebrationStation station)
+    {
+        var position = station.Transform.Position;
+        var rainbow = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
+            .AddRainbow<RainbowOnClouds>(cloud);
+        var bagPosition = position + new Vector3(-.88f, 0, CelebrationStationSetup.FrontZ);
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), bagPosition, scale: 1.35f, name: nameof(RainbowPresent))
+            .MakeCollidersTriggers();
+        bag.Add<RainbowPresent>(present =>
+        {
+            present.dragZPos = CelebrationStationSetup.CarriedZ;
+            present.sizeInHands = .85f;
+            present.offsetInHands = .75f;
+            present.rainbow = rainbow;
+            present.cludPuffCLip = Sound.GetClip("sfx_default_cloud_puff");
+        });
+        rainbow.cloudPeg2 = bag.AddChild("Opening", new(0, 1.2f, 0)).Transform;
+    }
+
+    static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
+
+    // Adds a confetti emitter. Its rate is 0 until the present opens.
+    static ParticleSystem AddConfetti(Scene scene, SceneObject sceneObject)
+    {
+        var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+        particles.Loops = true;
+        particles.PlaysOnStart = true;
+        particles.Bursts.Clear();
+        particles.Rate = 0;
+        particles.Speed = (7, 12);
+        return particles;
+    }
+
+    static T AddPresent<T>(
+        Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, string loopSound, Action<T> configure)
+        where T : Present, new()
+    {
+        var position = new Vector3(x, 0, CelebrationStationSetup.FrontZ) + station.Transform.Position;
+        var sceneObject = scene.Add(Toy.Present(paper, ribbon), position, scale: 1.35f, name: typeof(T).Name).MakeCollidersTriggers();
+        return sceneObject.Add<T>(present =>
+        {
+            present.dragZPos = CelebrationStationSetup.CarriedZ;
+            present.sizeInHands = .85f;
+            present.offsetInHands = .55f;
+            present.animator = sceneObject.Require<Animator>();
+            present.rattleClip = Sound.GetClip("box_rattle");
+            present.loop = sceneObject.Add<FadingLoop>(loop => loop.source = sceneObject.AddSoundLoop(loopSound));
+            configure(present);
+        });
+    }
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Adds the bricks that lie in a row in front of the train: numbers, and cargo.</summary>
+static class RowBrickSetup
+{
+    public static NumberBrick AddNumberBrick(this Scene scene, NumbersStation station)
+    {
+        var sceneObject = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.NumberHeight);
+        var brick = sceneObject.Require<NumberBrick>();
+        brick.station = station;
+        brick.renderer = sceneObject.AddRenderer(BrickShapes.NumberBricks[1]);
+        brick.numberModels = BrickShapes.NumberBricks;
+        brick.numberColors = BrickShapes.NumberColours;
+        brick.virtualKiroBrick = AddSpaceReservation(sceneObject, brick.SnapPegForHuman);
+        sceneObject.IsActive = false;
+        return brick;
+    }
+
+    // Adds an invisible brick to a number brick. It reserves space on the train, so that no figure stands inside the number brick.
+    static KiroBrick AddSpaceReservation(SceneObject numberBrick, BaseSnapPeg seat) => numberBrick.AddChild("Room").Add<KiroBrick>(brick =>
+    {
+        const float Bottom = .03f;
+        const float Top = BrickShapes.NumberHeight - .03f;
+        float halfWidth = Grid.PegSpacing / 2 - .04f;
+        brick.isBase = true;
+        brick.snapPegsForHuman = [seat];
+        brick.polygonCollider2d = brick.Add<Silhouette>(silhouette => silhouette.Corners =
+            [new(halfWidth, Bottom), new(halfWidth, Top), new(-halfWidth, Top), new(-halfWidth, Bottom)]);
+    });
+
+    /// <summary>Adds the inactive prefab of a cargo brick.</summary>
+    public static SceneObject AddCargo(this Scene scene, Model shape)
+    {
+        var sceneObject = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.CargoHeight);
+        sceneObject.Require<LoadUpBrick>().modelRenderer = sceneObject.AddRenderer(shape);
+        sceneObject.IsActive = false;
+        return sceneObject;
+    }
+
+    static SceneObject AddRowBrick<T>(Scene scene, string name, float height) where T : RowBrick, new()
+    {
+        var sceneObject = scene.Add(name);
+        // The brick keeps its size when a figure holds it.
+        sceneObject.Transform.Sizing = Sizing.Grid;
+        sceneObject.AddTouchArea(new(.86f, height + .1f, .86f), new(0, height / 2, 0));
+        sceneObject.Add<T>(brick =>
+        {
+            brick.SnapPegForHuman = sceneObject.AddChild("Top", new(0, height, 0), new(0, 180, 0)).Add<BaseSnapPeg>();
+            brick.aSource = sceneObject.Add<SoundSource>();
+            brick.clickClip = Sound.GetClip("brick_click");
+            brick.unclickClip = Sound.GetClip("brick_unclick");
+            brick.landClip = Sound.GetClip("toy_land");
+            brick.promptClip = Sound.GetClip("brick_prompt");
+        });
+        return sceneObject;
+    }
+}

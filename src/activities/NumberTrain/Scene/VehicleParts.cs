@@ -1,0 +1,51 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Adds the parts that the engine and the carriages have in common: plates, seats and axles.</summary>
+static class VehicleParts
+{
+    /// <summary>
+    /// Adds a parent for the models of an engine or a carriage. The models are drawn from the side, with the x axis pointing forwards.
+    /// </summary>
+    public static SceneObject AddSideParent(this SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
+
+    /// <summary>Returns the x coordinates of a row of pegs, centred at 0.</summary>
+    public static IEnumerable<float> GetPegPositions(int count) =>
+        Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
+
+    /// <summary>
+    /// Adds a part of the train on which the player can build. Touches pass through it, so that the player can drag the train there.
+    /// </summary>
+    public static KiroBrick AddPlate(this SceneObject side, string name, Model model, Vector3 position, int pegCount)
+    {
+        var plate = side.AddPart(name, model, position);
+        return plate.Add<KiroBrick>(brick =>
+        {
+            brick.isBase = true;
+            brick.Interactable = false;
+            brick.pegs = [.. GetPegPositions(pegCount).Select(x => plate.AddChild("Peg", new(x, Grid.LayerHeight, 0)).Transform)];
+            brick.polygonCollider2d = AddSilhouette();
+        });
+
+        Silhouette AddSilhouette()
+        {
+            const float Bottom = .03f;
+            const float Top = Grid.LayerHeight - .03f;
+            float halfWidth = pegCount * Grid.PegSpacing / 2 - .04f;
+            return plate.Add<Silhouette>(silhouette => silhouette.Corners =
+                [new(halfWidth, Bottom), new(halfWidth, Top), new(-halfWidth, Top), new(-halfWidth, Bottom)]);
+        }
+    }
+
+    public static BaseSnapPeg AddSeat(this SceneObject parent, string name, Vector3 position) =>
+        parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+
+    /// <summary>Adds the axles of an engine or a carriage at the given x coordinates.</summary>
+    public static Transform[] AddAxles(this SceneObject vehicle, Carriage carriage, params float[] positions)
+    {
+        SceneObject[] axles =
+            [.. positions.Select(x => vehicle.AddPart("Wheels", Undercarriage.Wheels, new(0, Undercarriage.WheelRadius, -x)))];
+        carriage.rims = [.. axles.Select(static axle => axle.Require<ModelRenderer>())];
+        foreach (var rim in carriage.rims) rim.Colour = Palette.Poppy;
+        return [.. axles.Select(static axle => axle.Transform)];
+    }
+}

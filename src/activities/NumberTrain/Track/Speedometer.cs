@@ -1,0 +1,42 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Measures the speed of the train, and the distance that it has travelled along the track.</summary>
+sealed class Speedometer(Transform train)
+{
+    /// <summary>Interval at which the speed of the train is measured, in seconds.</summary>
+    const float Interval = .05f;
+
+    float startX;
+
+    // X coordinate of the train at the last measurement.
+    float previousX;
+
+    double lastMeasurementTime;
+
+    /// <summary>Velocity along the track, in units per second. Negative if the train drives to the left.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
+    public float Distance => train.Position.X - startX;
+
+    /// <summary>Starts the measurements at the current position of the train.</summary>
+    public void Start()
+    {
+        startX = train.Position.X;
+        previousX = startX;
+        lastMeasurementTime = Time.Now;
+    }
+
+    /// <summary>Excludes a jump of the train from the next measurement.</summary>
+    public void SkipJump(float distance) => previousX += distance;
+
+    /// <summary>Measures the speed if the last measurement is long enough ago. Called once per frame.</summary>
+    public void Update()
+    {
+        double elapsed = Time.Now - lastMeasurementTime;
+        if (elapsed <= Interval) return;
+        Speed = (train.Position.X - previousX) / (float)elapsed;
+        previousX = train.Position.X;
+        lastMeasurementTime = Time.Now;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Preparation of the camp for a visit: the campers are in the car, and all props are packed in the caravan.</summary>
+sealed class CampPacking(StopForTheNightSceneController camp)
+{
+    /// <summary>Objects that arrive at the camp with the car, including the car itself.</summary>
+    public IEnumerable<SceneObject> TravellingObjects =>
+        [.. camp.items.Select(static item => item.Object), camp.guitar.Object, camp.dulva.Object, camp.lorvo.Object, camp.car.Object];
+
+    public void Pack()
+    {
+        RestCampers();
+        PackItems();
+        camp.campfire.pot.AddAttachPoint(camp.campfire.potCookPoint!);
+        camp.bottomStool.IsTouchable = false;
+        SeatCampersInCar();
+    }
+
+    void RestCampers()
+    {
+        foreach (var camper in camp.Campers)
+        {
+            camper.Object.IsActive = true;
+            camper.Rest();
+            camper.ClearAttachPoints();
+        }
+    }
+
+    void PackItems()
+    {
+        foreach (var item in camp.items.Append(camp.guitar))
+        {
+            item.Object.IsActive = true;
+            camp.RemoveObstacleFromFigs(item.Obstacle);
+            item.Pack();
+            item.Get<Drink>()?.NumDrinksTakenn = 0;
+        }
+    }
+
+    void SeatCampersInCar()
+    {
+        foreach (var camper in camp.Campers)
+        {
+            camper.AttachToPoint(camper.carAttachPoint);
+            // A touch on the campers in the car counts as a touch on the car.
+            camper.Require<MobbiTouchInput>().IsEnabled = false;
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using static Mobbi.OnTheRoad.StopForTheNightProp;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Use of the camp's props: a tap unpacks them, and later makes a camper use them.</summary>
+sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands errands)
+{
+    /// <summary>Delay before a full mug appears after the last sip from the previous one, in seconds.</summary>
+    const float NewMugDelay = .5f;
+
+    public void HandlePropTap(ITouchable touchable)
+    {
+        camp.ResetTimeout();
+        if (!camp.car.HasEnteredScene || touchable is not StopForTheNightProp prop || prop == camp.guitar) return;
+        if (prop.IsPacked) camp.RunCoroutine(Fly(prop, prop.GroundAttachPoint));
+        else if (prop.IsPlacedOnGround) UseOnGround(prop);
+        // A tap on a prop in the hands of a camper counts as a tap on the camper.
+        else if (FindHolder(prop) is { } holder) HandleCamperTap(holder);
+    }
+
+    /// <summary>
+    /// Makes a tapped camper use a held prop. A camper with a mug sits down, and a camper with the pot brings it to the fire.
+    /// </summary>
+    public void HandleCamperTap(ITouchable touchable)
+    {
+        camp.ResetTimeout();
+        if (touchable is not StopForTheNightTottle { IsHoldingProp: true, IsSitting: false, IsBusy: false } camper) return;
+        switch (camper.HeldProps[0])
+        {
+            case StopForTheNightProp { PropName: SFTNPropName.Mug }:
+                errands.SendToStool(camper, camp.GetAvailableStool());
+                break;
+            case StopForTheNightProp { PropName: SFTNPropName.Pot } pot:
+                errands.SendToFire(camper, pot);
+                break;
+        }
+    }
+
+    /// <summary>
+    /// Called when a camper releases a prop. An empty mug is refilled: after a delay, a full mug appears at its place on the ground.
+    /// </summary>
+    public void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
+    {
+        if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
+        camp.After(NewMugDelay, () =>
+        {
+            drink.NumDrinksTakenn = 0;
+            mug.Object.IsActive = true;
+            mug.IsTouchable = true;
+            mug.GroundAttachPoint.Attach(mug);
+            Sound.PlayIfIdle(SFX.default_item_appear_01, mug.Transform);
+        });
+    }
+
+    static StopForTheNightTottle? FindHolder(StopForTheNightProp prop) =>
+        prop.AttachPoint is PropHoldPoint hand ? hand.GetInParents<StopForTheNightTottle>() : null;
+
+    void UseOnGround(StopForTheNightProp prop)
+    {
+        switch (prop.PropName)
+        {
+            case SFTNPropName.Pot:
+                if (camp.campfire.potCookPoint!.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.potCookPoint));
+                break;
+            case SFTNPropName.Mug when camp.GetFigToHoldMug() is { } drinker:
+                prop.Detach();
+                camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
+                prop.AttachToPoint(drinker.GetHoldPoint(prop));
+                break;
+            case SFTNPropName.Stool:
+                errands.SendToStool(camp.GetAvailableFig(), prop);
+                break;
+            case SFTNPropName.Bed:
+                errands.SendToBed();
+                break;
+        }
+    }
+
+    /// <summary>Coroutine in which a prop flies to an attach point. The prop ignores touches until it arrives.</summary>
+    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
+    {
+        prop.IsTouchable = false;
+        prop.Detach();
+        attachPoint.ReserveFor(prop);
+        camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
+        var startPosition = prop.Transform.Position;
+        var startRotation = prop.Transform.Rotation;
+        try
+        {
+            yield return camp.Over(camp.jumpDuration, progress =>
+            {
+                var position = Curves.GetThrowPosition(startPosition, attachPoint.Transform.Position, camp.jumpMultiplier, progress);
+                var rotation = Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress);
+                prop.Transform.SetPose(position, Quaternion.Normalize(rotation));
+            });
+        }
+        finally
+        {
+            attachPoint.CancelReservationFor(prop);
+            prop.IsTouchable = true;
+        }
+        attachPoint.Attach(prop);
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
+    }
+}

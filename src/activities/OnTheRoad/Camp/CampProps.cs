@@ -1,0 +1,125 @@
+using static Mobbi.OnTheRoad.CampObjects;
+using static Mobbi.OnTheRoad.StopForTheNightProp;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Props that are packed in the caravan: the bed, the pot, the mugs, the stools and the guitar.</summary>
+sealed class CampProps(SubScene place, StopForTheNightSceneController game)
+{
+    /// <summary>Height at which props stand on the caravan's floor, in toy units.</summary>
+    const float CaravanFloorHeight = CampToys.FloorHeight + .1f;
+
+    /// <summary>Positions of a camp prop while it is packed in the caravan and after it has been unpacked.</summary>
+    /// <param name="PackedPoint">Place of the packed prop.</param>
+    /// <param name="GroundPosition">Position of the unpacked prop.</param>
+    /// <param name="Radius">Radius around the unpacked prop that the campers avoid, in units.</param>
+    readonly record struct Placement(AttachPoint PackedPoint, Vector3 GroundPosition, float Radius);
+
+    public void Build(SceneObject caravan)
+    {
+        const float StoolHeight = 1.15f;
+        AddBed(caravan);
+        var pot = AddPot(caravan);
+        game.campfire.pot = pot;
+        var upperStool = AddStool(caravan, Palette.Leaf, StoolHeight, new(.35f, 0, .95f));
+        var blueMug = AddMug(caravan, Palette.Sky, -2.2f, new(-.2f, 0, -.3f));
+        var yellowMug = AddMug(caravan, Palette.Honey, -1, new(.65f, 0, -.8f));
+        game.bottomStool = AddStool(caravan, Palette.Plum, 0, new(3.85f, 0, .75f));
+        game.items = [pot, blueMug, yellowMug, upperStool, game.bottomStool, game.bed];
+        ExtendTouchAreaDown(upperStool, StoolHeight);
+        AddGuitar();
+    }
+
+    /// <summary>Adds the campers' bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
+    void AddBed(SceneObject caravan)
+    {
+        var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f));
+        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
+            new(packedPoint, new(-2.45f, 0, .1f), Radius: 1.1f));
+        game.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
+        game.lorvo.bedAttachPoint = AddSleepingPlace(.97f);
+
+        AttachPoint AddSleepingPlace(float z)
+        {
+            var place = AddAttachPoint(game.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
+            place.shouldTriggerSit = true;
+            return place;
+        }
+    }
+
+    StopForTheNightProp AddPot(SceneObject caravan)
+    {
+        var packedPoint = AddAttachPoint(caravan, "Corner for the pot", new(1.9f, CaravanFloorHeight, -.5f));
+        Placement placement = new(packedPoint, new(3.25f, 0, -.65f), Radius: .45f);
+        return AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, placement);
+    }
+
+    StopForTheNightProp AddMug(SceneObject caravan, Colour colour, float shelfX, Vector3 groundPosition)
+    {
+        var packedPoint = AddAttachPoint(caravan, "Mug", new(shelfX, CaravanFloorHeight + 1.58f, .6f));
+        Placement placement = new(packedPoint, groundPosition, Radius: .25f);
+        var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, placement, scale: 1.7f);
+        mug.Add<Drink>(static drink =>
+        {
+            drink.numDrinksRequiredToConsume = 2;
+            drink.color1 = Palette.Cocoa;
+            drink.color2 = Palette.Straw;
+        });
+        return mug;
+    }
+
+    StopForTheNightProp AddStool(SceneObject caravan, Colour colour, float packedHeight, Vector3 groundPosition)
+    {
+        var packedPoint = AddAttachPoint(caravan, "Stool", new(.2f, CaravanFloorHeight + packedHeight, -.3f));
+        Placement placement = new(packedPoint, groundPosition, Radius: .4f);
+        var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, placement);
+        stool.SittingPoint = stool.Object.AddAttachPoints()[0];
+        // The seats are turned towards the fire.
+        stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < CampHearth.Position.X ? 150 : 215, 0);
+        return stool;
+    }
+
+    /// <summary>
+    /// Extends the touch area of the upper stool to the lower one while it is packed, because the upper stool must be unpacked first.
+    /// </summary>
+    static void ExtendTouchAreaDown(StopForTheNightProp upperStool, float stoolHeight)
+    {
+        var below = upperStool.Object.AddChild("Below", new(0, -stoolHeight, 0));
+        below.Add<BoxCollider>(static box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(1.6f, 1.1f, 1.6f);
+        });
+        upperStool.MobileHomeAttachPoint.OnItemAttached += (_, _) => below.IsActive = true;
+        upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
+    }
+
+    void AddGuitar()
+    {
+        Placement placement = new(game.guitarCarAttachPoint, new(4.6f, 0, 1.4f), Radius: .4f);
+        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, placement, scale: 1.1f);
+        // The collider protrudes, so that the player can grab the guitar while a figure plays it.
+        var collider = game.guitar.Require<BoxCollider>();
+        collider.Size = collider.Size with { Z = 1.1f };
+    }
+
+    /// <summary>Adds a prop, which is initially packed in the caravan.</summary>
+    /// <param name="holdPosition">Hand or hands in which figures hold the prop.</param>
+    T AddProp<T>(Toy design, SFTNPropName name, HoldPosition holdPosition, Placement placement, float scale = 1)
+        where T : StopForTheNightProp, new()
+    {
+        var sceneObject = place.Add(design, scale: scale);
+        sceneObject.IsActive = false;
+        var component = sceneObject.Add<T>(prop =>
+        {
+            prop.PropName = name;
+            prop.holdPosition = holdPosition;
+            prop.MobileHomeAttachPoint = placement.PackedPoint;
+            prop.GroundAttachPoint = place.AddMarker($"Place of {design.Name}", placement.GroundPosition, yaw: 0).Add<AttachPoint>();
+            prop.Obstacle = AddObstacle(sceneObject, placement.Radius);
+            prop.draggingPlane = new(0, 0, -.4f);
+        });
+        sceneObject.IsActive = true;
+        return component;
+    }
+}

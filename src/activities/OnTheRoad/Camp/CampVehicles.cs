@@ -1,0 +1,92 @@
+using static Mobbi.OnTheRoad.CampObjects;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Car with a caravan, in which the campers arrive.</summary>
+sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
+{
+    /// <summary>Adds the car with its caravan, the campers and their guitar. Returns the caravan.</summary>
+    public SceneObject Build()
+    {
+        var car = place.Add("Car", new(2, 0, 3.5f));
+        var carBody = place.Add(RoadCars.Red, yaw: 90, parent: car.Transform);
+        carBody.AddSpinningWheels(car);
+        game.car = car.Add<StopForTheNightCar>();
+        var caravan = AddCaravan(car);
+        AddCampers(carBody);
+        game.guitarCarAttachPoint = AddAttachPoint(carBody, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
+        Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
+        game.pathPoints = [.. path.Select(position => place.AddMarker("Way in", position))];
+        AddLandingPoints();
+        return caravan;
+    }
+
+    SceneObject AddCaravan(SceneObject car)
+    {
+        var hitch = car.AddChild("Hitch", new(-3.5f * place.ToyScale, 0, 0));
+        var caravan = place.Add(CampToys.Caravan, new(-(CampToys.FrontX + .75f) * place.ToyScale, 0, 0), yaw: 0, parent: hitch.Transform);
+        game.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
+        caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
+        {
+            lamp.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
+            lamp.Radius = 0;
+            lamp.Range = 5;
+        });
+        AddWindow(caravan);
+        return caravan;
+    }
+
+    /// <summary>Adds a window to the caravan, with a shutter behind which a cat hides.</summary>
+    void AddWindow(SceneObject caravan)
+    {
+        place.Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
+        var catPortrait = new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head };
+        caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f)).AddRenderer(catPortrait.CreateTexture(), new(.95f));
+        var shutter = place.Add(CampToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
+        shutter.Add<TappableWindowOrDoor>(window =>
+        {
+            window.swingingTransform = shutter.Transform;
+            window.openRotation = new(0, 150, 0);
+        });
+        shutter.Add<StopForTheNightWindow>();
+    }
+
+    void AddCampers(SceneObject carBody)
+    {
+        var seats = carBody.AddAttachPoints();
+        // The campers are turned halfway towards the camera.
+        foreach (var seat in seats) seat.Transform.Rotate(y: 40);
+        game.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
+        game.lorvo = AddCamper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
+            RoadSounds.Book["mus_strum_loop"], seats[1]);
+    }
+
+    StopForTheNightTottle AddCamper(Appearance appearance, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
+    {
+        var body = place.Add(Toy.Person(appearance));
+        body.Require<Animator>().Controller = FigureControllers.InBed;
+        var agent = body.Add<SteeredAiAgent>(static steering =>
+        {
+            steering.AvoidDistance = 1.6f;
+            steering.AvoidBuffer = .35f;
+            steering.ArrivalThreshold = .4f;
+        });
+        var guitarHoldPoint = body.AddGuitarGrip();
+        return body.AddFigure<StopForTheNightTottle>(camper =>
+        {
+            camper.guitarHoldPoint = guitarHoldPoint;
+            camper.tottleId = id;
+            camper.song = song;
+            camper.agent = agent;
+            camper.carAttachPoint = seat;
+            // Allows the figure to snap onto the bed from any height, because the bed is low.
+            camper.dragHengHeight = 0;
+        });
+    }
+
+    void AddLandingPoints()
+    {
+        game.dulvaReachPoint = place.AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
+        game.lorvoReachPoint = place.AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
+    }
+}

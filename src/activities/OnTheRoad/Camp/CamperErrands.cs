@@ -1,0 +1,90 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Errands on which the player sends the campers with a tap: to a stool, to bed, or to the fire with the pot.</summary>
+sealed class CamperErrands(StopForTheNightSceneController camp)
+{
+    /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
+    const float JumpTime = .4f;
+
+    /// <summary>Makes a camper sit down. Has no effect if there is no camper, or if the stool is missing or taken.</summary>
+    public void SendToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
+    {
+        if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
+        camper.Do(task => SitDown(task, camper, stool, seat));
+    }
+
+    /// <summary>Makes a free camper go to bed, or one who has just woken up fall asleep again.</summary>
+    public void SendToBed()
+    {
+        var awakeInBed = Array.Find(camp.Campers,
+            static camper => camper is { IsIdle: true, IsHoldingProp: false } && camper.AttachPoint == camper.bedAttachPoint);
+        if (awakeInBed is not null)
+        {
+            awakeInBed.FallAsleep();
+            return;
+        }
+        var freeCamper = Array.Find(camp.Campers,
+            static camper => camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true });
+        freeCamper?.Do(task => GoToBed(task, freeCamper));
+    }
+
+    /// <summary>Makes a camper hang a pot over the fire.</summary>
+    public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.Do(task => CarryPot(task, camper, pot));
+
+    IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
+    {
+        camper.agent.RemoveObstacle(stool.Obstacle!);
+        try
+        {
+            if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, stoppingDistance: .7f);
+            else
+            {
+                yield return task.Seek(seat.Transform, stoppingDistance: .9f);
+                yield return task.JumpOnto(seat, JumpTime);
+            }
+        }
+        finally
+        {
+            FinishErrand(camper, stool.Obstacle!);
+        }
+    }
+
+    IEnumerator<Wait> GoToBed(FigureTask task, StopForTheNightTottle camper)
+    {
+        camper.agent.RemoveObstacle(camp.bed.Obstacle!);
+        try
+        {
+            yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 1.1f);
+            yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
+        }
+        finally
+        {
+            FinishErrand(camper, camp.bed.Obstacle!);
+        }
+        camper.FallAsleep();
+    }
+
+    IEnumerator<Wait> CarryPot(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp pot)
+    {
+        camper.agent.RemoveObstacle(camp.campfireObstacle);
+        try
+        {
+            yield return task.Seek(camp.campfire.Transform, stoppingDistance: 1);
+            // The player may have taken the pot away in the meantime.
+            if (!camper.HeldProps.Contains(pot)) yield break;
+            pot.Detach();
+            camp.campfire.potCookPoint!.Attach(pot);
+        }
+        finally
+        {
+            FinishErrand(camper, camp.campfireObstacle);
+        }
+    }
+
+    // Makes the camper avoid the destination of the errand again.
+    void FinishErrand(StopForTheNightTottle camper, AgentObstacle destination)
+    {
+        camper.agent.AddObstacle(destination);
+        camp.ResetTimeout();
+    }
+}

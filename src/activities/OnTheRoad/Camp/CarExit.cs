@@ -1,0 +1,73 @@
+using static Mobbi.OnTheRoad.StopForTheNightProp;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Exit of the campers from the car: with each touch on the car, one of them gets out. Lorvo brings the guitar.</summary>
+sealed class CarExit(StopForTheNightSceneController camp)
+{
+    /// <summary>Duration of a camper's jump out of the car, in seconds.</summary>
+    const float JumpTime = .5f;
+
+    Transform ViewCamera => Camera.GetCameraOf(camp).Transform;
+
+    /// <summary>Makes the next camper leave the car. Called when the player touches the car.</summary>
+    public void HandleCarTouch(ITouchable touchable)
+    {
+        if (!camp.car.HasEnteredScene) return;
+        if (camp.dulva.IsInCar) camp.dulva.Do(GetDulvaOut);
+        else if (camp.lorvo.IsInCar) camp.lorvo.Do(BringGuitar);
+    }
+
+    IEnumerator<Wait> GetDulvaOut(FigureTask task)
+    {
+        yield return task.HopTo(() => camp.dulvaReachPoint, JumpTime);
+        EnableTouches(camp.dulva);
+        yield return task.TurnTo(ViewCamera);
+    }
+
+    /// <summary>Coroutine in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
+    IEnumerator<Wait> BringGuitar(FigureTask task)
+    {
+        var lorvo = camp.lorvo;
+        var guitar = camp.guitar;
+        guitar.IsTouchable = false;
+        lorvo.IsTouchable = false;
+        try
+        {
+            yield return task.HopTo(() => camp.lorvoReachPoint, JumpTime);
+            camp.PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
+            guitar.Detach();
+            guitar.AttachToPoint(lorvo.GetHoldPoint(guitar));
+            yield return Wait.Seconds(1);
+            yield return task.Seek(guitar.GroundAttachPoint.Transform, stoppingDistance: .7f);
+        }
+        finally
+        {
+            guitar.IsTouchable = true;
+            lorvo.IsTouchable = true;
+            if (camp.IsAlive() && !lorvo.IsInCar && camp.IsActiveScene) PutGuitarDown();
+        }
+        yield return task.TurnTo(ViewCamera);
+        camp.ResetTimeout();
+    }
+
+    void PutGuitarDown()
+    {
+        var guitar = camp.guitar;
+        guitar.Detach();
+        guitar.GroundAttachPoint.Attach(guitar);
+        guitar.Object.GetOrAdd<Guitar>();
+        EnableTouches(camp.lorvo);
+    }
+
+    // Makes a camper who has left the car respond to touches, and able to hold props.
+    void EnableTouches(StopForTheNightTottle camper)
+    {
+        camper.Require<MobbiTouchInput>().IsEnabled = true;
+        foreach (var item in camp.items.Append(camp.guitar))
+        {
+            bool canBeHeld = item.PropName is not (SFTNPropName.Bed or SFTNPropName.Stool);
+            if (canBeHeld) item.AddAttachPoint(camper.GetHoldPoint(item));
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Music of the camper who holds the guitar.</summary>
+sealed class GuitarMusic(StopForTheNightSceneController camp)
+{
+    Coroutine? singing;
+
+    public void Start(StopForTheNightTottle player) => camp.Restart(ref singing, Play(player));
+
+    public void Stop(StopForTheNightTottle player)
+    {
+        singing?.Stop();
+        Sound.Stop(player.song, player.Transform);
+    }
+
+    /// <summary>Coroutine that plays the camper's music in a loop.</summary>
+    IEnumerator<Wait> Play(StopForTheNightTottle player)
+    {
+        // A standing camper turns to the camera, so that the player can reach the guitar.
+        var startRotation = player.Transform.Rotation;
+        if (!player.IsAttached)
+        {
+            yield return camp.Over(.25f, progress =>
+                player.Transform.Rotation = Quaternion.Slerp(startRotation, MobbiTottle.FacingCamera, progress));
+        }
+        while (true)
+        {
+            camp.PlaySoundOnTransform(player.song, player.Transform);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Sky above the camp, with a full moon and stars that the player can tap.</summary>
+sealed class NightSky(SubScene place)
+{
+    public void Build()
+    {
+        AddMoon();
+        AddStars();
+    }
+
+    // The moon is behind the hills, so that its light does not reach the camp.
+    void AddMoon() => place.Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
+
+    void AddStars()
+    {
+        var sky = place.Add("Starry sky", new(-1.8f, 4.4f, 15));
+        var template = CreateStarTemplate(sky);
+        sky.Add<StopForTheNightStarrySky>(stars =>
+        {
+            stars.starTemplate = template;
+            stars.box = new(15, 1.5f, 2);
+            stars.numStars = 10;
+            stars.aSource = sky.Add<SoundSource>();
+            stars.starClip = Sound.GetClip(SFX.default_star_ping);
+        });
+    }
+
+    StopForTheNightStar CreateStarTemplate(SceneObject sky)
+    {
+        var star = SubScene.MakeTemplate(sky.AddChild("Star"));
+        var renderer = star.Add<SpriteRenderer>();
+        renderer.Texture = FireworkEffects.Star;
+        renderer.Size = new(1.1f);
+        renderer.FacesCamera = false;
+        renderer.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
+        star.AddTouchArea(.8f);
+        return star.Add<StopForTheNightStar>(nightLight => nightLight.visual = renderer);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Scrolling speed of the road, as a multiplier. It grows in each frame until it reaches the speed of the radio station.</summary>
+sealed class RoadSpeed
+{
+    /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
+    const float BrakingDistance = 3;
+
+    /// <summary>
+    /// Distance from the stop line within which the station counts as having arrived, so that the road stops scrolling, in units.
+    /// </summary>
+    const float ArrivalDistance = .03f;
+
+    /// <summary>Minimum speed while the car pulls in at a station.</summary>
+    const float MinBrakingSpeed = .06f;
+
+    float maxSpeed;
+
+    /// <summary>Growth factor of the speed per frame. 1 for a constant speed.</summary>
+    float growth;
+
+    public float Current { get; private set; }
+
+    /// <summary>Sets a constant speed.</summary>
+    public void Reset(float speed)
+    {
+        Current = speed;
+        maxSpeed = speed;
+        growth = 1;
+    }
+
+    /// <summary>Changes the maximum speed, which the road reaches quickly.</summary>
+    public void SetMaximum(float speed)
+    {
+        maxSpeed = speed;
+        growth = 1.5f;
+    }
+
+    /// <summary>Sets the current speed, from which the road accelerates slowly.</summary>
+    public void AccelerateFrom(float speed)
+    {
+        Current = speed;
+        growth = 1.01f;
+    }
+
+    public void StopAccelerating() => growth = 1;
+
+    public void Stop() => Current = 0;
+
+    /// <summary>Updates the speed. Called once per frame while the car is on the road.</summary>
+    /// <param name="minSpeed">Speed below which the road stops.</param>
+    public void Advance(float minSpeed)
+    {
+        Current = MathF.Min(Current * growth, maxSpeed);
+        if (Current < minSpeed) Current = 0;
+    }
+
+    /// <summary>Whether the road has to slow down for a station.</summary>
+    /// <param name="distance">Distance between the station and the stop line, in units.</param>
+    public static bool IsBrakingNeeded(float distance) => distance < BrakingDistance;
+
+    /// <summary>Slows the road down so that the station stops exactly at the stop line. Called once per frame.</summary>
+    /// <inheritdoc cref="IsBrakingNeeded"/>
+    public void Brake(float distance)
+    {
+        if (distance <= ArrivalDistance)
+        {
+            Current = 0;
+            return;
+        }
+        float brakingSpeed = maxSpeed * MathF.Sqrt(distance / BrakingDistance);
+        Current = MathF.Min(Current, MathF.Max(brakingSpeed, MinBrakingSpeed));
+    }
+}

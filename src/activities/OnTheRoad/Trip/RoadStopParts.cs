@@ -1,0 +1,28 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Adds what the stops beside the road have in common, such as a toilet.</summary>
+sealed class RoadStopParts(Scene scene, SceneObject root)
+{
+    public RoadStop AddStop(string name) => root.AddChild(name).Add<RoadStop>();
+
+    public RoadLoo AddLoo(RoadStop stop)
+    {
+        var position = new Vector3(-1.25f, 0, 4.9f);
+        var cabin = scene.Add(TripToys.Loo, position, yaw: 0, parent: stop.Transform);
+        scene.Add(Toy.Toilet(), new(0, .1f, .35f), yaw: 0, parent: cabin.Transform).DisableColliders();
+        var door = scene.Add(TripToys.LooDoor, TripToys.HingePosition, yaw: 0, parent: cabin.Transform);
+        return cabin.Add<RoadLoo>(loo =>
+        {
+            loo.door = door.Transform;
+            loo.doorInput = door.AddTapInput();
+            loo.seat = AddAttachPoint(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
+            loo.offSeat = AddMarker(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
+        });
+    }
+
+    public static Transform AddMarker(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Transform;
+
+    public static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, bool isSeat) =>
+        parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
+}

@@ -1,0 +1,37 @@
+using static Mobbi.OnTheRoad.RoadtripSceneController;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Other cars on the road, one of which can currently overtake the family's car.</summary>
+sealed class RoadTraffic(RoadtripSceneController trip)
+{
+    public RoadNpcCar PassingCar { get; private set; } = null!;
+
+    /// <summary>Selects another car that can overtake the family's car.</summary>
+    public void ChoosePassingCar()
+    {
+        PassingCar = GameRandom.Pick(trip.Car.peers);
+        foreach (var peer in trip.Car.peers) peer.Enable(peer == PassingCar);
+    }
+
+    /// <summary>Prevents a car from crossing the screen while the family's car is not driving on the road.</summary>
+    public void HandleShouldCrossScreen(RoadNpcCar car)
+    {
+        if (car != PassingCar) return;
+        bool isRoadFree = trip.Speed.Current > 0 && trip.CurrentPhase is Phase.Driving or Phase.StationRequested;
+        car.DoNotCross = !isRoadFree;
+    }
+
+    /// <summary>Called when the car has hit another car: makes the travellers complain, and the other car leave.</summary>
+    public void HandleCollision(RoadObstacle obstacle)
+    {
+        if (obstacle.Get<RoadNpcCar>() is not { } otherCar) return;
+        var car = trip.Car;
+        Sound.PlayIfIdle(SFX.or_car_horn_01, car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_horn_02, car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_engine_rev_01, car.Transform);
+        foreach (var owner in car.owners) owner.Fret();
+        bool isBehind = otherCar.Transform.Position.X < car.Transform.Position.X;
+        otherCar.LeaveScreen(ChoosePassingCar, toTheLeft: isBehind);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Animals at the roadside, whose species change. The player looks for them on the bingo card.</summary>
+sealed class RoadsideAnimals(SubScene place)
+{
+    /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
+    static readonly (string Kind, string Call, float Scale)[] kinds =
+    [
+        ("cow", VO.or_checkup_cow, 1.15f),
+        ("pig", VO.or_checkup_pig, 1.3f),
+        ("bear", VO.or_bear_growl_01, 1.15f),
+        ("llama", VO.or_checkup_sheep, 1.1f),
+        ("fox", VO.or_fox_01, 1.45f),
+        ("elephant", "vo_pets_pet_elephant_happy", 1),
+    ];
+
+    /// <summary>Names of the species, such as "cow".</summary>
+    public static IEnumerable<string> Names => kinds.Select(static animal => animal.Kind);
+
+    /// <summary>Adds an animal that shows one of the species at a time.</summary>
+    public void Add(Transform parent, Vector3 position) => place.Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
+    {
+        roadAnimal.options = [.. kinds.Select(animal => AddAnimalToy(animal.Kind, animal.Scale, roadAnimal.Transform))];
+        roadAnimal.callSounds = [.. kinds.Select(static animal => animal.Call)];
+        roadAnimal.Object.AddTapInput();
+        roadAnimal.SetUp();
+    });
+
+    SceneObject AddAnimalToy(string kind, float scale, Transform parent)
+    {
+        var animal = place.Add(Toy.Animal(kind), yaw: 205, scale: scale, parent: parent);
+        animal.Require<Animator>().Controller = RoadAnimators.RoadsideAnimal;
+        return animal;
+    }
+
+    /// <summary>
+    /// Returns all roadside animals that can change their species. The horse at the snack bar cannot, and is not on the bingo card.
+    /// </summary>
+    public static List<RoadAnimal> FindChangeable(IEnumerable<ParallaxingElement> tiles)
+    {
+        var allAnimals = tiles.SelectMany(static tile => tile.Object.GetAllInChildren<RoadAnimal>(includeInactive: true));
+        return [.. allAnimals.Where(static animal => animal.options.Count == kinds.Length)];
+    }
+}

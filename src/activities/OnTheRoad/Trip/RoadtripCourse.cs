@@ -1,0 +1,116 @@
+using static Mobbi.OnTheRoad.RoadtripSceneController;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Course of a road trip: the car drives for a while, stops at a station, and continues when all travellers are back.</summary>
+sealed class RoadtripCourse(RoadtripSceneController trip)
+{
+    /// <summary>Distance to the station's stop line at which the car begins to turn off the road, in units.</summary>
+    const float TurnInDistance = 11;
+
+    /// <summary>Duration of the car's drive to its parking place, in seconds.</summary>
+    const float ParkingTime = 2.8f;
+
+    /// <summary>Duration of the car's drive from its parking place onto the road, in seconds.</summary>
+    const float PullOutTime1 = .9f;
+
+    /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
+    const float PullOutTime2 = 1.4f;
+
+    RoadCar Car => trip.Car;
+
+    RoadStation Station => trip.Station;
+
+    public IEnumerator<Wait> Run()
+    {
+        bool hasArrived = false;
+        Car.StartUp();
+        Car.Begin(() => hasArrived = true);
+        yield return Wait.Until(() => hasArrived);
+        Sound.PlayIfIdle(SFX.or_car_horn_01, Car.Transform);
+        WaveOneByOne();
+        while (true)
+        {
+            yield return Wait.Seconds(trip.drivingTime);
+            PrepareStation();
+            yield return Wait.Until(() => trip.CurrentPhase == Phase.StationInSight && trip.DistanceToStopLine < TurnInDistance);
+            yield return Wait.For(DriveToStop());
+            // A traveller who is dragged over a seat is already attached to it, but does not sit yet.
+            yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
+            yield return Wait.For(LeaveStop());
+        }
+    }
+
+    void WaveOneByOne()
+    {
+        const float Interval = .6f;
+        for (int i = 0; i < Car.owners.Count; i++)
+        {
+            var owner = Car.owners[i];
+            trip.After(Interval * (i + 1), () => owner.WaveAt(null));
+        }
+    }
+
+    // Prepares the station's next stop, which appears as soon as its road tile is reused.
+    void PrepareStation()
+    {
+        Station.ResetStation();
+        Station.SetupStop();
+        // Prevents the travellers from snapping onto the seats of the previous stop.
+        foreach (var owner in Car.owners)
+        {
+            owner.ClearAttachPoints();
+            Car.RegisterFig(owner);
+        }
+        trip.CurrentPhase = Phase.StationRequested;
+        trip.Speed.StopAccelerating();
+    }
+
+    // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
+    IEnumerator<Wait> DriveToStop()
+    {
+        trip.CurrentPhase = Phase.PullingIn;
+        trip.CancelTimeout();
+        Car.ComeToStop();
+        trip.Traffic.PassingCar.LeaveScreen();
+        // From here on, the car moves with the station.
+        Car.Transform.SetParent(Station.Transform, keepWorld: true);
+        Car.DriveTo(Station.parkingSpot, ParkingTime);
+        yield return Wait.While(() => Car.IsAutoDriving);
+        Car.StopWheels();
+        yield return Wait.Until(() => trip.Speed.Current == 0);
+        trip.CurrentPhase = Phase.Parked;
+        Transform[] exits = [Station.startSpotDriver, Station.startSpotPassenger];
+        for (int i = 0; i < Car.owners.Count; i++)
+        {
+            if (i > 0) yield return Wait.Seconds(.3f);
+            Station.RegisterVisitor(Car.owners[i]);
+            Car.RemoveFig(Car.owners[i], exits[i]);
+        }
+        Station.Arrive();
+        trip.ResetTimeout();
+        yield return Wait.While(Car.IsFull);
+    }
+
+    // Coroutine that drives the car back onto the road.
+    IEnumerator<Wait> LeaveStop()
+    {
+        trip.CurrentPhase = Phase.PullingOut;
+        Station.ResetStation();
+        Car.StartUp();
+        Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
+        trip.Speed.Stop();
+        Car.DriveTo(Station.pullOutSpot1, PullOutTime1, clampToRoad: true);
+        yield return Wait.While(() => Car.IsAutoDriving);
+        Sound.PlayIfIdle(SFX.or_car_engine_rev_02, Car.Transform);
+        trip.Speed.AccelerateFrom(trip.baseSpeed);
+        Car.wheels.SetRelativeTransform(trip.Background.relativeParallaxRef);
+        trip.ReturnCarToRoad();
+        Car.DriveTo(Car.drivingPoint, PullOutTime2);
+        yield return Wait.While(() => Car.IsAutoDriving);
+        Car.Go();
+        trip.CurrentPhase = Phase.Driving;
+        trip.Traffic.PassingCar.Enable(true);
+        trip.ResetTimeout();
+    }
+}

@@ -1,0 +1,86 @@
+using static Mobbi.OnTheRoad.TripRoad;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Cars on the road: three for the player, each with its own family, and three others.</summary>
+sealed class TripCars(SubScene place, RoadtripSceneController game)
+{
+    public void Build()
+    {
+        AddNpcCars();
+        AddFamilyCars();
+    }
+
+    void AddNpcCars() => game.npcs =
+    [
+        AddNpcCar(Toy.Taxi(), Characters.Otto),
+        AddNpcCar(Toy.Car(Palette.Ocean), Characters.Noor),
+        AddNpcCar(Toy.CamperVan(), Characters.Tom),
+    ];
+
+    RoadNpcCar AddNpcCar(Toy design, Appearance driver)
+    {
+        var root = place.Add(design.Name, new(0, 0, NearLaneZ));
+        var toy = place.Add(design, yaw: 90, parent: root.Transform);
+        root.Add<PhysicsBody>().IsDynamic = false;
+        foreach (var collider in toy.GetAllInChildren<Collider>()) collider.IsTrigger = true;
+        // The collider is narrower than the car, so that the family can pass in the other lane.
+        foreach (var box in toy.GetAllInChildren<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
+        if (toy.AddAttachPoints().FirstOrDefault() is { } seat) AddDriver(seat, driver);
+        var car = root.Add<RoadNpcCar>();
+        car.activeSceneCheckObject = game;
+        car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
+        car.rightFacingRotation = default;
+        car.timeToCrossScreen = 5;
+        car.tapClips = [Sound.GetClip(SFX.or_car_horn_02)];
+        car.oneShotAudio = root.Add<SoundSource>();
+        root.Add<RoadObstacle>().causesStop = true;
+        return car;
+    }
+
+    /// <summary>Adds the driver of another car, who does not respond to touches.</summary>
+    void AddDriver(AttachPoint seat, Appearance appearance)
+    {
+        // The driver faces forwards, but is turned slightly towards the camera.
+        seat.Transform.Rotate(y: 74);
+        var driver = place.AddFigure<RoadFig>(appearance, yaw: 0, parent: seat.Transform);
+        driver.Object.DisableColliders();
+        seat.attachedItem = driver;
+    }
+
+    void AddFamilyCars() => game.cars =
+    [
+        AddFamilyCar(RoadCars.Red, Characters.Amara, Characters.Leo),
+        AddFamilyCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
+        AddFamilyCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
+    ];
+
+    /// <summary>Adds a car with a family.</summary>
+    /// <param name="family">Appearances of the family members, starting with the driver.</param>
+    RoadCar AddFamilyCar(Toy design, params ReadOnlySpan<Appearance> family)
+    {
+        var root = place.Add(design.Name, new(-9, 0, FarLaneZ));
+        var toy = place.Add(design, yaw: 90, parent: root.Transform);
+        root.Add<PhysicsBody>().IsDynamic = false;
+        var car = root.Add<RoadCar>();
+        car.animator = toy.Require<Animator>();
+        car.wheels = toy.AddSpinningWheels(root);
+        car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
+        car.seats = toy.AddAttachPoints();
+        foreach (var seat in car.seats) seat.Transform.Rotate(y: 34);
+        car.startingPoint = place.AddMarker("Way in", new(-9, 0, FarLaneZ), yaw: 0);
+        car.drivingPoint = place.AddMarker("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
+        car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
+        car.peers = game.npcs;
+        foreach (var appearance in family) car.owners.Add(AddTraveller(appearance));
+        return car;
+    }
+
+    RoadFig AddTraveller(Appearance appearance)
+    {
+        // Allows the figure to snap onto the seats from any height, because the seats are low.
+        var figure = place.AddFigure<RoadFig>(appearance, configure: static figure => figure.dragHengHeight = 0);
+        figure.Require<Animator>().Controller = RoadAnimators.Traveller;
+        return figure;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Scrolling landscapes on both sides of the road, such as a desert or a forest.</summary>
+sealed class TripLandscape(SubScene place)
+{
+    /// <summary>Probability that an object in the landscape is visible.</summary>
+    const float SpawnChance = .45f;
+
+    const float BehindStopsZ = 7.2f;
+
+    /// <summary>Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.</summary>
+    public RoadBackground Add(TripLand land)
+    {
+        var root = place.Add(land.Name);
+        place.Add(new FloorPanel(land.Ground) { FrontZ = -20, BackZ = 44 }, new(0, -.06f, 0), parent: root.Transform);
+        place.Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
+        return root.Add<RoadBackground>(background =>
+        {
+            background.lighting = land.Lighting;
+            background.ambience = land.Ambience;
+            var layers = background.elements;
+            layers.GeneralParallaxMultiplier = .15f;
+            (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = AddLayer(14, AddDistantScenery);
+            (layers.BackgroundLayer, layers.BackgroundElements) = AddLayer(10, AddFarScenery);
+            (layers.MidgroundLayer, layers.MidgroundElements) = AddLayer(BehindStopsZ, AddNearScenery);
+            (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, AddForeground);
+        });
+
+        (Transform Layer, ParallaxingElement[] Tiles) AddLayer(float z, Action<TripLand, ParallaxingElement> addScenery)
+        {
+            var layer = place.Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
+            var tiles = layer.AddTiles(TripRoad.TileLength, (tile, _) =>
+            {
+                addScenery(land, tile);
+                tile.chanceToShow = SpawnChance;
+            });
+            return (layer.Transform, tiles);
+        }
+    }
+
+    void AddDistantScenery(TripLand land, ParallaxingElement tile) =>
+        tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, 1, 0, scenery.Scale * 1.3f))]);
+
+    void AddFarScenery(TripLand land, ParallaxingElement tile)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float x = 7 * i - 4;
+            float z = .8f * i;
+            tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale))]);
+        }
+    }
+
+    void AddNearScenery(TripLand land, ParallaxingElement tile)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float x = 5 * i - 5.5f;
+            float z = .4f * (i % 2);
+            tile.AddRandomOption(mayBeEmpty: true,
+                [.. land.NearScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale, scenery.Sound))]);
+        }
+    }
+
+    void AddForeground(TripLand land, ParallaxingElement tile)
+    {
+        for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, scale: .8f, sound: "sfx_leaves_rustle"));
+    }
+
+    /// <summary>Adds a model to the scenery. If no sound is given, it does not respond to touches.</summary>
+    SceneObject AddProp(Toy toy, float x, float z, float scale, string? sound = null)
+    {
+        var prop = place.Add(toy, new(x, 0, z), yaw: 14 * MathF.Sin(x * 5), scale);
+        return sound is null ? prop.DisableColliders() : prop.AddTapResponse(sound).Object;
+    }
+}

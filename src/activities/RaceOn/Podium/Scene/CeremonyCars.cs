@@ -1,0 +1,49 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Builder for the three cars that drive onto the stage of the award ceremony.</summary>
+sealed class CeremonyCars(Scene scene, SceneController_TRPY party)
+{
+    const int CarCount = 3;
+
+    /// <summary>X coordinate of a car before the player puts it on the podium.</summary>
+    const float ParkingX = 4.05f;
+
+    /// <summary>Rotation of a car before the player puts it on the podium, in degrees.</summary>
+    const float ParkedYaw = 16;
+
+    /// <summary>Z coordinate of the lane in which the cars drive onto the stage.</summary>
+    const float DrivewayZ = -1.3f;
+
+    public void AddAll()
+    {
+        var carParts = new CarPartLibrary(scene, isTouchable: false);
+        party.cars = new CarMovement_TRPY[CarCount];
+        party.trophyPoints = new AttachPoint[CarCount];
+        for (int i = 0; i < CarCount; i++) AddCar(i, carParts);
+    }
+
+    void AddCar(int index, CarPartLibrary carParts)
+    {
+        var car = scene.Add($"Car {index + 1}", new(13.5f, 0, DrivewayZ), new(0, 90, 0));
+        // The upper box is only as wide as the driver, so that it does not cover the characters behind the car.
+        car.WithBoxCollider(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBoxCollider(new(1.1f, .65f, 2), new(0, 1.32f, 0));
+        var prop = car.Add<Car_TRPY>(component =>
+        {
+            component.draggingPlane = new(0, 0, -.6f);
+            component.attachPoints = [.. party.podiumPoints];
+            component.shadow = car.AddChild("Shadow");
+        });
+        prop.shadow.IsActive = false;
+        var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
+        party.trophyPoints[index] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
+            .Add<AttachPoint>(static point => point.snapDistance = .13f);
+        var parkingPlace = scene.Add($"Parking place {index + 1}", new(ParkingX, 0, DrivewayZ), new(0, ParkedYaw, 0)).Transform;
+        party.cars[index] = car.Add<CarMovement_TRPY>(movement =>
+        {
+            movement.carProp = prop;
+            movement.carComponentBuilder = builder;
+            movement.targetPosition = parkingPlace;
+            movement.groundPoint = parkingPlace.Add<AttachPoint>();
+        });
+    }
+}

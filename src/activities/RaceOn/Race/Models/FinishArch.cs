@@ -1,0 +1,68 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Model of the arch over the finishing line.</summary>
+static class FinishArch
+{
+    /// <summary>Model of the finish line, with an arch across the road.</summary>
+    public static readonly Model Model = Model.Create(static mesh =>
+    {
+        foreach (float x in stackalloc[] { -13.7f, 13.7f }) AddPillar(mesh, x);
+        AddBanner(mesh);
+        AddFinishLine(mesh);
+    });
+
+    /// <summary>
+    /// Adds a chequered pillar of the finish arch to the mesh. The pattern marks the finish even when the stars on the screen cover the
+    /// arch's banner.
+    /// </summary>
+    static void AddPillar(MeshBuilder mesh, float x)
+    {
+        const int Rows = 7;
+        const float BlockSize = 1.5f;
+        for (int row = 0; row < Rows; row++)
+            for (int side = -1; side <= 1; side += 2)
+            {
+                bool isDark = (row % 2 == 0) == (side < 0);
+                mesh.SetPaint(isDark ? Palette.Night : Palette.Milk)
+                    .AddStandingBox(x + side * BlockSize / 2, row * BlockSize, 0, new(BlockSize), edgeRadius: .1f);
+            }
+    }
+
+    /// <summary>Adds the chequered banner of the finish line's arch, with a star in the middle.</summary>
+    static void AddBanner(MeshBuilder mesh)
+    {
+        const int Columns = 20;
+        const int Rows = 3;
+        const float SquareWidth = 1.5f;
+        const float SquareHeight = .9f;
+        mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(30.6f, 3, .8f), edgeRadius: .2f);
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            int column = i % Columns;
+            int row = i / Columns;
+            if ((column + row) % 2 != 0) continue;
+            mesh.AddBox((column - 9.5f) * SquareWidth, 10.8f + row * SquareHeight, -.42f, new(SquareWidth, SquareHeight, .12f),
+                edgeRadius: .02f, steps: 1);
+        }
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, 11.7f, -.62f))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 2.1f), thickness: .4f, edgeRadius: .14f);
+    }
+
+    /// <summary>Adds the finish line on the road: two rows of black and white squares.</summary>
+    static void AddFinishLine(MeshBuilder mesh)
+    {
+        const int Columns = 22;
+        const int Rows = 2;
+        const float SquareSize = 1.06f;
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            int column = i % Columns;
+            int row = i / Columns;
+            mesh.SetPaint((column + row) % 2 == 0 ? Palette.Milk : Palette.Night);
+            mesh.AddBox((column - 10.5f) * SquareSize, .08f, row * SquareSize, new(SquareSize, .06f, SquareSize),
+                edgeRadius: .01f, steps: 1);
+        }
+    }
+}

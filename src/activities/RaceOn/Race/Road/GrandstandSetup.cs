@@ -1,0 +1,56 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Extension method that adds grandstands with spectators beside the road.</summary>
+static class GrandstandSetup
+{
+    /// <summary>Adds a grandstand beside the road, with two rows of four spectators.</summary>
+    /// <param name="firstFan">Design of the first spectator, as an index that wraps around.</param>
+    public static void AddStand(this Road_GPRX road, float x, float z, int firstFan, bool isOnStartingLine = false)
+    {
+        const int SeatsPerRow = 4;
+        var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
+        var seats = stand.AddChild("Seats");
+        seats.Transform.Sizing = Sizing.Toy;
+        seats.AddRenderer(TracksideModels.Grandstand);
+        stand.AddTouchArea(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
+        var spectators = new CrowdBrickHead_GPRX[2 * SeatsPerRow];
+        for (int i = 0; i < spectators.Length; i++)
+        {
+            var design = PickFan(firstFan, seat: i);
+            spectators[i] = AddSpectator(stand, design, GetSeatPosition(i));
+        }
+        stand.Add<Bleachers_GPRX>(bleachers =>
+        {
+            bleachers.crowdBrickHeads = spectators;
+            bleachers.isOnStartingLine = isOnStartingLine;
+        });
+
+        static Vector3 GetSeatPosition(int seat)
+        {
+            const float SeatSpacing = 1.28f, RowHeight = .75f, RowDepth = 1.1f;
+            int row = seat / SeatsPerRow;
+            int column = seat % SeatsPerRow;
+            float x = (column - (SeatsPerRow - 1) / 2f + .25f * row) * SeatSpacing;
+            return new(x, .45f + row * RowHeight, row * RowDepth - .1f);
+        }
+    }
+
+    static HeadPrefab PickFan(int firstFan, int seat)
+    {
+        const int FansBetweenSeats = 5;
+        return HeadModels.Fans[(firstFan + seat * FansBetweenSeats) % HeadModels.Fans.Count];
+    }
+
+    static CrowdBrickHead_GPRX AddSpectator(SceneObject stand, HeadPrefab design, Vector3 position)
+    {
+        var head = stand.Scene.Add(design, position, scale: 1.15f, parent: stand.Transform);
+        var brickHead = head.Add<BrickHead>(component =>
+        {
+            component.defaultDecal = HeadPrefab.Resting;
+            component.jumpDecal = HeadPrefab.Jumping;
+            component.face = head.Require<BrickHeadFace>();
+            component.faceExpression = head.Require<KiroPlasticMaterial>();
+        });
+        return head.Add<CrowdBrickHead_GPRX>(spectator => spectator.brickHead = brickHead);
+    }
+}

@@ -1,0 +1,74 @@
+using static Mobbi.RacingCars.RoadModels;
+
+namespace Mobbi.RacingCars;
+
+/// <summary>Extension methods that add road segments with three lanes, and objects beside them.</summary>
+static class RoadSegmentSetup
+{
+    const int HitboxesPerLane = 4;
+
+    /// <summary>Minimum lateral offset of a bend in which cars drift, in units.</summary>
+    const float MinDriftOffset = 3.5f;
+
+    /// <summary>Index of the layer that pointers ignore.</summary>
+    const int HiddenLayer = 2;
+
+    // X coordinates of the road's lanes, in the order left, right, centre.
+    static readonly float[] lanes = [-LaneWidth, LaneWidth, 0];
+
+    /// <summary>Adds the inactive prefab of a road segment, without the objects beside the road.</summary>
+    public static T AddSegment<T>(this Scene scene, string name, Vector3[] path) where T : Road_GPRX, new()
+    {
+        var sceneObject = scene.Add(name);
+        sceneObject.IsActive = false;
+        var movingPart = sceneObject.AddChild("Road");
+        movingPart.AddModel("Ground", CreateModel(path));
+        var road = sceneObject.Add<T>(component =>
+        {
+            component.roadTransform = movingPart.Transform;
+            component.wayPath = AddPath(sceneObject, "Way", path, sideOffset: 0);
+            component.passingWayPaths = [.. lanes.Select(laneX => AddPath(movingPart, "Passing way", path, laneX))];
+            component.laneHitboxes = [.. lanes.Select((laneX, i) => AddLaneHitbox(movingPart, path, laneX, i))];
+        });
+        bool hasSharpBend = path.Any(static point => MathF.Abs(point.X) > MinDriftOffset);
+        if (hasSharpBend) AddDriftTrigger(movingPart);
+        return road;
+    }
+
+    /// <summary>Adds a model beside the road, which plays a sound when tapped.</summary>
+    public static void AddToy(this Road_GPRX road, IPrefab toy, float x, float z, string sound, float scale, float yaw = 0) =>
+        road.Object.Scene.Add(toy, new(x, 0, z), yaw, scale, road.roadTransform).AddTapResponse(sound);
+
+    static WayPath AddPath(SceneObject parent, string name, Vector3[] path, float sideOffset) =>
+        parent.AddChild(name, new(sideOffset, 0, 0)).Add<WayPath>(wayPath =>
+        {
+            int curveCount = (path.Length - 1) / 3;
+            wayPath.points = path;
+            wayPath.modes = new WayPath.PathControlPointMode[curveCount + 1];
+        });
+
+    /// <summary>
+    /// Adds the touch area of a lane to a road segment. The area consists of several boxes, which follow the bends of the road.
+    /// </summary>
+    static AbstractTappable AddLaneHitbox(SceneObject road, Vector3[] path, float sideOffset, int laneIndex)
+    {
+        var lane = road.AddChild($"Lane {laneIndex + 1}");
+        for (int i = 0; i < HitboxesPerLane; i++)
+        {
+            var (centre, right) = SampleRoad(path, (i + .5f) / HitboxesPerLane);
+            float yaw = float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X));
+            var box = lane.AddChild("Part", centre + right * sideOffset, new(0, yaw, 0));
+            box.AddTouchArea(new(LaneWidth, .1f, Length / HitboxesPerLane + .2f));
+        }
+        return lane.Add<Tappable_GPRX>(component => component.laneIndex = laneIndex);
+    }
+
+    static void AddDriftTrigger(SceneObject road)
+    {
+        var bend = road.AddChild("Bend");
+        bend.AddTouchArea(new(2 * Width, 1, Length * .5f), new(0, .5f, 0));
+        // The trigger must not block touches on the lanes.
+        bend.Layer = HiddenLayer;
+        bend.Add<DriftTrigger_GPRX>();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Jumps and hops of the cat.</summary>
+sealed class CatJumps(CatRescueCat cat)
+{
+    /// <summary>Duration of a normal jump, in seconds.</summary>
+    public const float Duration = .4f;
+
+    const float Height = .75f;
+
+    /// <summary>Length of one of the cat's hops along the ground, in units.</summary>
+    public const float HopLength = 1.5f * Grid.PegSpacing;
+
+    /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
+    public Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
+        JumpTo(target, facing: (target - cat.Transform.Position).With(y: 0), durationFactor, heightFactor);
+
+    /// <summary>Makes the cat jump to a position.</summary>
+    /// <param name="facing">Direction in which the cat looks at the end of the jump.</param>
+    public Coroutine JumpTo(Vector3 target, Vector3 facing, float durationFactor = 1, float heightFactor = 1)
+    {
+        var startPosition = cat.Transform.Position;
+        var startRotation = cat.Transform.Rotation;
+        var targetRotation = Angle.LookRotation(facing);
+        cat.animator.SetTrigger("Jump");
+        return cat.Over(Duration * durationFactor, progress =>
+        {
+            cat.Transform.Position = Curves.GetThrowPosition(startPosition, target, Height * heightFactor, progress);
+            cat.Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress);
+        });
+    }
+}

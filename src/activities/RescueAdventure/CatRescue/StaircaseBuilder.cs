@@ -1,0 +1,81 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Builds the staircase of a round in the cat rescue: the bases in the ground, and the pillars in the cloud menu that the player places on
+/// them.
+/// </summary>
+sealed class StaircaseBuilder(CatRescueGameController game)
+{
+    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with one base.</summary>
+    const float SingleIconSize = 1.3f;
+
+    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with two bases.</summary>
+    const float PairIconSize = 1.25f;
+
+    Vector3 TreePosition => game.growingTree.Transform.Position;
+
+    /// <summary>Removes all pillars of the previous round, and builds the staircase and the menu of the current round.</summary>
+    public void Rebuild()
+    {
+        foreach (var pillar in game.AllBases.Concat(game.DraggablePillars)) pillar.Object.Destroy();
+        game.AllBases.Clear();
+        game.ActiveBases.Clear();
+        game.DraggablePillars.Clear();
+        Build(CatRescueRound.Get(game.RoundNo));
+    }
+
+    void Build(CatRescueRound round)
+    {
+        var (basesCount, distractorsCount) = round;
+        game.growingTree.SetTier(basesCount);
+        game.kid.ResetPosition(basesCount, game.growingTree.Transform);
+        for (int i = 0; i < basesCount; i++) AddBase(i, basesCount);
+        for (int i = 1; i <= distractorsCount; i++) AddMenuPillar(Math.Min(basesCount + i, PillarModels.MaxHeight));
+        game.cloudMenuController.ShuffleMenuElements();
+        game.cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
+    }
+
+    /// <summary>Adds a base, on which the player builds one step of the staircase, and the matching pillar to the cloud menu.</summary>
+    /// <param name="index">Index of the base, starting with 0 for the highest base, which is nearest to the tree.</param>
+    void AddBase(int index, int basesCount)
+    {
+        bool standsOnBricks = game.RoundNo >= game.maxRounds;
+        int targetHeight = basesCount - index;
+        int ownHeight = standsOnBricks ? GameRandom.Range(0, targetHeight) : 0;
+        float distanceToTree = Grid.PegSpacing * ((basesCount > 3 ? 2.5f : 2) + index * 1.2f);
+
+        var pillar = CreatePillar(ownHeight);
+        pillar.Transform.Position = TreePosition.Add(x: -distanceToTree);
+        pillar.TargetTier = targetHeight;
+        pillar.Object.IsActive = true;
+        pillar.Object.TriggerAnimation("Appear");
+
+        AddMarker(pillar, ownHeight);
+        game.ActiveBases.Add(pillar);
+        game.AllBases.Add(pillar);
+        AddMenuPillar(targetHeight - ownHeight);
+    }
+
+    /// <summary>Adds the marker on top of a base, whose ring shines when the player should build there.</summary>
+    void AddMarker(StackedBricksPillar pillar, int height)
+    {
+        var marker = game.baseMarker.Copy(pillar.Transform, isActive: true);
+        marker.Transform.SetLocalTransform(new(0, height * Grid.LayerHeight, 0), Quaternion.Identity, Vector3.One);
+        marker.Require<BlockBaseController>().parentStack = pillar;
+    }
+
+    void AddMenuPillar(int height)
+    {
+        var pillar = CreatePillar(height);
+        game.DraggablePillars.Add(pillar);
+        game.cloudMenuController.CreateNewMenuElement(pillar);
+    }
+
+    /// <summary>Creates a pillar with the given number of bricks and a random colour.</summary>
+    StackedBricksPillar CreatePillar(int height)
+    {
+        var pillar = game.pillarTemplate.Copy().Require<StackedBricksPillar>();
+        pillar.Build(height, GameRandom.Range(0, PillarModels.Colours.Count));
+        return pillar;
+    }
+}

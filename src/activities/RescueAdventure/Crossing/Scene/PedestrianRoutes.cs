@@ -1,0 +1,87 @@
+using Mobbi.Paths;
+
+namespace Mobbi.RescueAdventure;
+
+using static SeasideStreet;
+
+/// <summary>Adds the routes of the pedestrians over the road, and the markers at which they stop or celebrate.</summary>
+static class PedestrianRoutes
+{
+    /// <summary>Z coordinate of the path on the back pavement along which pedestrians approach.</summary>
+    const float FarPathZ = 4.35f;
+
+    /// <summary>Z coordinate of the path on the front pavement along which pedestrians leave.</summary>
+    const float NearPathZ = NearKerbZ - .55f;
+    const float PathEndX = 11;
+
+    /// <summary>Adds the pedestrians who cross the road, together with their routes.</summary>
+    public static PedestrianPathCollection AddPedestrians(this SubScene scene)
+    {
+        PedestrianPath[] paths = [scene.AddPathFromLeft(), scene.AddPathFromRight()];
+        var pedestrians = scene.Add<PedestrianPathCollection>(name: "Pedestrians");
+        pedestrians.paths = paths;
+        pedestrians.pedestrianBlocker = scene.AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
+        scene.AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
+        // Marker that pedestrians detect a few steps before they turn, and at which they celebrate.
+        scene.AddBlock(PathFollowingPedestrian.Celebrate, NearPathZ - .8f);
+        pedestrians.pedestrianPrefabs = scene.AddUsualPedestrians();
+        pedestrians.rarePedestrianPrefabs = scene.AddRarePedestrians();
+        return pedestrians;
+    }
+
+    static PedestrianPath AddPathFromLeft(this SubScene scene)
+    {
+        const float LaneX = CrossingX - .45f;
+        return scene.AddPath("From the left",
+            new(-PathEndX, 0, FarPathZ),
+            new(LaneX, 0, FarPathZ),
+            new(LaneX, 0, NearPathZ),
+            new(-PathEndX, 0, NearPathZ - .1f));
+    }
+
+    static PedestrianPath AddPathFromRight(this SubScene scene)
+    {
+        const float LaneX = CrossingX + .45f;
+        const float TurningX = CrossingX - .3f;
+        return scene.AddPath("From the right",
+            new(PathEndX, 0, FarPathZ + .1f),
+            new(LaneX, 0, FarPathZ + .1f),
+            new(LaneX, 0, NearPathZ),
+            new(TurningX, 0, NearPathZ - .4f),
+            new(-PathEndX, 0, NearPathZ - .4f));
+    }
+
+    /// <summary>
+    /// Adds an invisible marker collider across the crossing. Pedestrians who reach the marker stop for the traffic, step onto the road or
+    /// celebrate, depending on its name.
+    /// </summary>
+    static Collider AddBlock(this SubScene scene, string name, float z)
+    {
+        var block = scene.Add(name, new(CrossingX, 1, z));
+        block.Layer = PathFollowingPedestrian.PedestrianObstacle;
+        return block.AddTouchArea(new Vector3(2.2f, 2, .1f));
+    }
+
+    /// <summary>
+    /// Adds a pedestrian path with straight sections between the given corners. The sections are divided into segments of similar length,
+    /// because a pedestrian takes the same time for each segment.
+    /// </summary>
+    static PedestrianPath AddPath(this SubScene scene, string name, params Vector3[] corners)
+    {
+        const float SegmentLength = 1.5f;
+        const int PointsPerSegment = 3;
+        var wayPath = scene.Add<WayPath>(name: name);
+        List<Vector3> points = [corners[0]];
+        for (int i = 1; i < corners.Length; i++)
+        {
+            Vector3 start = corners[i - 1];
+            Vector3 end = corners[i];
+            int segmentCount = Math.Max((int)MathF.Round(Vector3.Distance(start, end) / SegmentLength), 1);
+            int pointCount = PointsPerSegment * segmentCount;
+            for (int k = 1; k <= pointCount; k++) points.Add(Vector3.Lerp(start, end, k / (float)pointCount));
+        }
+        wayPath.points = [.. points];
+        wayPath.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, wayPath.SegmentCount + 1)];
+        return wayPath.Add<PedestrianPath>(path => path.path = wayPath);
+    }
+}

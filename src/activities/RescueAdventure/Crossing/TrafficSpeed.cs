@@ -1,0 +1,57 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Speed of the moving traffic at the pedestrian crossing. The first cars on the empty road are faster.</summary>
+sealed class TrafficSpeed(StopAndGoController game)
+{
+    /// <summary>Speed multiplier of the first cars.</summary>
+    const float InitialMultiplier = 1.65f;
+
+    /// <summary>X coordinate of the front vehicle at which the speed multiplier starts to decrease to 1.</summary>
+    const float SlowDownStartX = 7.25f;
+
+    const float MultiplierLossPerSecond = .65f;
+
+    /// <summary>Time in which the cars reach their speed when they start, in seconds.</summary>
+    const float StartSeconds = .2f;
+
+    /// <summary>Speed of the starting cars above the normal speed, in units per second.</summary>
+    const float StartBoost = .3f;
+
+    /// <summary>Time in which the cars return to the normal speed after the start, in seconds.</summary>
+    const float SettleSeconds = .5f;
+
+    float multiplier = InitialMultiplier;
+    Coroutine? change;
+
+    /// <summary>Current speed without the multiplier, in units per second.</summary>
+    public float Value { get; private set; }
+
+    /// <summary>Makes the next cars faster, because they come onto an empty road.</summary>
+    public void ResetMultiplier() => multiplier = InitialMultiplier;
+
+    /// <summary>Accelerates the cars from a standstill.</summary>
+    public void Start()
+    {
+        Value = 0;
+        ChangeTo(game.normalSpeed + StartBoost, StartSeconds);
+    }
+
+    /// <summary>Returns the cars to the normal speed after the start.</summary>
+    public void Settle() => ChangeTo(game.normalSpeed, SettleSeconds);
+
+    /// <summary>Keeps the current speed.</summary>
+    public void Hold() => change?.Stop();
+
+    /// <summary>Updates the speed multiplier of the starting cars, and returns their distance in this frame.</summary>
+    public float AdvanceStart(float frontX)
+    {
+        if (frontX > SlowDownStartX && multiplier > 1) multiplier -= MultiplierLossPerSecond * Time.Delta;
+        return Value * multiplier * Time.Delta;
+    }
+
+    void ChangeTo(float target, float seconds)
+    {
+        float start = Value;
+        game.Over(ref change, seconds, progress => Value = float.Lerp(start, target, progress));
+    }
+}

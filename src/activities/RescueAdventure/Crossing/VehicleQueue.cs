@@ -1,0 +1,80 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Endless queue of vehicles at the pedestrian crossing. A vehicle that leaves the queue at one end joins it again at the other end.
+/// </summary>
+sealed class VehicleQueue(StopAndGoController game)
+{
+    /// <summary>Delay factor of the vehicles, which grows with their distance from the lead vehicle.</summary>
+    const float Lag = 3.5f;
+
+    /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
+    float leftEndX;
+
+    /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
+    float rightEndX;
+
+    List<StopAndGoVehicle> Vehicles => game.vehicles;
+
+    /// <summary>Moves all vehicles to the left end of the queue, where they are hidden.</summary>
+    public void Reset(float screenCentreX)
+    {
+        float halfLength = game.vehicleDistance * Vehicles.Count / 2;
+        leftEndX = screenCentreX - halfLength;
+        rightEndX = screenCentreX + halfLength;
+        foreach (var vehicle in Vehicles) vehicle.X = leftEndX;
+    }
+
+    /// <summary>Whether a vehicle has driven out of the queue on the right.</summary>
+    public bool HasLeft(StopAndGoVehicle vehicle) => vehicle.X >= rightEndX;
+
+    /// <summary>Positions vehicles behind the last one in the list, which is the front vehicle.</summary>
+    public void PlaceBehindFront(List<StopAndGoVehicle> vehicles)
+    {
+        for (int i = 0; i < vehicles.Count; i++)
+        {
+            vehicles[i].X = vehicles[^1].X - game.vehicleDistance * (vehicles.Count - 1 - i);
+            ShowIfEntered(vehicles[i]);
+        }
+    }
+
+    /// <summary>Moves all other vehicles smoothly towards their positions in front of and behind a lead vehicle.</summary>
+    public void FollowSmoothly(int leadIndex)
+    {
+        for (int i = 0; i < Vehicles.Count; i++)
+        {
+            int placesBehind = leadIndex - i;
+            if (placesBehind != 0)
+            {
+                float targetX = Vehicles[leadIndex].X - game.vehicleDistance * placesBehind;
+                Vehicles[i].X += (targetX - Vehicles[i].X) / MathF.Abs(Lag * placesBehind);
+            }
+            ShowIfEntered(Vehicles[i]);
+        }
+    }
+
+    /// <summary>Moves the front vehicle to the end of the queue when it has driven out of it, unless the player is dragging it.</summary>
+    public void MoveFrontToBack(StopAndGoVehicle? dragged)
+    {
+        var front = Vehicles[^1];
+        if (!HasLeft(front) || front == dragged) return;
+        Vehicles.RemoveAt(Vehicles.Count - 1);
+        Vehicles.Insert(0, front);
+        front.X = leftEndX;
+    }
+
+    /// <summary>Moves the rear vehicle to the front when it has been pushed out of the queue, unless the player is dragging it.</summary>
+    public void MoveBackToFront(StopAndGoVehicle? dragged)
+    {
+        var rear = Vehicles[0];
+        if (rear.X >= leftEndX || rear == dragged) return;
+        Vehicles.RemoveAt(0);
+        Vehicles.Add(rear);
+        rear.X = rightEndX;
+    }
+
+    void ShowIfEntered(StopAndGoVehicle vehicle)
+    {
+        if (!vehicle.Object.IsActive && vehicle.X > leftEndX) vehicle.Object.IsActive = true;
+    }
+}

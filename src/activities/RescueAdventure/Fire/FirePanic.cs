@@ -1,0 +1,73 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Behaviour of a fireman while the fire is burning: now and then, he turns to the fire and panics, or waves for help.</summary>
+sealed class FirePanic(Fireman fireman)
+{
+    /// <summary>Maximum angle to the fire at which the fireman counts as facing it, in degrees.</summary>
+    const float MaxFacingError = 10;
+
+    /// <summary>Time that the fireman calms down before he panics again, in seconds.</summary>
+    const float CalmTime = 6;
+
+    float turnVelocity;
+
+    Fire Fire => fireman.fireRef;
+
+    public IEnumerator<Wait> WorryWhileItBurns()
+    {
+        while (Fire.IsBurning)
+        {
+            while (!fireman.IsAvailable) yield return Wait.NextFrame;
+            if (Fire.IsBurning) fireman.SetTemporaryObjectOfInterest(fireman.SquirtTargetTransform, timeOut: 3, overrideCurrent: true);
+            yield return Wait.For(FaceTheFire());
+            if (Fire.IsBurning && fireman.IsAvailable)
+            {
+                if (Fire.CurrentFireLevel < 1) ShowFear();
+                else yield return Wait.For(WaveForHelpInTurn());
+            }
+            while (!fireman.IsAvailable) yield return Wait.NextFrame;
+            if (Fire.IsBurning) fireman.LookAtViewer(.5f);
+            yield return Wait.Seconds(CalmTime);
+        }
+    }
+
+    void ShowFear()
+    {
+        fireman.animator.SetTrigger("Freak");
+        fireman.PlayOnce(GameRandom.Pick(fireman.gaspClip));
+    }
+
+    /// <summary>Makes the fireman wave at the player on every second call, because the two firemen take turns.</summary>
+    IEnumerator<Wait> WaveForHelpInTurn()
+    {
+        if (fireman.firemanWave)
+        {
+            fireman.TurnToCamera();
+            fireman.WaveAtViewer();
+        }
+        yield return Wait.Seconds(2);
+        if (fireman.firemanWave) yield return Wait.For(FaceTheFire());
+        fireman.firemanWave = !fireman.firemanWave;
+    }
+
+    IEnumerator<Wait> FaceTheFire()
+    {
+        try
+        {
+            while (fireman.IsAvailable && Fire.IsBurning)
+            {
+                var body = fireman.Transform;
+                var direction = (fireman.SquirtTargetTransform.Position - body.Position).With(y: 0);
+                if (Angle.Between(body.Forward, direction) <= MaxFacingError) break;
+                var targetRotation = Angle.LookRotation(direction);
+                body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turnVelocity, Fireman.TurnTime);
+                fireman.CurrentWalkSpeed = fireman.walkMaxSpeed;
+                yield return Wait.NextFrame;
+            }
+        }
+        finally
+        {
+            if (!fireman.IsDragged && !fireman.IsRunningAway) fireman.CurrentWalkSpeed = 0;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Physics layers of the fire station's yard, which determine what water can hit.</summary>
+static class FireYardLayers
+{
+    /// <summary>Default layer. Water does not hit it.</summary>
+    public const int Default = 0;
+
+    public const int Fire = 20;
+    public const int Fireman1 = 21;
+    public const int Fireman2 = 22;
+    public const int Dog = 23;
+    public const int Wall = 24;
+
+    /// <summary>
+    /// Returns a mask of the layers that the water of a nozzle can hit. It excludes the layer of the character who holds the nozzle, so
+    /// that he does not hit himself.
+    /// </summary>
+    public static uint GetWaterTargets(int holderLayer)
+    {
+        const uint All = 1u << Fire | 1u << Fireman1 | 1u << Fireman2 | 1u << Dog | 1u << Wall;
+        return All & ~(1u << holderLayer);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Adds nozzles that emit water, the puddles under them, and the drops that wet characters shake off.</summary>
+static class WaterEffects
+{
+    /// <summary>Adds a nozzle component that emits water.</summary>
+    /// <param name="holderLayer">Physics layer of the character who holds the nozzle. The water does not hit this layer.</param>
+    public static WaterSquirter AddSquirter(this SubScene scene, SceneObject mouth, int holderLayer, Puddles puddles) =>
+        mouth.Add<WaterSquirter>(squirter =>
+        {
+            squirter.hitMask = FireYardLayers.GetWaterTargets(holderLayer);
+            squirter.dropSystem = scene.AddManualParticles("Drops", static drops =>
+            {
+                drops.Model = ParticleArt.Drop;
+                drops.IsTransparent = true;
+                drops.Stretch = .03f;
+                drops.Size = .2f;
+                drops.StartColourRange = (Palette.Sky.Mix(Palette.Milk, .45f), RgbaColour.White);
+            });
+            squirter.puddles = puddles;
+            squirter.aSourceSprayLoop = mouth.AddChild("Spray").AddSoundLoop(scene.FindSound("water_hose_loop"));
+            squirter.aSourceSprayLoop.Volume = 0;
+            squirter.aSourceDropHitGroundLoop = mouth.AddChild("On the ground").AddSoundLoop(scene.FindSound("rain_loop"));
+            squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").AddSoundLoop(scene.FindSound("shower_loop"));
+        });
+
+    /// <summary>Adds a pool of puddles.</summary>
+    /// <param name="max">Maximum number of puddles.</param>
+    public static Puddles AddPuddles(this SubScene scene, string name, int max, float size) => scene.Add(name).Add<Puddles>(puddles =>
+    {
+        puddles.maxPuddleParticles = max;
+        puddles.puddleScaleMultiplier = size;
+        puddles.particleSystem = scene.AddManualParticles("Puddle", static look =>
+        {
+            look.Texture = puddleTexture;
+            look.LiesFlat = true;
+            look.Size = .22f;
+        });
+    });
+
+    /// <summary>Adds the particle system of the drops that fly off when a character shakes off water.</summary>
+    public static void AddWetEffect(this SubScene scene, Transform character, float height)
+    {
+        var drops = scene.Add(ParticleEffect.Splash, new(0, height, 0), parent: character).Require<ParticleSystem>();
+        drops.Bursts.Clear();
+        drops.Size = (.2f, .42f);
+        drops.PlaysOnStart = true;
+        drops.Loops = true;
+    }
+
+    /// <summary>Adds a particle system that emits nothing on its own. Its particles are emitted by a component.</summary>
+    static ParticleSystem AddManualParticles(this SubScene scene, string name, Action<ParticleSystem> configure) =>
+        scene.Add(name).Add<ParticleSystem>(system =>
+        {
+            system.PlaysOnStart = false;
+            system.Rate = 0;
+            configure(system);
+        });
+
+    /// <summary>Texture of a puddle, seen from above.</summary>
+    static readonly Texture puddleTexture = Texture.FromSvg("""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
+          <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>
+          <path d='M26 34 C32 22 46 17 58 19' stroke='#fff' stroke-opacity='.75' stroke-width='6' stroke-linecap='round' fill='none'/>
+        </svg>
+        """, width: 128, height: 128);
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Looping sound of water that splashes on something. It is loud after each hit, and fades out when the hits stop.</summary>
+sealed class SplashSound(SoundSource loop)
+{
+    /// <summary>Initial volume after a hit. It is above 1, so that the sound stays loud for a moment before it fades.</summary>
+    const float HitVolume = 2;
+
+    /// <summary>Smoothing time of the fade-out, in seconds.</summary>
+    const float FadeTime = .2f;
+
+    const float MinAudibleVolume = .1f;
+
+    float volume;
+    float fadeVelocity;
+
+    public void HandleHit() => volume = HitVolume;
+
+    /// <summary>Fades the sound out by one frame, and pauses it when it is inaudible.</summary>
+    public void Fade()
+    {
+        volume = Smooth.Damp(volume, 0, ref fadeVelocity, FadeTime);
+        loop.Volume = MathF.Min(volume, 1);
+        if (volume > MinAudibleVolume && !loop.IsPlaying) loop.Play();
+        else if (volume < MinAudibleVolume && loop.IsPlaying) loop.Pause();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Predicts the path of a water jet, so that its holder can aim.</summary>
+static class WaterJetPath
+{
+    const float TimeStep = .15f;
+    const int MaxSteps = 50;
+
+    /// <summary>
+    /// Returns the point at which the jet crosses the plane that contains the target and faces the nozzle, or null if the jet does not
+    /// reach this plane.
+    /// </summary>
+    /// <param name="velocity">Velocity of the drops that leave the nozzle, in units per second.</param>
+    /// <param name="gravity">Gravitational acceleration, in units per second squared.</param>
+    public static Vector3? FindCrossing(Vector3 nozzle, Vector3 target, Vector3 velocity, Vector3 gravity)
+    {
+        var normal = (nozzle - target).Normalized();
+        var plane = new Plane(normal, -Vector3.Dot(normal, target));
+        var position = nozzle;
+        Vector3? crossing = null;
+        for (int i = 0; i < MaxSteps; i++)
+        {
+            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, velocity.Normalized()));
+            var movement = velocity * TimeStep;
+            if (crossing is { } point && movement.LengthSquared() > Vector3.DistanceSquared(point, position)) break;
+            position += movement;
+            velocity += gravity * TimeStep;
+        }
+        return crossing;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Water of a hose on the fire engine. After the hose is closed, its jets weaken until the last drop has fallen.</summary>
+/// <param name="jets">Particle systems of the water.</param>
+/// <param name="rushing">Looping sound of the water.</param>
+/// <param name="emission">Emission rate of each particle system, in drops per second.</param>
+/// <param name="emissionFade">Decrease of the emission rate after the hose is closed, in drops per second squared.</param>
+sealed class HoseWater(ParticleSystem[] jets, SoundSource rushing, float emission, float emissionFade)
+{
+    /// <summary>Time over which the sound of the water fades out, in seconds.</summary>
+    const float FadeTime = .5f;
+
+    float rate;
+    Coroutine? fading;
+
+    /// <summary>Whether the hose is open.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Whether water comes out of the hose. Also true while the jets weaken.</summary>
+    public bool IsFlowing => rate > 0;
+
+    public void Open()
+    {
+        IsOpen = true;
+        SetRate(emission);
+        fading?.Stop();
+        rushing.Volume = 1;
+        rushing.Play();
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        rushing.Over(ref fading, FadeTime, progress => rushing.Volume = 1 - progress, rushing.Stop);
+    }
+
+    /// <summary>Weakens the jets of a closed hose by one frame.</summary>
+    public void Weaken() => SetRate(MathF.Max(rate - emissionFade * Time.Delta, 0));
+
+    void SetRate(float value)
+    {
+        rate = value;
+        foreach (var jet in jets)
+        {
+            if (rate > 0 && !jet.IsEmitting) jet.Play();
+            jet.Rate = rate;
+        }
+    }
+}

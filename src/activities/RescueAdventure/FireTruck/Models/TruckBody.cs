@@ -1,0 +1,77 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Body of the fire engine behind the cab, with a deck on top. All dimensions are in toy units.</summary>
+static class TruckBody
+{
+    /// <summary>X coordinate of the fire engine's rear end.</summary>
+    public const float BackX = -6.6f;
+
+    /// <summary>Height of the deck, on which the fireman Corvane stands.</summary>
+    public const float DeckHeight = 3.05f;
+
+    /// <summary>Height of the lower edge of the body and of the cab.</summary>
+    public const float BaseHeight = 1.05f;
+
+    public const float Width = 4.2f;
+
+    /// <summary>X coordinate of the rear axle.</summary>
+    public const float BackWheelX = -4.1f;
+
+    public const float WheelRadius = 1.3f;
+    public const float WheelArchRadius = WheelRadius + .2f;
+
+    /// <summary>Adds the body with its lockers and rails to the mesh of the fire engine.</summary>
+    public static void Draw(MeshBuilder mesh)
+    {
+        DrawShell(mesh);
+        for (int i = 0; i < 2; i++) DrawLocker(mesh, -2.3f + 2 * i);
+        TruckPerch.Draw(mesh);
+        DrawRails(mesh);
+        mesh.AddTailLamps(BackX - .02f, 1.8f, sideOffset: 1.5f);
+    }
+
+    /// <summary>Adds the red body with the deck on top and a stripe on both sides to the mesh.</summary>
+    static void DrawShell(MeshBuilder mesh)
+    {
+        const float StripeBottom = 2.55f;
+        const float StripeTop = 2.78f;
+        const float StripeBack = BackX + .2f;
+        var body = mesh.CreateBodyOutline(.3f, BaseHeight, WheelArchRadius, [BackWheelX], new(BackX, DeckHeight),
+            new(TruckCab.BackX + .1f, DeckHeight));
+        mesh.SetPaint(TruckColours.Red.WithGloss(.7f)).AddExtruded(body, Width, edgeRadius: .25f);
+
+        Vector3 deckSize = new(TruckCab.BackX - BackX - .2f, .14f, Width - .2f);
+        mesh.SetPaint(TruckColours.Steel).AddStandingBox((BackX + TruckCab.BackX) / 2, DeckHeight - .06f, 0, deckSize, edgeRadius: .05f);
+
+        var stripe = mesh.RoundedOutline(.1f, new(StripeBack, StripeBottom), new(TruckCab.BackX, StripeBottom),
+            new(TruckCab.BackX, StripeTop), new(StripeBack, StripeTop));
+        mesh.SetPaint(Palette.Milk).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
+    }
+
+    /// <summary>Adds an equipment locker with a roller shutter on both sides of the fire engine to the mesh.</summary>
+    static void DrawLocker(MeshBuilder mesh, float back)
+    {
+        const float Bottom = 1.3f;
+        const float Top = 2.35f;
+        float front = back + 1.75f;
+        var shutter = mesh.RoundedOutline(.1f, new(back, Bottom), new(front, Bottom), new(front, Top), new(back, Top));
+        mesh.SetPaint(TruckColours.Steel).AddSidePanels(Width + .1f, thickness: .12f, edgeRadius: .05f, shutter);
+        mesh.SetPaint(TruckColours.Steel.Mix(TruckColours.Navy, .25f));
+        for (int groove = 0; groove < 3; groove++)
+        {
+            float y = 1.58f + groove * .26f;
+            mesh.ForBothSides(Width / 2 + .08f, z => mesh.AddBox(back + .88f, y, z, new(1.5f, .05f, .04f), edgeRadius: .02f, steps: 1));
+        }
+    }
+
+    /// <summary>Adds the rails of the fire engine's deck to the mesh. They are so low that the firemen behind them are visible.</summary>
+    static void DrawRails(MeshBuilder mesh) => mesh.SetPaint(Palette.Milk.WithGloss(.5f)).ForBothSides(Width / 2 - .12f, z =>
+    {
+        const float RailHeight = DeckHeight + .75f;
+        mesh.AddTube(radius: .09f, segments: 8, new(BackX + .2f, RailHeight, z), new(TruckCab.BackX - .1f, RailHeight, z));
+        foreach (float x in stackalloc[] { BackX + .2f, -4.4f, -2.3f, -.2f, TruckCab.BackX - .2f })
+            mesh.AddTube(radius: .08f, segments: 7, new(x, DeckHeight, z), new(x, RailHeight, z));
+    });
+}

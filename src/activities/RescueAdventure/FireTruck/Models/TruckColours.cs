@@ -1,0 +1,9 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Colours of the fire brigade's equipment on the road.</summary>
+static class TruckColours
+{
+    public static readonly Colour Red = new(0xE4352B);
+    public static readonly Colour Steel = new(0xC6CEDE);
+    public static readonly Colour Navy = new(0x2F3764);
+}

@@ -1,0 +1,45 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Progress of the fire engine's trip to the finish. Each tap speeds the trip up, and without taps it slows down again.</summary>
+sealed class TripProgress
+{
+    /// <summary>Progress of the trip per second at a multiplier of 1. The trip is complete at a progress of 1.</summary>
+    const float ProgressPerSecond = 1.45f / 100;
+
+    const float MultiplierPerTap = .25f;
+    const float MaxMultiplier = 3;
+
+    /// <summary>Multiplier above which the trip slows down if the player does not tap the fire engine.</summary>
+    const float FastMultiplier = 2;
+
+    /// <summary>Multiplier to which a fast trip slows down.</summary>
+    const float TiredMultiplier = 1.75f;
+
+    /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
+    const float FinishVisibleProgress = .95f;
+
+    float multiplier;
+
+    /// <summary>Progress of the trip, from 0 to 1.</summary>
+    public float Value { get; private set; }
+
+    public bool IsFinishVisible => Value > FinishVisibleProgress;
+
+    public void Reset()
+    {
+        multiplier = 0;
+        Value = 0;
+    }
+
+    public void SetOut() => multiplier = 1;
+
+    public void SpeedUp() => multiplier = MathF.Min(multiplier + MultiplierPerTap, MaxMultiplier);
+
+    public void SlowDown()
+    {
+        if (multiplier > FastMultiplier) multiplier = TiredMultiplier;
+    }
+
+    /// <summary>Advances the trip by one frame.</summary>
+    public void Advance() => Value = MathF.Min(Value + ProgressPerSecond * multiplier * Time.Delta, 1);
+}

@@ -1,0 +1,45 @@
+using Toybox.Toys.Household;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Adds the police station with its two open rooms: the jail cell and the toilet.</summary>
+static class PoliceStationSetup
+{
+    /// <summary>Z coordinate of the front of the police station.</summary>
+    public const float FrontZ = .5f;
+
+    /// <summary>Adds the police station, and returns the places in it to which characters can snap.</summary>
+    public static PoliceStationPegs AddPoliceStation(this SubScene scene)
+    {
+        using var _ = scene.WithOrigin(new(0, 0, FrontZ));
+        var house = scene.Add("Station", scale: scene.ToyScale).WithModel(PoliceStationModel.Model);
+        PoliceStationPegs pegs = new(scene.AddJail(house), scene.AddToilet());
+        scene.Add(Toy.Lantern(Palette.Honey), new(-2.08f, 1.9f, -.35f));
+        scene.Add(Toy.Lantern(Palette.Honey), new(1.25f, 1.9f, -.35f));
+        scene.AddCellLight();
+        return pegs;
+    }
+
+    // Adds the light of the jail cell, which also falls into the yard.
+    static void AddCellLight(this SubScene scene) =>
+        scene.Add("Light of the cell", new(PoliceStationModel.Cell.X * scene.ToyScale, 1.8f, -.3f)).Add<Glow>(static glow =>
+        {
+            glow.Colour = new Colour(0xFFC468);
+            glow.Radius = .1f;
+            glow.Range = 4.5f;
+        });
+
+    static BaseSnapPeg AddToilet(this SubScene scene)
+    {
+        float x = PoliceStationModel.ToiletRoom.X * scene.ToyScale;
+        var bowl = scene.Add(Toy.Toilet(Palette.Honey), new(x, .03f, .85f));
+        bowl.GetOrAddJointHandle(Joint.Lid).LocalEulerAngles = new(98, 0, 0);
+        bowl.Add<TappableEffect>(effect =>
+        {
+            effect.particlesVFX = [scene.AddBurst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
+            effect.restartVFXTime = 1.5f;
+            effect.tapSound = "toilet_flush";
+        });
+        return scene.AddSnapPeg<BaseSnapPeg>("On the toilet", new(x, .5f, .8f));
+    }
+}

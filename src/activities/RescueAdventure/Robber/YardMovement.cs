@@ -1,0 +1,113 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Movement of a character who runs around in the police station's yard, and never leaves it.</summary>
+public sealed class YardMovement(YardRunner runner)
+{
+    /// <summary>Distance from the centre of the police station's yard to its left and right ends, in units.</summary>
+    const float HalfWidth = 4;
+
+    /// <summary>Distance from the centre of the yard to the police station, in units.</summary>
+    const float StationDistance = .1f;
+
+    /// <summary>Distance from the centre of the police station's yard to its front edge, in units.</summary>
+    const float Depth = 2.5f;
+
+    /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
+    const float ScreenMargin = 1;
+
+    float turnVelocity;
+
+    /// <summary>Current velocity of the running character, in units per second.</summary>
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>Position of the character relative to the centre of the yard.</summary>
+    public Vector3 LocalPosition => Body.Position - YardCentre;
+
+    /// <summary>Whether the character is between the left and the right end of the yard.</summary>
+    public bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
+
+    /// <summary>Whether the character has come so close to the police station that it has to turn.</summary>
+    public bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
+
+    Transform Body => runner.Transform;
+
+    Vector3 YardCentre => runner.midPoint.Position;
+
+    /// <summary>Moves the character for one frame, without leaving the yard.</summary>
+    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
+    public void Run(Vector3 direction, float speed, float turnTime)
+    {
+        Turn(direction, turnTime);
+        runner.CurrentWalkSpeed = speed;
+        Velocity = Body.Forward * speed;
+        var position = Body.Position;
+        var nextPosition = position + Velocity * Time.Delta;
+        float maxZ = MathF.Max(position.Z, YardCentre.Z + StationDistance);
+        float minZ = YardCentre.Z - Depth;
+        Body.Position = nextPosition with { Z = Math.Clamp(nextPosition.Z, minZ, maxZ) };
+        runner.ResetNeckRotations();
+    }
+
+    /// <summary>Turns the character for one frame.</summary>
+    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
+    public void Turn(Vector3 direction, float turnTime)
+    {
+        direction.Y = 0;
+        if (direction == default) return;
+        var targetRotation = Angle.LookRotation(direction);
+        Body.Rotation = turnTime > 0
+            ? GeometryClasses.SmoothDampRotation(Body.Rotation, targetRotation, ref turnVelocity, turnTime)
+            : targetRotation;
+    }
+
+    /// <summary>Stops the character.</summary>
+    public void Halt()
+    {
+        runner.CurrentWalkSpeed = 0;
+        Velocity = default;
+    }
+
+    /// <summary>Makes the character run to a position.</summary>
+    /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
+    public IEnumerator<Wait> RunTo(Vector3 target, float speed, float maxDistance, float turnTime)
+    {
+        float distance = GetDistanceTo(target);
+        while (distance > maxDistance)
+        {
+            // Turns immediately near the target, because a smooth turn would lead the character in circles there.
+            Run(target - Body.Position, speed, distance > 1 ? turnTime : 0);
+            yield return Wait.NextFrame;
+            distance = GetDistanceTo(target);
+        }
+        Halt();
+    }
+
+    /// <summary>
+    /// Makes the character come to the middle of its lane and slow down. If it is off the screen afterwards, it walks back.
+    /// </summary>
+    /// <param name="speed">Initial speed, in units per second.</param>
+    public IEnumerator<Wait> ComeToLane(float laneZ, float speed, float turnTime)
+    {
+        var laneCentre = YardCentre with { Z = laneZ };
+        while (!IsOnScreen || Body.Position.Z > laneZ + 2)
+        {
+            speed = Math.Clamp(speed + runner.acceleration * Time.Delta, 0, 2 * runner.walkMaxSpeed);
+            Run(laneCentre - Body.Position, speed, turnTime);
+            yield return Wait.NextFrame;
+        }
+        while (speed > 0)
+        {
+            Run(Body.Forward, speed, turnTime: 0);
+            yield return Wait.NextFrame;
+            speed -= runner.breakingForce * Time.Delta;
+        }
+        while (!Camera.GetCameraOf(runner).IsInView(Body.Position, ScreenMargin))
+        {
+            Run(laneCentre - Body.Position, runner.walkMaxSpeed, turnTime);
+            yield return Wait.NextFrame;
+        }
+        Halt();
+    }
+
+    float GetDistanceTo(Vector3 target) => (target - Body.Position).With(y: 0).Length();
+}

@@ -1,0 +1,23 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Song on the school bus. The driver begins, and each child on the bus adds a voice.</summary>
+static class BusSong
+{
+    const string DriverVoice = SFX.sd_wheelsonbus_driver_loop;
+
+    static readonly string[] childVoices =
+        [SFX.sd_wheelsonbus_one_kid_loop, SFX.sd_wheelsonbus_two_kid_loop, SFX.sd_wheelsonbus_three_kid_loop];
+
+    /// <summary>Plays the voice of the driver and those of the given number of children.</summary>
+    public static void Play(Bus bus, int childCount)
+    {
+        Sound.PlayIfIdle(DriverVoice, bus.Transform);
+        foreach (string voice in childVoices.Take(childCount)) Sound.PlayIfIdle(voice, bus.Transform);
+    }
+
+    /// <summary>Stops all voices.</summary>
+    public static void Stop(Bus bus)
+    {
+        foreach (string voice in childVoices.Append(DriverVoice)) Sound.Stop(voice, bus.Transform);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Arrival of the school bus at the school. All children get off, cheer, and wave goodbye to the driver.</summary>
+sealed class SchoolArrival(BusSceneController street)
+{
+    /// <summary>Coroutine that ends when the last child has waved.</summary>
+    public IEnumerator<Wait> Run()
+    {
+        var kids = street.bus.Passengers;
+        Sound.PlayIfIdle(SFX.sd_school_bell, street.bus.Transform);
+        FigureTask? lastTask = null;
+        for (int i = 0; i < kids.Count; i++) lastTask = Disembark(kids[i], street.kidJumpOutPoints[i]);
+        yield return Wait.While(() => lastTask is { IsRunning: true });
+    }
+
+    FigureTask Disembark(MobbiTottle kid, Transform landingPoint)
+    {
+        kid.Detach();
+        kid.Transform.Parent = landingPoint;
+        kid.Transform.Position = street.bus.Transform.Position with { Y = kid.groundLevel };
+        return kid.Do(task => GetOff(task, landingPoint));
+    }
+
+    IEnumerator<Wait> GetOff(FigureTask task, Transform landingPoint)
+    {
+        var kid = task.Figure;
+        yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
+        yield return task.Step(onComplete =>
+            kid.JumpTo(landingPoint, street.kidJumpOutDuration, street.kidJumpOutCurve, curveMultiplier: 1, onComplete));
+        yield return task.TurnTo(Camera.GetCameraOf(street).Transform);
+        yield return task.PlayGesture(kid.Celebrate);
+        yield return Wait.Seconds(street.goodbyeTimer + GameRandom.Range(.2f, 1.2f));
+        yield return task.PlayGesture(() => kid.WaveAt(street.bus.Transform));
+    }
+}

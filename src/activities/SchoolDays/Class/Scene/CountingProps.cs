@@ -1,0 +1,32 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Objects to count in the counting game.</summary>
+static class CountingProps
+{
+    /// <summary>Creates the prefabs of all objects.</summary>
+    public static IEnumerable<BaseProp> CreateAll(SubScene scene)
+    {
+        Toy[] toys =
+        [
+            Toy.Apple(), Toy.RubberDuck(), Toy.TeddyBear(), Toy.Cupcake(), Toy.BeachBall(), Toy.SpinningTop(), Toy.Robot(),
+            Toy.Strawberry(), Toy.AlarmClock(), Toy.SoftRabbit(), Toy.Car(),
+        ];
+        foreach (var toy in toys)
+        {
+            var sceneObject = scene.Add(toy, name: toy.Name);
+            FitIntoCupboard(sceneObject);
+            yield return SubScene.MakeTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
+        }
+    }
+
+    /// <summary>Scales an object of the counting game to a common size, so that it fits behind the closed door of the cupboard.</summary>
+    static void FitIntoCupboard(SceneObject sceneObject)
+    {
+        const float MaxFrontSize = .92f;
+        const float MaxDepth = 1.2f;
+        var bounds = sceneObject.RequireInChildren<Renderer>().Bounds;
+        var size = bounds.Max - bounds.Min;
+        float frontSize = MathF.Max(size.Y, size.X);
+        sceneObject.Transform.LocalScale = new(MathF.Min(MaxFrontSize / frontSize, MaxDepth / size.Z));
+    }
+}

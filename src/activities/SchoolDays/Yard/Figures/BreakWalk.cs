@@ -1,0 +1,59 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Walks of a figure at the beginning and at the end of a break: out to its place in the yard, and back inside.</summary>
+sealed class BreakWalk(Tottle_BELL figure)
+{
+    /// <summary>Coroutine of a task in which the figure cheers, runs to its place, and waves.</summary>
+    public IEnumerator<Wait> GoOut(FigureTask task)
+    {
+        figure.mission = Tottle_BELL.Mission.Coming;
+        figure.canDance = false;
+        figure.IsOnScene = false;
+        figure.IsTouchable = false;
+        try
+        {
+            figure.PlayCelebrationSound();
+            yield return task.Seek(figure.sceneStandingPoint, Tottle_BELL.HomeDistance, doRun: figure.IsKid);
+            yield return task.TurnTo(PracticeFigure.Viewer);
+            figure.IsOnScene = true;
+            figure.canDance = true;
+            figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
+        }
+        finally { EndWalk(); }
+        figure.WaveAt(null);
+    }
+
+    /// <summary>Coroutine of a task in which the figure leaves its seat and goes inside, shyly or in a hurry.</summary>
+    public IEnumerator<Wait> GoInside(FigureTask task, bool isLate)
+    {
+        figure.mission = Tottle_BELL.Mission.Leaving;
+        figure.canDance = false;
+        figure.IsTouchable = false;
+        try
+        {
+            // The figure may still be jumping onto equipment.
+            yield return task.WaitUntilReady();
+            if (figure.IsAttached) yield return figure.equipmentVisit.HopOff(task);
+            var (expression, duration) = isLate ? (HumanExpression.EmbarrassedRed, 2) : (HumanExpression.Shy, 5);
+            figure.PushExpression(expression, duration, overwritePreviousExpressions: true);
+            // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
+            var exit = figure.offSceneStandingPoint;
+            exit.Position = exit.Position with { Z = figure.Transform.Position.Z };
+            yield return task.TurnTo(exit);
+            yield return task.Seek(exit, doRun: isLate);
+            figure.IsOnScene = false;
+            figure.Transform.Position = figure.initialRespawnPosition;
+        }
+        finally
+        {
+            figure.offSceneStandingPoint.Position = figure.initialRespawnPosition;
+            EndWalk();
+        }
+    }
+
+    void EndWalk()
+    {
+        figure.mission = Tottle_BELL.Mission.None;
+        figure.IsTouchable = true;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Visit of a figure to a piece of playground equipment: the run-up, the jump onto it, and the way down.</summary>
+sealed class EquipmentVisit(Tottle_BELL figure)
+{
+    /// <summary>
+    /// Distance from which the figure jumps onto playground equipment, in units. Long enough to prevent the figure from walking through it.
+    /// </summary>
+    const float RunUpDistance = 4;
+
+    /// <summary>Distance from which the figure jumps into the rocket, in units.</summary>
+    const float RocketRunUpDistance = 5;
+
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
+
+    /// <summary>Coroutine of a task in which the figure runs to the equipment and jumps onto it.</summary>
+    public IEnumerator<Wait> Begin(FigureTask task, AttachPoint place, Tottle_BELL.PlaygroundArea area)
+    {
+        bool isRocket = area == Tottle_BELL.PlaygroundArea.Rocket;
+        if (isRocket) Yard.rocket.door.OpenDoor();
+        yield return task.TurnTo(place.Transform);
+        yield return task.Seek(place.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
+        // The swing must hang still before the figure can jump onto it.
+        if (area == Tottle_BELL.PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
+        yield return figure.HopOnto(task, place, seconds: 1, height: 1);
+    }
+
+    /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>
+    public Wait HopOff(FigureTask task) => figure.CurrentPlaygroundArea switch
+    {
+        Tottle_BELL.PlaygroundArea.Whale => figure.HopTo(task, () => figure.GetFloorPosition(0, -3), seconds: 1, height: 1),
+        Tottle_BELL.PlaygroundArea.SeeSaw => figure.HopTo(task, () => figure.GetFloorPosition(0, -2), seconds: .3f, height: 1),
+        _ => figure.HopTo(task, () => Yard.swingJumpPoint.Position, seconds: .3f, height: 1),
+    };
+
+    /// <summary>
+    /// Seats the figure on a bench of the see-saw if the player has dropped it in front of one. The bench may be too high in the air for
+    /// the normal snap distance.
+    /// </summary>
+    /// <param name="previousSeat">Seat from which the player has dragged the figure, or null. The figure does not return to it.</param>
+    public void SitOnBenchBehind(PointerEvent pointer, AttachPoint? previousSeat)
+    {
+        if (!DropArea.IsDrag(pointer)) return;
+        var bench = new DropArea(figure.Object, Camera.Main!, pointer)
+            .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(figure));
+        if (bench is null) return;
+        figure.AttachToPoint(bench);
+        figure.animator.IsInAir = false;
+        figure.animator.IsSitting = bench.shouldTriggerSit;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Rides of a figure in the yard that nothing can interrupt: down the whale's slide, and out of the rocket.</summary>
+sealed class YardRide(Tottle_BELL figure)
+{
+    /// <summary>Distance that the figure bounces along the ground at the end of the slide, in units.</summary>
+    const float BounceLength = 3;
+
+    /// <summary>Duration of the figure's jump to the top of the slide, in seconds.</summary>
+    const float SlideJumpSeconds = .25f;
+
+    /// <summary>Coroutine of a task in which the figure slides down the whale, bounces on its bottom, and is cheered.</summary>
+    public IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
+    {
+        figure.mission = Tottle_BELL.Mission.Riding;
+        figure.IsTouchable = false;
+        try
+        {
+            yield return figure.HopTo(task, () => slide.StartPoint, SlideJumpSeconds, height: 1);
+            figure.IsTouchable = true;
+            yield return task.Step(onComplete => slide.SlideDown(figure, onComplete));
+            var position = figure.Transform.Position;
+            var landingPosition = (position + BounceLength * figure.Transform.Forward) with { Y = figure.groundLevel, Z = position.Z };
+            yield return task.Step(onComplete => figure.TrySetState(
+                new BounceOnButtState(landingPosition, BounceOnButtState.BounceCurve, figure.bounceOnButtMult, onComplete)));
+        }
+        finally
+        {
+            figure.mission = Tottle_BELL.Mission.None;
+            figure.IsTouchable = true;
+        }
+        SceneController_BELL.Instance.Celebrate();
+        figure.ContinueAfterRide();
+    }
+
+    /// <summary>Coroutine of a task in which the figure jumps out of the landed rocket.</summary>
+    public IEnumerator<Wait> LeaveRocket(FigureTask task, Transform target)
+    {
+        try
+        {
+            yield return figure.HopTo(task, () => target.Position, seconds: 1, height: 1);
+            yield return task.TurnTo(PracticeFigure.Viewer);
+        }
+        finally
+        {
+            figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
+            figure.IsTouchable = true;
+        }
+        figure.ContinueAfterRide();
+    }
+}

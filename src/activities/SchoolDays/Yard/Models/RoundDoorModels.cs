@@ -1,0 +1,33 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Round doors with portholes, for the whale and the toy rocket. Their pivot is the hinge on the left.</summary>
+static class RoundDoorModels
+{
+    /// <summary>Model of the lid of the whale's hatch. Its pivot is the hinge on the left.</summary>
+    public static readonly Model HatchLid = Model.Create(static mesh =>
+    {
+        using (mesh.PushTransform(WhaleModel.HatchRadius, 0, 0))
+        {
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .25f).WithGloss(.5f)).AddUprightDisc(WhaleModel.HatchRadius, thickness: .2f);
+            DrawPorthole(mesh, new(0, 0, -.16f), radius: .45f);
+        }
+    });
+
+    /// <summary>Model of the round door of the toy rocket. Its pivot is the hinge on the left.</summary>
+    public static readonly Model RocketDoor = Model.Create(static mesh =>
+    {
+        const float Radius = 1.12f;
+        using (mesh.PushTransform(Radius, 0, 0))
+        {
+            mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddUprightDisc(Radius, thickness: .2f);
+            DrawPorthole(mesh, new(0, .1f, -.16f), radius: .55f);
+            Vector3 knobPosition = new(.82f, 0, -.26f);
+            mesh.SetPaint(Palette.Honey).AddSphere(knobPosition, radius: .13f);
+        }
+    });
+
+    static void DrawPorthole(MeshBuilder mesh, Vector3 position, float radius)
+    {
+        using (mesh.PushTransform(position)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(radius, thickness: .12f);
+    }
+}

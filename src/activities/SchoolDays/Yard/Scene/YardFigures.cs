@@ -1,0 +1,49 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Builds the children, the teacher and the assistance dog, who wait off the screen until the bell rings.</summary>
+static class YardFigures
+{
+    /// <summary>Distance from the centre of the yard at which figures wait off the screen between breaks, in units.</summary>
+    const float OffscreenX = 10;
+
+    /// <summary>Adds all figures, who avoid each other on the given floor.</summary>
+    public static void AddFigures(this SubScene scene, SceneController_BELL controller, AgentBounds floor)
+    {
+        controller.kids =
+        [
+            AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1),
+            AddPerson<Tottle_BELL>(Characters.Zuri, .45f, -.95f),
+            AddPerson<Tottle_BELL>(Characters.Tom, -1.2f, -2.1f),
+            AddPerson<Tottle_BELL>(Characters.Otto, 1.25f, -.6f),
+        ];
+        var ennith = AddPerson<Ennith_Tottle_BELL>(Characters.Ennith, 3.9f, -.1f);
+        controller.kids.Add(ennith);
+        controller.teacher = AddPerson<Teacher_BELL>(Characters.Teacher, 5.2f, .8f);
+
+        var dog = scene.Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).AddFigure<AssistDog_BELL>();
+        dog.Object.AddSteering(floor);
+        dog.kid = ennith;
+        scene.AddWaitingPoints(dog);
+        ennith.assistDog = dog;
+
+        T AddPerson<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
+        {
+            float offscreenX = x < 0 ? -OffscreenX : OffscreenX;
+            return scene.AddFigure<T>(appearance, new(offscreenX, 0, z), configure: figure =>
+            {
+                figure.sceneStandingPoint = scene.AddMarker($"Place of {appearance.Name}", new(x, 0, z));
+                figure.offSceneStandingPoint = scene.AddMarker($"Way out for {appearance.Name}", new(offscreenX, 0, z));
+                figure.Object.AddCollisionAvoidance<FigureCollisionHandler_BELL>(floor);
+            });
+        }
+    }
+
+    static void AddWaitingPoints(this SubScene scene, AssistDog_BELL dog)
+    {
+        dog.waitingPoint_Rocket = scene.AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
+        dog.waitingPoint_Swing = scene.AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
+        dog.waitingPoint_SeeSaw = scene.AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_Whale = scene.AddMarker("Dog at the whale", new(4.4f, 0, .1f));
+        dog.offscene = scene.AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
+    }
+}

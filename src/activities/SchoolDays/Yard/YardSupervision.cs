@@ -1,0 +1,54 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Supervision of the school yard. It checks who has arrived, brings distant figures back, and calls everybody in.</summary>
+sealed class YardSupervision(SceneController_BELL yard)
+{
+    /// <summary>Distance from the centre of the school yard beyond which a figure may be off the screen, in units.</summary>
+    const float YardHalfWidth = 6;
+
+    /// <summary>Does what the state of the bell requires. Called in each frame.</summary>
+    public void Update()
+    {
+        switch (yard.bell.CurrentBellState)
+        {
+            case RecessAlarm_BELL.BellStates.KidsLeavingScene:
+                CallKidsInside();
+                break;
+            case RecessAlarm_BELL.BellStates.KidsOnScene:
+                ReturnDistantFigures();
+                break;
+            default:
+                CheckArrivals();
+                break;
+        }
+    }
+
+    void CallKidsInside()
+    {
+        // Launches the rocket if children are inside, and has no effect during the launch.
+        yard.rocket.LaunchSequence();
+        // All children are called again, because some may have been interrupted on their way, or were on a ride when the bell rang.
+        foreach (var kid in yard.kids)
+        {
+            if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
+        }
+        if (!yard.kids.Exists(static kid => kid.IsOnScene)) yard.bell.AllKidsLeavedScene();
+    }
+
+    /// <summary>Sends figures back to their home positions if they have stepped aside for others and are off the screen.</summary>
+    void ReturnDistantFigures()
+    {
+        foreach (var figure in yard.AllCharacters)
+        {
+            if (figure is not { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }) continue;
+            if (MathF.Abs(figure.Transform.Position.X) > YardHalfWidth) figure.GoToStandingPoint();
+        }
+    }
+
+    void CheckArrivals()
+    {
+        if (!yard.bell.IsRinging || yard.kids.Exists(static kid => !kid.IsOnScene) || !yard.teacher.IsOnScene) return;
+        yard.bell.AllKidsOnScene();
+        yard.ResetTimeout();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Dance of a conga dancer through the line: a hop to the next position, and two wiggles there, to alternating sides.</summary>
+sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
+{
+    /// <summary>Duration of a hop, as a fraction of the interval between two hops.</summary>
+    const float HopFraction = .45f;
+
+    const float HopHeight = .3f;
+
+    bool isAlternating;
+
+    static CongaVineSceneController Game => CongaVineSceneController.Instance;
+
+    static CongaLine Line => Game.congaLine;
+
+    /// <summary>Makes the dance begin with the usual side.</summary>
+    public void Reset() => isAlternating = false;
+
+    /// <summary>Makes the dancer dance from a position to the end of the line, where it waits for its next turn.</summary>
+    public IEnumerator<Wait> DanceFrom(CongaLinePosition position)
+    {
+        reservations.Add(position);
+        while (position.next is { } next)
+        {
+            while (!CanHopTo(next))
+            {
+                // A dancer who waits for the next place can be touched, but not during a celebration.
+                if (!Game.IsCelebrating) dancer.IsTouchable = true;
+                yield return Wait.NextFrame;
+            }
+            dancer.IsTouchable = true;
+            reservations.Add(next);
+            dancer.Detach();
+            reservations.Cancel(position);
+            dancer.TrySetState(isAlternating ? new CongaRightState() : new CongaLeftState());
+            isAlternating = !isAlternating;
+            dancer.previousTouchArea.IsActive = true;
+            yield return HopTo(next);
+            dancer.previousTouchArea.IsActive = false;
+            yield return Wait.Seconds((1 - HopFraction) * Line.baseNextPositionDuration);
+            position = next;
+        }
+        yield return Wait.For(dancer.Enter(new IdleState()));
+        Line.AddAnimalToWaitQueue(dancer);
+    }
+
+    bool CanHopTo(CongaLinePosition next) => !Game.IsCelebrating && next.IsAvailable && dancer.CurrentState is not FreakingState;
+
+    Coroutine HopTo(CongaLinePosition next)
+    {
+        var startPosition = dancer.Transform.Position;
+        var startRotation = dancer.Transform.Rotation;
+        var target = next.Transform;
+        return dancer.Over(HopFraction * Line.baseNextPositionDuration, progress =>
+        {
+            float height = HopHeight * next.jumpCurve.Evaluate(progress);
+            var position = Vector3.Lerp(startPosition, target.Position, progress).Add(y: height);
+            dancer.Transform.SetPose(position, Quaternion.Slerp(startRotation, target.Rotation, progress));
+            dancer.previousTouchArea.Transform.Position = startPosition;
+        });
+    }
+}

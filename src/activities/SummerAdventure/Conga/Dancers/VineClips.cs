@@ -1,0 +1,46 @@
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Animation clips of dancers who hang on the vine, for bipeds and quadrupeds.</summary>
+static class VineClips
+{
+    /// <summary>Scale of the arms of dancers on the vine. Their hands have to reach past their large heads.</summary>
+    const float LongArm = 1.8f;
+
+    /// <summary>Animation clip in which the dancer sways and kicks calmly.</summary>
+    public static readonly Clip Hanging = Clip.Loop("Hanging on a vine", seconds: 2.8f, static (pose, t) =>
+        Hang(pose, kick: SineWave(t, 1 / 1.4f), sway: SineWave(t, 1 / 2.8f), fright: 0));
+
+    /// <summary>Animation clip in which the dancer has just grabbed the vine and is still swinging.</summary>
+    public static readonly Clip Arriving = Clip.Once("Swinging onto a vine", seconds: 1.1f, static (pose, t) =>
+        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: InterpolateKeys(t, (0, 1), (.9f, 0))));
+
+    /// <summary>Animation clip in which the dancer screams and wriggles after a tap.</summary>
+    public static readonly Clip Frightened = Clip.Once("SwingOnVine", seconds: 1.4f, static (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0));
+        Hang(pose, kick: 3 * SineWave(t, 3) * amount, sway: SineWave(t, 2) * amount, fright: amount);
+    });
+
+    /// <summary>Poses a dancer who hangs on the vine. Quadrupeds lay their paws on it and show their bellies.</summary>
+    /// <param name="kick">Angle of the legs, which move in opposite directions.</param>
+    /// <param name="fright">Amount of fright from 0 to 1. Above one half, the dancer screams.</param>
+    static void Hang(Pose pose, float kick, float sway, float fright)
+    {
+        pose.RotatePair(ArmRight, x: -6, z: 118 + 3 * sway);
+        pose.RotatePair(ElbowRight, z: 32);
+        pose.Scale(ArmRight, 1.1f, LongArm, 1.1f);
+        pose.Scale(ArmLeft, 1.1f, LongArm, 1.1f);
+        pose.Rotate(Hips, z: 5 * sway + 1.5f * kick);
+        pose.Rotate(LegRight, x: -14 + 9 * kick, z: 4);
+        pose.Rotate(LegLeft, x: -14 - 9 * kick, z: -4);
+        pose.RotatePair(ForelegRight, x: -155, z: 16);
+        pose.Rotate(HindlegRight, x: 26 + 9 * kick);
+        pose.Rotate(HindlegLeft, x: 26 - 9 * kick);
+        pose.Rotate(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);
+        pose.Rotate(Tail, y: 14 * kick);
+        pose.Face = fright > .5f ? Face.Screaming : null;
+    }
+}

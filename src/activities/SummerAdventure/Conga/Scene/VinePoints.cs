@@ -1,0 +1,29 @@
+namespace Mobbi.SummerAdventure;
+
+using static CongaAnimal;
+
+/// <summary>Adds the points of the vine at which dancers can hang.</summary>
+static class VinePoints
+{
+    /// <summary>
+    /// Distance from the vine to the dancer's feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds by
+    /// their chins, and the toucan by its beak.
+    /// </summary>
+    static readonly (CongaAnimalID Id, float Depth)[] hangingDepths =
+    [
+        (CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f),
+        (CongaAnimalID.Jaguar, .62f), (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f),
+    ];
+
+    /// <summary>Adds a point that moves with the vine.</summary>
+    /// <param name="index">Index of the point on the vine's line renderer.</param>
+    public static VineAttachPoint AddVinePoint(this SubScene scene, VineRenderer renderer, int index)
+    {
+        var point = scene.AddSeat<VineAttachPoint>("Point of the vine", renderer.GetRestPoint(index), triggersSit: false);
+        point.vineRenderer = renderer;
+        foreach (var (id, depth) in hangingDepths)
+            point.hangTransforms[id] = point.Object.AddChild($"Place of a {id}", new(0, -depth * CongaCast.DancerHeight, 0)).Transform;
+        renderer.riders.Add((point.Transform, index));
+        return point;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>State in which the conga dancer kicks and wriggles on the vine after a tap.</summary>
+sealed class AttachedVineFreakState() : OneShotState(new AttachedVineState())
+{
+    static readonly int isOnVine = Animator.Hash("IsOnVine");
+    static readonly int swingOnVine = Animator.Hash("SwingOnVine");
+
+    protected override void HandleEnter()
+    {
+        animator.SetBool(isOnVine, true);
+        PlayAnimation(swingOnVine, animator.Freak);
+    }
+
+    protected override void HandleExit() => animator.SetBool(isOnVine, false);
+}

@@ -1,0 +1,52 @@
+using Mobbi.Paths;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Adds the house in a tree stump, and the hive with its bees.</summary>
+static class ForestDwellings
+{
+    /// <summary>Adds a house in a tree stump, whose door the player can open.</summary>
+    /// <param name="parent">Transform of the clearing in which the house stands.</param>
+    public static void AddStumpHouse(this SubScene scene, Transform parent, Vector3 position)
+    {
+        using var _ = scene.WithParent(parent);
+        var house = scene.Add("Stump house", position, default, scale: 1.5f);
+        house.Transform.Sizing = Sizing.Toy;
+        house.AddRenderer(ForestToys.StumpHouse);
+        house.AddTouchArea(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
+        var doorPanel = house.AddPart("Door", ForestToys.Door, ForestToys.Hinge);
+        house.Add<WO_Door>(door =>
+        {
+            door.swingingTransform = doorPanel.Transform;
+            door.openRotation = new(0, -150, 0);
+        });
+    }
+
+    /// <summary>Adds a hive on a tree stump, from which bees fly across the clearing.</summary>
+    /// <param name="parent">Transform of the clearing in which the hive stands.</param>
+    public static void AddHive(this SubScene scene, Transform parent, Vector3 position)
+    {
+        using var _ = scene.WithParent(parent);
+        var hive = scene.Add(Toy.Hive(), position + new Vector3(0, .8f, 0), SubScene.FacingCamera, scale: 1.4f).Add<WO_BeeHive>();
+        // The stump is a child of the hive, so that a tap on the stump also counts for the hive, which is often covered by a figure.
+        scene.Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
+        // Undo the rotation of the hive, which faces the camera, so that the bees fly across the clearing.
+        var flight = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
+        flight.Add<WayPath>(static path => path.points =
+            [new(0, 0, -.8f), new(3, 2, -2), new(9, 4, -4), new(11, 2, -5), new(13, 0, -6), new(4, -1, -5), new(0, 0, -.8f)]);
+        flight.Add<ParticleSystem>(static bees =>
+        {
+            bees.Model = ForestToys.Bee;
+            bees.Size = .4f;
+            bees.Lifetime = 3.5f;
+            bees.MaxParticles = 16;
+            bees.Prewarms = false;
+            bees.PlaysOnStart = false;
+        });
+        hive.bees = flight.Add<WayPathParticleSystem>(static bees =>
+        {
+            bees.emissionRate = 4;
+            bees.pathWidth = .5f;
+        });
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Water around the boat, where animals and the diver surface in view of the player.</summary>
+sealed class BoatSurroundings(BoatAndFisherman boat)
+{
+    /// <summary>Default maximum distance from the boat at which something surfaces, in units.</summary>
+    const float DefaultReach = 4.5f;
+
+    /// <summary>Minimum horizontal distance from the boat's centre at which the boat does not hide an object behind it, in units.</summary>
+    const float BoatClearance = 2.1f;
+
+    /// <summary>Minimum distance between an emerging object and the left or right edge of the view, in units.</summary>
+    const float ScreenMargin = 1;
+
+    /// <summary>
+    /// Maximum number of attempts to find a random position that is not hidden behind the boat. After that, any position is accepted,
+    /// because a narrow view or a close camera may show no better one.
+    /// </summary>
+    const int MaxHiddenPositions = 100;
+
+    Camera ViewCamera => Camera.GetCameraOf(boat);
+
+    /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
+    /// <param name="isRejected">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
+    /// <param name="reach">Maximum distance from the boat, in units.</param>
+    public Vector3 PickPosition(Func<Vector3, bool> isRejected, float reach = DefaultReach)
+    {
+        int hiddenPositions = 0;
+        while (true)
+        {
+            var position = boat.Transform.Position + reach * GameRandom.PointInSphere();
+            if (isRejected(position) || !IsInView(position)) continue;
+            if (!IsBehindBoat(position)) return position;
+            hiddenPositions++;
+            if (hiddenPositions == MaxHiddenPositions) return position;
+        }
+    }
+
+    bool IsInView(Vector3 position) => ViewCamera.IsInView(position with { Y = 0 }, ScreenMargin);
+
+    bool IsBehindBoat(Vector3 position)
+    {
+        Vector3 cameraPosition = ViewCamera.Transform.Position;
+        Vector3 boatPosition = boat.Transform.Position;
+        // Fraction of the line of sight from the camera to the position at which the line passes the boat.
+        float progress = (boatPosition.Z - cameraPosition.Z) / (position.Z - cameraPosition.Z);
+        float sightLineX = Blend.Lerp(cameraPosition.X, position.X, progress);
+        return progress < 1 && MathF.Abs(sightLineX - boatPosition.X) < BoatClearance;
+    }
+}

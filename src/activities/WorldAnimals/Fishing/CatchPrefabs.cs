@@ -1,0 +1,83 @@
+using static Mobbi.WorldAnimals.Catch.ReactionType;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Prefabs of the fish and the junk that the fisherman can catch.</summary>
+sealed class CatchPrefabs(SubScene place, BoatAndFisherman boat)
+{
+    public void Build()
+    {
+        boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), Satisfaction, scale: 1.35f, new(.15f, -.6f, 0), angles: new(-80, 70, 0));
+        boat.krill = AddCatch<Catch>("Krill", LakeCatches.Krill, Satisfaction, scale: 1.3f, new(0, -.9f, 0));
+        boat.alternatingFlowerModels = LakeCatches.Flowers;
+        boat.junks.AddRange([AddFlower(), AddBoot(), AddToilet(), AddMoneyBag(), AddClock(), AddRadio(), AddTreasureChest()]);
+    }
+
+    Catch AddFlower()
+    {
+        var flower = new Toy { Name = "Bloom", Model = LakeCatches.Flowers[0], CollisionShapes = [] };
+        return AddCatch<Catch>("Flower", flower, Laugh, scale: 1.4f, new(0, -1.5f, 0));
+    }
+
+    Catch AddBoot() => AddCatch<Catch>("Boot", LakeCatches.Boot, Disgust, scale: 1.2f, new(0, -1.6f, 0), angles: new(10, 120, 0));
+
+    ToiletCatch AddToilet()
+    {
+        var toilet = AddCatch<ToiletCatch>("Toilet", Toy.Toilet(), Disgust, scale: .62f, new(0, -1.5f, 0), angles: new(0, -20, 0));
+        toilet.toiletClip = place.FindSound("toilet_flush");
+        return toilet;
+    }
+
+    MoneyCatch AddMoneyBag()
+    {
+        var bag = AddCatch<MoneyCatch>("MoneyBag", LakeCatches.MoneyBag, Satisfaction, scale: 1.2f, new(0, -1.6f, 0));
+        bag.moneyClip = place.FindSound("cash_register");
+        return bag;
+    }
+
+    ClockCatch AddClock()
+    {
+        var clock = AddCatch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), Surprise, scale: 1.1f, new(0, -1.5f, 0));
+        clock.tickClip = place.FindSound("clock_tick");
+        clock.tockClip = place.FindSound("clock_tock");
+        clock.alarmClip = place.FindSound("alarm_clock");
+        return clock;
+    }
+
+    StereoCatch AddRadio()
+    {
+        var radio = AddCatch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), Surprise, scale: .95f, new(0, -1.4f, 0));
+        radio.radioClip = place.FindSound("mus_disco_loop");
+        return radio;
+    }
+
+    MoneyCatch AddTreasureChest()
+    {
+        var chest = AddCatch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), Satisfaction, scale: .7f, new(0, -1.2f, 0));
+        chest.moneyClip = place.FindSound("sparkle");
+        return chest;
+    }
+
+    /// <summary>Adds an object that the fisherman can catch. It is inactive until it bites.</summary>
+    /// <param name="offset">Position of the model relative to the hook.</param>
+    /// <param name="angles">Rotation of the model, in degrees.</param>
+    T AddCatch<T>(string name, IPrefab model, Catch.ReactionType reaction, float scale, Vector3 offset, Vector3 angles = default)
+        where T : Catch, new()
+    {
+        var sceneObject = place.MakeTemplate(name);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var modelObject = place.Add(model, offset, scale: scale, parent: sceneObject.Transform).DisableColliders();
+        modelObject.Transform.LocalEulerAngles = angles;
+        sceneObject.AddTouchArea(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
+        var caught = sceneObject.Add<T>();
+        caught.hookRefPosParent = GetOrAddBarb();
+        caught.hookAngles = new(0, 0, 8);
+        caught.reaction = reaction;
+        caught.aSource = sceneObject.Add<SoundSource>();
+        return caught;
+    }
+
+    // All objects that the fisherman catches hang on the same barb.
+    Transform GetOrAddBarb() =>
+        boat.hookTransform.Find("Barb") ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
+}

@@ -1,0 +1,80 @@
+using static Mobbi.WorldAnimals.BoatAndFisherman;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Sounds of the fisherman and his boat: humming, whistling, cheers and the splashes of a struggling catch.</summary>
+sealed class FishermanVoice(BoatAndFisherman boat)
+{
+    /// <summary>Fraction of each struggle sound that is played before the next one replaces it.</summary>
+    const float PlayedStruggleFraction = .9f;
+
+    /// <summary>How long the fisherman must be idle before he hums, in seconds.</summary>
+    const float IdleSeconds = 1.5f;
+
+    /// <summary>Pause after each hum, in seconds.</summary>
+    const float HumPause = 10;
+
+    int collectClipCount;
+
+    bool IsIdle => boat.IsInAnyState(FishermanIdleHash);
+
+    /// <summary>Plays a sound clip.</summary>
+    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
+    public void Play(SoundClip clip, bool overrideCurrent)
+    {
+        if (!overrideCurrent)
+        {
+            boat.oneShotAudioSource.PlayOneShot(clip);
+            return;
+        }
+        var source = boat.mainAudioSource;
+        source.Stop();
+        source.Clip = clip;
+        source.Play();
+    }
+
+    /// <summary>Plays the next of the cheers for a catch that flies into the bin.</summary>
+    public void PlayCollectClip()
+    {
+        var clip = boat.collectClips[collectClipCount % boat.collectClips.Length];
+        collectClipCount++;
+        Play(clip, overrideCurrent: true);
+    }
+
+    /// <summary>Makes the fisherman whistle a tune if he is still waiting for a bite.</summary>
+    public void Whistle()
+    {
+        if (!boat.IsInAnyState(FishermanFishingHash)) return;
+        Play(boat.whistlingClip, overrideCurrent: true);
+        boat.animator.SetTrigger("Whistle");
+    }
+
+    /// <summary>Coroutine that plays splashes until the fisherman pulls the catch out.</summary>
+    public IEnumerator<Wait> PlayStruggleSounds()
+    {
+        while (!boat.IsInAnyState(FishermanHasBiteHash)) yield return Wait.NextFrame;
+        for (int i = 0; boat.IsInAnyState(FishermanHasBiteHash); i++)
+        {
+            var clip = boat.struggleClips[i % boat.struggleClips.Length];
+            Play(clip, overrideCurrent: true);
+            yield return Wait.Seconds(PlayedStruggleFraction * (float)clip.Seconds);
+        }
+    }
+
+    /// <summary>Coroutine in which the fisherman hums whenever he has nothing to do.</summary>
+    public IEnumerator<Wait> HumPeriodically()
+    {
+        yield return Wait.Seconds(2);
+        while (true)
+        {
+            if (!IsIdle) yield return Wait.NextFrame;
+            yield return Wait.Seconds(IdleSeconds);
+            if (IsIdle)
+            {
+                Play(boat.idleHummingClip, overrideCurrent: true);
+                yield return Wait.Seconds(HumPause);
+            }
+            yield return Wait.NextFrame;
+        }
+    }
+}

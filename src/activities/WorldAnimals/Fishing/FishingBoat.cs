@@ -1,0 +1,74 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>The fisherman's boat, with the fisherman, his bin and their sounds.</summary>
+sealed class FishingBoat(SubScene place)
+{
+    BoatAndFisherman boat = null!;
+
+    public BoatAndFisherman Build()
+    {
+        var hull = place.Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
+        boat = hull.Add<BoatAndFisherman>();
+        hull.AddTouchArea(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
+        var bobbing = hull.AddChild("Bobbing").Transform;
+        bobbing.Add<BobPhysics>(physics =>
+        {
+            physics.sinkLevel = -.12f;
+            physics.zGimbalTransform = bobbing;
+            physics.xGimbalTransform = bobbing;
+            physics.verticalMovementTransform = bobbing;
+        });
+        place.Add(FishingToys.Boat, scale: 1.12f, parent: bobbing);
+        AddFisherman(bobbing);
+        new FishingLine(place, boat).Build();
+        AddBin(bobbing);
+        AddSounds();
+        return boat;
+    }
+
+    void AddFisherman(Transform parent)
+    {
+        var fisherman =
+            place.AddRoundPerson<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
+        fisherman.Object.DisableColliders();
+        fisherman.floorLevel = -5;
+        boat.fisherman = fisherman;
+        boat.animator = fisherman.Require<Animator>();
+        boat.animator.SetBool("isSitting", true);
+    }
+
+    void AddBin(Transform parent)
+    {
+        var toy = place.Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: parent).DisableColliders();
+        var bin = toy.Add<FishermansBin>();
+        boat.fishermansBin = bin;
+        bin.refHoleTransform = toy.AddChild("Hole", new(0, 1.2f, 0)).Transform;
+        bin.animator = toy.GetOrAdd<Animator>();
+        bin.animator.Controller = FishingAnimators.Bin;
+        bin.aSource = toy.Add<SoundSource>();
+        bin.shakeClip = place.FindSound("bucket_rattle");
+    }
+
+    void AddSounds()
+    {
+        boat.oneShotAudioSource = boat.Add<SoundSource>();
+        boat.mainAudioSource = boat.Add<SoundSource>();
+        boat.castingLineClip = place.FindSound("swish");
+        boat.idleHummingClip = FindVoiceClip("humming");
+        boat.whistlingClip = place.FindSound("whistle_idle");
+        boat.pullCatchClip = place.FindSound("reel_ratchet");
+        boat.successClip = place.FindSound("mini_success");
+        boat.struggleClips = [place.FindSound("struggle_splash_1"), place.FindSound("struggle_splash_2")];
+        boat.struggleEndClip = place.FindSound("water_bubbles");
+        boat.satisfactionClip = FindVoiceClip("cheer");
+        boat.surpriseClip = FindVoiceClip("gasp");
+        boat.disgustClip = FindVoiceClip("yuck");
+        boat.laughClip = FindVoiceClip("laugh");
+        boat.fartClip = place.FindSound("fart");
+        boat.reedClip = place.FindSound("reed_rustle");
+        boat.collectClips = [FindVoiceClip("yay"), FindVoiceClip("laugh"), FindVoiceClip("hooray")];
+    }
+
+    SoundClip FindVoiceClip(string reaction) =>
+        place.FindSound(boat.fisherman.Require<ProceduralAnimation>().GetSoundName(reaction));
+}

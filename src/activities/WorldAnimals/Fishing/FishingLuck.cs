@@ -1,0 +1,49 @@
+using static Mobbi.WorldAnimals.BoatAndFisherman;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Time from the cast of the fisherman's line until he pulls it in: after a while, a fish or a piece of junk bites.</summary>
+sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
+{
+    readonly CatchSelector catchSelector = new(boat);
+    Coroutine? biteRoutine;
+    Coroutine? struggleAudio;
+
+    /// <summary>Starts waiting for a bite. Called when the fisherman casts his line.</summary>
+    public void Start() => boat.Restart(ref biteRoutine, WaitForBite());
+
+    /// <summary>Stops waiting for a bite. Called when the fisherman pulls in his line.</summary>
+    public void Stop() => biteRoutine?.Stop();
+
+    /// <summary>Ends the splashes of the struggling catch. Called when the fisherman pulls it out.</summary>
+    public void EndStruggle()
+    {
+        struggleAudio?.Stop();
+        voice.Play(boat.struggleEndClip, overrideCurrent: false);
+    }
+
+    IEnumerator<Wait> WaitForBite()
+    {
+        while (!boat.IsInAnyState(FishermanFishingHash)) yield return Wait.NextFrame;
+        yield return Wait.Seconds(GameRandom.Range(1, 3f));
+        if (!boat.IsInAnyState(FishermanFishingHash)) yield break;
+        var nextCatch = catchSelector.PickCatch();
+        boat.CurrentCatch = nextCatch;
+        boat.animator.SetTrigger("Bite");
+        if (boat.junks.Contains(nextCatch)) BiteJunk(nextCatch);
+        else boat.fishingRod.BiteFish();
+        boat.Restart(ref struggleAudio, voice.PlayStruggleSounds());
+        boat.ZoomToFisherman(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
+    }
+
+    void BiteJunk(Catch junk)
+    {
+        boat.fishingRod.BiteJunk();
+        if (junk.Name == "Flower")
+        {
+            var renderer = junk.RequireInChildren<ModelRenderer>(includeInactive: true);
+            renderer.Model = GameRandom.Pick(boat.alternatingFlowerModels);
+        }
+        if (junk.Name is "MoneyBag" or "TreasureChest") boat.fisherman.FaceChangePleased();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Route on which a swimming penguin returns to a line of penguins.</summary>
+/// <param name="Line">Line that the penguin joins.</param>
+/// <param name="Side">Side from which the penguin jumps into the line: -1 for the front, 1 for the back.</param>
+readonly record struct LandingRoute(QueueLine Line, int Side)
+{
+    /// <summary>Y coordinate at which penguins swim.</summary>
+    public const float SwimDepth = -1.5f;
+
+    /// <summary>Distance from its future place in the line at which a swimming penguin jumps out of the water, in units.</summary>
+    const float ShoreDistance = 1.2f;
+
+    /// <summary>Minimum interval between two penguins that jump out of the water into the same line, in seconds.</summary>
+    const double ShoreGap = .35;
+
+    static PenguinsGameController Game => PenguinsGameController.Instance!;
+
+    /// <summary>Whether there is space in the line, and no other penguin has joined it just now.</summary>
+    public bool CanJumpOut => Time.Now - Line.TimeOfLastAdd > ShoreGap && Line.SpotAvailable();
+
+    /// <summary>Returns a route to the queue or to the row at the end of the slide, alternately for all penguins.</summary>
+    public static LandingRoute ChooseNext() => To(Game.SwitchSide() > 0 ? Game.queueLine : Game.skittleLine);
+
+    /// <summary>Returns 1 or -1 at random.</summary>
+    public static int GetRandomSide() => GameRandom.Happens(.5f) ? 1 : -1;
+
+    /// <summary>Returns a route to the other line if the line of this route is full.</summary>
+    public LandingRoute AvoidFullLine()
+    {
+        if (Line.SpotAvailable()) return this;
+        return To(Line == Game.skittleLine ? Game.queueLine : Game.skittleLine);
+    }
+
+    /// <summary>Returns a random position in the water next to the row of penguins at the end of the slide.</summary>
+    public Vector3 GetRandomDetour()
+    {
+        var row = Game.skittleLine.Line;
+        var point = row.GetPoint(GameRandom.Range(0, row.Length));
+        return point.Add(z: GameRandom.Range(1.2f, 2.5f) * Side) with { Y = SwimDepth };
+    }
+
+    /// <summary>Returns the position in the water from which a penguin jumps to a place in the line.</summary>
+    public Vector3 GetTakeOffPosition(Vector3 place) => new(place.X, SwimDepth, place.Z + ShoreDistance * Side);
+
+    // Penguins can reach the queue only from the front.
+    static LandingRoute To(QueueLine line) => new(line, line == Game.queueLine ? -1 : GetRandomSide());
+}

@@ -1,0 +1,47 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Chat of a penguin in the row at the end of the slide. From time to time, it turns to a neighbour and chatters.</summary>
+sealed class PenguinChat(Penguin penguin)
+{
+    /// <summary>Time in which the penguin turns by one degree, in seconds.</summary>
+    const float SecondsPerDegree = .0075f;
+
+    RandomTimer pause;
+
+    public bool IsDue => pause.IsOver;
+
+    public void StartPause(float min, float max) => pause.Start(min, max);
+
+    /// <summary>Advances the pause until the next chat. Called once per frame.</summary>
+    public void AdvancePause() => pause.Advance();
+
+    /// <summary>Ends the pause, so that the penguin turns to a neighbour immediately.</summary>
+    public void EndPause() => pause.End();
+
+    public IEnumerator<Wait> TurnToNeighbour()
+    {
+        penguin.animator.SetBool("turning", true);
+        try
+        {
+            var from = penguin.Transform.Rotation;
+            var to = Angle.Euler(0, GetRandomYaw(), 0);
+            yield return penguin.Over(Angle.Between(from, to) * SecondsPerDegree,
+                progress => penguin.Transform.Rotation = Blend.Lerp(from, to, progress));
+        }
+        finally
+        {
+            penguin.animator.SetBool("turning", false);
+        }
+    }
+
+    /// <summary>Returns a random yaw angle at which the penguin faces one of its neighbours in the line, in degrees.</summary>
+    float GetRandomYaw()
+    {
+        int side = LandingRoute.GetRandomSide();
+        bool isAtStartOfLine = penguin.QueueIndex < 1;
+        if (isAtStartOfLine) return -GameRandom.Range(90, 180f);
+        bool turnsAround = GameRandom.Range(0, 3) == 0;
+        float angle = turnsAround ? GameRandom.Range(165, 180f) : GameRandom.Range(90, 115f);
+        return side * angle;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Trail of the climber over the stepped hill, with her position on it and her current direction.</summary>
+sealed class HillTrail(Climber climber)
+{
+    /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
+    const float ObstacleDistance = .33f;
+
+    /// <summary>Squared distance within which a peg on the hill counts as being at a given position.</summary>
+    const float StepDistanceSquared = .1f;
+
+    /// <summary>Maximum difference in height at which the girl walks to a step instead of jumping, in units.</summary>
+    const float MaxLevelDifference = .05f;
+
+    /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
+    public int CurrentStep { get; set; } = -1;
+
+    /// <summary>Current direction of the climb: 1 from left to right, -1 from right to left.</summary>
+    public int Direction { get; private set; } = 1;
+
+    /// <summary>
+    /// Index of the step to which the girl can jump next. It is the index of the current step if the next step is blocked.
+    /// </summary>
+    public int ReachableStep => IsNextStepFree() ? CurrentStep + Direction : CurrentStep;
+
+    Transform[] Steps => climber.stepTransforms;
+
+    List<BaseSnapPeg> Pegs => climber.snapPegsOnStepsTrail;
+
+    public void TurnAround() => Direction = -Direction;
+
+    public bool IsOnTop() =>
+        CurrentStep >= 0 && Array.TrueForAll(Steps, step => step.Position.Y <= Steps[CurrentStep].Position.Y);
+
+    /// <summary>Whether there is a next step in the current direction, and no animal is in the way.</summary>
+    public bool IsNextStepFree()
+    {
+        if (IsAtEnd()) return false;
+        Vector3 from = climber.Transform.Position;
+        Vector3 to = Steps[CurrentStep + Direction].Position;
+        return !Pegs.Exists(peg => peg.AttachedItem is { } item && item != climber && IsNearPath(peg.Transform.Position, from, to));
+    }
+
+    /// <summary>Returns the index of the step that is closest to a position.</summary>
+    public int GetClosestStep(Vector3 position)
+    {
+        var closest = Steps.MinBy(step => Vector3.DistanceSquared(position, step.Position));
+        return Array.IndexOf(Steps, closest);
+    }
+
+    /// <summary>Returns the peg of the step at a position, or null.</summary>
+    public BaseSnapPeg? FindPegAt(Vector3 position)
+    {
+        var closest = Pegs.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position));
+        if (closest is null) return null;
+        return Vector3.DistanceSquared(closest.Transform.Position, position) < StepDistanceSquared ? closest : null;
+    }
+
+    /// <summary>Whether the girl can walk to a step, because it is as high as the ground on which she stands.</summary>
+    public bool IsLevelWith(int step) =>
+        MathF.Abs(climber.Transform.Position.Y - Steps[step].Position.Y) < MaxLevelDifference;
+
+    /// <summary>Returns the rotation of the girl on a step, in which she faces the direction of the climb.</summary>
+    public Quaternion GetRotationOn(int step)
+    {
+        var rotation = Steps[step].Rotation;
+        return Direction > 0 ? rotation : Quaternion.Concatenate(rotation, Angle.Euler(0, 180, 0));
+    }
+
+    bool IsAtEnd()
+    {
+        // The girl does not climb from the lowest step to the ground.
+        const int StepsAtEnd = 2;
+        return Direction > 0 ? CurrentStep >= Steps.Length - StepsAtEnd : CurrentStep < StepsAtEnd;
+    }
+
+    /// <summary>Whether a position is close to the straight line between two steps.</summary>
+    static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
+    {
+        var path = to - from;
+        float progress = Math.Clamp(Vector3.Dot(position - from, path) / path.LengthSquared(), 0, 1);
+        var closestPoint = from + progress * path;
+        return Vector3.Distance(position, closestPoint) < ObstacleDistance;
+    }
+}

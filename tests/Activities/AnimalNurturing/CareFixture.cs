@@ -1,0 +1,43 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>Base class for tests in the house with a cat, with helpers that show and grant its wishes.</summary>
+public abstract class CareFixture
+{
+    protected readonly PlaySession play;
+
+    protected CareFixture()
+    {
+        AnimalNurturingSet.Register();
+        play = PlaySession.Open(PlaySet.SelectEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
+        House.pet.SelectOption(PetType.Cat);
+        // Waits until the pet has greeted the player and shows its first wish.
+        play.Wait(4);
+    }
+
+    protected static SceneController_PETSMenu House => SceneController_PETSMenu.Instance;
+
+    protected void ShowWish(Wish wish)
+    {
+        House.thoughtBubble.DisableThinking();
+        House.thoughtBubble.ShowWish(wish);
+        play.Wait(1.2f);
+    }
+
+    /// <summary>Goes to the room in which a wish of the pet can be granted, and taps the brick that grants it.</summary>
+    protected void TapBrickFor(Wish wish)
+    {
+        var brick = FindBrick(wish);
+        var room = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.room_bricks.Contains(brick));
+        if (House.rooms.currentRoomState != room) House.rooms.ChangeState(room);
+        play.Wait(.1f);
+        TapBrick($"{wish}");
+    }
+
+    protected void TapBrick(string name) => play.Tap($"{name} brick");
+
+    protected void WaitForNewWish() =>
+        play.WaitUntil(() => House.thoughtBubble.ThoughtBubbleVisible && House.thoughtBubble.CurrentThought is not null, timeout: 12);
+
+    protected static HouseBrick FindBrick(Wish wish) =>
+        House.rooms.rooms.Select(room => room.GetBrick(wish)).First(static brick => brick is not null)!;
+}

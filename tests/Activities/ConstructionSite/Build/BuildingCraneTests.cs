@@ -1,0 +1,48 @@
+using static Mobbi.ConstructionSite.Tests.BuildActions;
+
+namespace Mobbi.ConstructionSite.Tests;
+
+public sealed class BuildingCraneTests
+{
+    [Theory]
+    [InlineData("Cottage", 1)]
+    [InlineData("Tower house", 2)]
+    [InlineData("Shop", 3)]
+    [InlineData("Shop", 4)]
+    [InlineData("Long house", 5)]
+    [InlineData("Long house", 6)]
+    public void Loose_bricks_lie_side_by_side_and_the_crane_can_place_each_of_them(string name, int seed)
+    {
+        var (play, controller, house) = DeliverHouse(seed, name);
+        play.Wait(1);
+        var bricks = GetBricks(house);
+        Assert.All(bricks, static brick => Assert.Equal(0, brick.Transform.Position.Y, .1f));
+
+        foreach (var marker in house.BrickPositions)
+        {
+            var brick = FindNextBrick(house);
+            HideOtherLooseBricks(bricks, brick);
+            var finger = PickUpWithCrane(play.Wait(1), controller, brick);
+            var hookPosition = marker.Transform.Position.Add(y: brick.HookOffset + .3f);
+            finger.MoveTo(hookPosition).Wait(4).Lift().Wait(2);
+            Assert.True(marker.IsLocked,
+                $"The crane does not get {brick.Name} to {marker.Transform.Position:F1}: it is at {brick.Transform.Position:F1}.");
+        }
+        Assert.True(house.IsBuildComplete);
+    }
+
+    [Fact]
+    public void A_brick_released_by_the_crane_during_the_delivery_falls()
+    {
+        var (play, controller, house) = DeliverHouse(seed: 1);
+        house.FullyExploded = false;
+        var finger = PickUpWithCrane(play, controller, GetBricks(house)[0]);
+        var heldBrick = controller.buildItCrane.KiroBrick!;
+        finger.MoveTo(Screen.Size * new Vector2(.3f, .7f)).Wait(1);
+        float heldHeight = heldBrick.Transform.Position.Y;
+
+        finger.Lift().Wait(.4f);
+
+        Assert.True(heldBrick.Transform.Position.Y < heldHeight - 1);
+    }
+}

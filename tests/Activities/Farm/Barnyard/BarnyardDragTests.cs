@@ -1,0 +1,62 @@
+namespace Toybox.Activities.Tests;
+
+public sealed class BarnyardDragTests : BarnyardFixture
+{
+    [Fact]
+    public void An_animal_cannot_be_dragged_off_the_screen()
+    {
+        var rooster = yard.rooster;
+        var finger = play.Touch(play.TouchPointOf(rooster));
+
+        finger.MoveTo(new Vector2(-200, 140)).Lift().Wait(1);
+
+        play.Tap(rooster);
+    }
+
+    [Fact]
+    public void An_animal_flicked_off_its_perch_lands_on_the_ground()
+    {
+        var rooster = yard.rooster;
+        var position = play.TouchPointOf(rooster);
+        var finger = play.Touch(position);
+
+        finger.MoveTo(position + new Vector2(60, 120), Time.FrameSeconds).Lift().Wait(2);
+
+        Assert.Equal(0, rooster.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void Animals_cannot_be_dragged_through_the_wall_of_the_barn()
+    {
+        // The sleeping cow is behind the wall at this position, beside the main door.
+        Vector2 wallBeforeCow = new(590, 270);
+
+        play.Touch(wallBeforeCow).MoveTo(new Vector2(700, 100)).Lift().Wait(1);
+
+        var cow = yard.cow;
+        Assert.Same(cow.snapPeg, cow.Seat);
+    }
+
+    [Fact]
+    public void A_lifted_animal_faces_the_player_and_looks_around()
+    {
+        var cow = yard.cow;
+        play.Tap("Main door").Wait(3);
+        play.Touch(play.TouchPointOf(cow)).MoveTo(Screen.Size * new Vector2(.5f, .6f)).Wait(1);
+
+        Assert.True(cow.IsInAir);
+        Assert.True(cow.Transform.Forward.Z < -.7f);
+        var topNeckSegment = cow.head.neckSegments[0];
+        play.WaitUntil(() => Angle.Between(topNeckSegment.Forward, cow.Transform.Forward) > 10);
+    }
+
+    [Fact]
+    public void A_cow_dropped_in_front_of_a_kid_does_not_cover_the_kid()
+    {
+        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", yard.foodkid.Transform.Position).Wait(3);
+
+        AssertTouchable("Food kid");
+    }
+
+    void AssertTouchable(string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
+}

@@ -1,0 +1,17 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Base class for tests in the barnyard. Each test begins when the children have arrived and the animals are still asleep.
+/// </summary>
+public abstract class BarnyardFixture
+{
+    protected readonly PlaySession play = FarmPlay.Open("Barnyard").Wait(8);
+    protected readonly GM_Controller yard = GM_Controller.Instance!;
+
+    protected void TapAllDoors(float secondsBetween)
+    {
+        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(secondsBetween);
+    }
+}

@@ -1,0 +1,102 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class FeedingTests : BarnyardFixture
+{
+    [Fact]
+    public void The_food_kid_feeds_the_first_animal_without_being_tapped()
+    {
+        TapAllDoors(secondsBetween: .5f);
+
+        play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is { isEdible: true }));
+    }
+
+    [Fact]
+    public void The_food_kid_follows_an_animal_that_is_dragged_elsewhere()
+    {
+        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", new Vector3(2.5f, .1f, -1.5f)).Tap(yard.barn.doorMain);
+        yard.SendInTractor();
+        play.WaitUntil(() => yard.foodkid.IsHoldingItem).Wait(.4f);
+
+        play.Drag("cow", new Vector3(-2.5f, .1f, -1.5f));
+
+        play.WaitUntil(() => yard.cow.HeldItem is not null);
+        Assert.InRange(Vector3.Distance(yard.foodkid.Transform.Position, yard.cow.ItemHoldParent.Position), 0, 2.5f);
+    }
+
+    [Fact]
+    public void The_food_kid_does_not_follow_food_that_is_driven_off_the_screen()
+    {
+        TapAllDoors(secondsBetween: .5f);
+        play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
+            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, timeout: 60);
+
+        yard.TractorDriveThru();
+        for (int taps = 0; taps < 8; taps++) play.Tap("Food kid").Wait(.5f);
+
+        play.Wait(3);
+        Assert.InRange(yard.foodkid.Transform.Position.X, -5, 5);
+    }
+
+    [Fact]
+    public void Picking_up_a_kid_beside_a_drinking_animal_frees_the_animal_and_the_kid_keeps_the_bucket()
+    {
+        var bucket = yard.feeding.Bucket;
+        play.Tap(yard.barn.doorStallL).Wait(2);
+        // The child responds to about every second tap. The loop ends when there is no animal left to feed.
+        for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Wait(.3f);
+        play.WaitUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
+
+        play.Drag("Water kid", new Vector3(1, 2, -1.7f)).Wait(3);
+
+        Assert.Same(bucket, yard.waterkid.HeldItem);
+        Assert.True(yard.lamb.Draggable.CanDrag);
+    }
+
+    [Fact]
+    public void An_animal_wishes_for_an_available_food_until_it_gets_it()
+    {
+        TapAllDoors(secondsBetween: .5f);
+        var thoughts = yard.feeding.thoughts;
+        play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
+            .WaitUntil(() => yard.tractor.IsUnload() && thoughts.IsFullyOpen, timeout: 60);
+        var thinker = thoughts.Thinker!;
+        var wanted = thoughts.WantedFood!;
+        Assert.True(GM_Feeding.CanEat(thinker));
+        Assert.True(yard.tractor.IsInBucket(wanted));
+
+        play.Wait(25);
+        Assert.Equal((thinker, wanted), (thoughts.Thinker, thoughts.WantedFood));
+
+        play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Wait(.5f);
+        Assert.Equal((wanted, false), (thinker.HeldItem, thoughts.IsShown));
+    }
+
+    [Fact]
+    public void Food_held_by_the_kid_cannot_be_tapped()
+    {
+        var food = yard.feeding.SpawnFood();
+        yard.foodkid.AssignItem(food);
+        int taps = 0;
+        food.HandleTapEvent += _ => taps++;
+        play.Wait(.5f);
+
+        var centre = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
+        for (int x = -60; x <= 60; x += 20) play.Tap(centre + new Vector2(x, 0)).Wait(.1f);
+
+        Assert.Equal(0, taps);
+    }
+
+    [Fact]
+    public void Food_thrown_off_the_screen_is_removed()
+    {
+        var food = yard.feeding.SpawnFood();
+        food.Transform.Position = new(-9, 12, -1.5f);
+        play.Wait(.1f);
+
+        food.Require<PhysicsBody>().IsDynamic = true;
+
+        play.WaitUntil(() => !food.IsAlive, timeout: 5);
+    }
+}

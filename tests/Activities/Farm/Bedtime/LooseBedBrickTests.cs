@@ -1,0 +1,49 @@
+using Mobbi;
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class LooseBedBrickTests
+{
+    [Fact]
+    public void A_loose_brick_beyond_the_edge_of_a_resized_window_returns()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var beds = TimeForBedSceneController.Instance!.buildController;
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
+        // The camera is further away in a narrow window, from where it sees more.
+        Screen.Resize(width: 960, height: 720);
+        play.Wait(1);
+        Screen.Resize(width: 1680, height: 720);
+        play.Wait(1);
+
+        var brick = beds.ActiveBuild!.buildComponenets[0];
+        float leftEdge = Camera.Main!.GetLeftEdge(brick.Transform.Position).X;
+        brick.Transform.Position = brick.Transform.Position with { X = leftEdge - 1 };
+        play.Wait(2);
+        Assert.True(brick.Transform.Position.X > leftEdge);
+        Screen.Resize(width: 1280, height: 720);
+    }
+
+    [Fact]
+    public void A_brick_dropped_above_the_farmer_can_be_picked_up_again()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var beds = TimeForBedSceneController.Instance!.buildController;
+        beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
+        beds.shortBuilds = beds.tallBuilds;
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
+
+        var cone = beds.ActiveBuild!.buildComponenets[^1];
+        var farmer = beds.sleepinngFarmer.Transform.Position;
+        foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
+        {
+            var dropPoint = Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2();
+            play.Touch(play.TouchPointOf(cone)).MoveTo(dropPoint).Wait(1).Lift().Wait(4);
+        }
+
+        AssertTouchable(cone);
+
+        void AssertTouchable(Component component) => Assert.Null(Record.Exception(() => play.TouchPointOf(component)));
+    }
+}

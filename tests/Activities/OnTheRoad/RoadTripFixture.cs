@@ -1,0 +1,42 @@
+using static Mobbi.OnTheRoad.RoadtripSceneController;
+
+namespace Mobbi.OnTheRoad.Tests;
+
+/// <summary>Base class for tests on the road trip, with helpers that tune the radio and drive to the next stop.</summary>
+public abstract class RoadTripFixture
+{
+    protected readonly PlaySession play;
+
+    protected RoadTripFixture()
+    {
+        OnTheRoadSet.Register();
+        play = PlaySession.Open(PlaySet.SelectEntryScene("OnTheRoad/Trip")).Wait(4);
+    }
+
+    protected static RoadtripSceneController Game => RoadtripSceneController.Instance;
+
+    protected static RoadStop CurrentStop => Game.Station.activeStop!;
+
+    protected static List<RoadFig> Family => Game.Car.owners;
+
+    protected static float DistanceToParkingSpot => Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position);
+
+    /// <summary>Selects a radio station by its number, starting at 1. The number also determines the speed of the car.</summary>
+    protected static void TuneRadio(int station)
+    {
+        while (Game.radio.station < station) Game.DialRadioUp();
+    }
+
+    /// <summary>Waits until the car has parked at the next stop.</summary>
+    protected void DriveToStop()
+    {
+        const int MaxSeconds = 150;
+        for (int second = 0; Game.CurrentPhase != Phase.Parked; second++)
+        {
+            Assert.True(second < MaxSeconds, "No stop has come.");
+            play.Wait(1);
+        }
+    }
+
+    protected const int FastestStation = 5;
+}

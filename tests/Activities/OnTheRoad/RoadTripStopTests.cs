@@ -1,0 +1,110 @@
+using static Mobbi.OnTheRoad.RoadtripSceneController;
+
+namespace Mobbi.OnTheRoad.Tests;
+
+/// <summary>Tests for the stops of the road trip, where the family eats, uses the toilet and rests.</summary>
+public sealed class RoadTripStopTests : RoadTripFixture
+{
+    [Fact]
+    public void Leaving_at_a_stop_puts_the_family_into_the_car_and_the_car_back_on_the_road()
+    {
+        DriveToStop();
+        play.Wait(3);
+        var stool = CurrentStop.foodStand!.stools[0];
+        for (int visit = 0; visit < 4; visit++)
+        {
+            stool.Attach(Family[0]);
+            Game.HandleTransitionAway();
+            play.Wait(.5f);
+            Game.HandleTransitionIn();
+            Game.HandleTransitionInComplete();
+            play.Wait(4);
+
+            Assert.Equal(Phase.Driving, Game.CurrentPhase);
+            Assert.True(Game.Car.IsFull() && !Game.Car.IsStopped);
+            Assert.True(stool.IsAvailable);
+            Assert.Single(Game.cars, static car => car.Object.IsActive);
+            Assert.Equal(Game.Car.Object.Scene.Find("Road")!.Transform.Parent, Game.Car.Transform.Parent);
+        }
+    }
+
+    [Fact]
+    public void Tapping_food_on_the_counter_sends_a_figure_to_fetch_it()
+    {
+        DriveToStop();
+        play.Wait(6);
+        var food = (BaseProp)CurrentStop.foodStand!.foodPoint.Attached!;
+        food.Object.Name = "Snack";
+
+        play.Tap("Snack").WaitUntil(() => Family.Exists(figure => figure.HeldProps.Contains(food)), timeout: 10);
+    }
+
+    [Fact]
+    public void Figures_that_sit_down_to_eat_are_fully_visible()
+    {
+        DriveToStop();
+        play.Wait(3);
+        foreach (var _ in Game.Station.roadStops)
+        {
+            Game.Station.SetupStop();
+            if (CurrentStop.foodStand is not { } stand) continue;
+            for (int i = 0; i < Family.Count; i++) stand.stools[i].Attach(Family[i]);
+            play.Wait(.5f);
+
+            foreach (var figure in Family)
+            {
+                AssertCanTouch(figure, height: .3f);
+                AssertCanTouch(figure, height: 1);
+            }
+        }
+
+        void AssertCanTouch(RoadFig figure, float height)
+        {
+            var finger = play.Touch(figure.Transform.Position.Add(y: height));
+            Assert.Same(figure.Object, Pointers.Fingers[0].Pressed);
+            finger.Lift();
+        }
+    }
+
+    [Fact]
+    public void The_toilet_door_closes_behind_a_figure_that_sits_down_while_the_door_still_opens()
+    {
+        DriveToStop();
+        play.Wait(3);
+        var loo = CurrentStop.loo!;
+        loo.OpenDoor();
+        play.Wait(.3f);
+
+        loo.seat.Attach(Family[0]);
+        play.Wait(2.5f);
+
+        Assert.Equal(RoadLoo.DoorState.Closed, loo.doorState);
+    }
+
+    [Fact]
+    public void A_figure_coming_out_of_the_toilet_is_not_hidden_by_another_one()
+    {
+        DriveToStop();
+        play.Wait(3);
+        var loo = CurrentStop.loo!;
+        var driver = Family[0];
+        var passenger = Family[1];
+
+        loo.GoToToilet(passenger);
+        play.WaitUntil(() => !loo.seat.IsAvailable).WaitUntil(() => loo.seat.IsAvailable).Wait(4);
+
+        Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);
+    }
+
+    [Fact]
+    public void The_pond_splashes_where_it_is_tapped()
+    {
+        DriveToStop();
+        while (CurrentStop.canoe is null) Game.Station.SetupStop();
+        var position = CurrentStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
+
+        play.Wait(1).Tap(position);
+
+        Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, position) < .2f);
+    }
+}

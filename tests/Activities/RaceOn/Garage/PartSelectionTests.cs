@@ -1,0 +1,31 @@
+using static Mobbi.RacingCars.CarSelector;
+
+namespace Mobbi.RacingCars.Tests;
+
+public sealed class PartSelectionTests : GarageFixture
+{
+    [Fact]
+    public void The_first_body_follows_the_last_one_and_is_also_used_in_the_race()
+    {
+        SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
+        ReturnFromRace();
+
+        play.Tap("Body").Wait(.5f);
+        Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
+
+        play.GoTo("Right arrow", "Race");
+        Assert.Equal(BodyType.Type_1, SceneController_GPRX.Instance.car.CarComponentBuilder.Body!.bodyType);
+    }
+
+    [Fact]
+    public void Dragging_a_picture_towards_the_car_changes_the_car_once()
+    {
+        play.Wait(2);
+        SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
+        ReturnFromRace();
+
+        play.Touch("Wheels").MoveTo(Screen.Size / 2).Lift().Wait(.5f);
+
+        Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
+    }
+}

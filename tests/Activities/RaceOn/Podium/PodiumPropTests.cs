@@ -1,0 +1,42 @@
+namespace Mobbi.RacingCars.Tests;
+
+public sealed class PodiumPropTests : PodiumFixture
+{
+    static List<Balloon_TRPY> Balloons => Scenes.FindAll<Balloon_TRPY>();
+
+    [Theory, InlineData("Radio"), InlineData("Photo camera")]
+    public void An_object_that_was_tapped_and_dragged_returns_to_its_place(string name)
+    {
+        play.Wait(3);
+        var target = play.Find(name).Transform;
+        var initialPosition = target.Position;
+        // The taps alternately stop the music and make the radio jump.
+        for (int i = 0; i < 5; i++) play.Tap(name).Wait(.05f);
+        play.Wait(6);
+        Assert.Equal(initialPosition, target.Position);
+
+        var finger = play.Touch(name).MoveTo("Place 1");
+        Assert.NotEqual(initialPosition, target.Position);
+
+        finger.Lift().Wait(1);
+        Assert.Equal(initialPosition, target.Position);
+    }
+
+    [Fact]
+    public void A_balloon_taken_from_the_bunch_is_replaced_and_flies_away()
+    {
+        const int BunchSize = 4;
+        play.Wait(3);
+        Assert.Equal(BunchSize, Balloons.Count);
+
+        var takenBalloon = Balloons[0];
+        takenBalloon.Prop.Detach();
+        play.Wait(1);
+        Assert.False(takenBalloon.IsTied);
+        Assert.Equal(BunchSize + 1, Balloons.Count);
+
+        play.Wait(15);
+        Assert.Equal(BunchSize, Balloons.Count);
+        Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
+    }
+}

@@ -1,0 +1,47 @@
+using Mobbi.Tottle.States;
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tests for the figure that falls asleep on the bench of the rail station.</summary>
+public sealed class StationSleeperTests : RailStationFixture
+{
+    [Fact]
+    public void The_sleeper_snores_until_a_tap_but_is_not_heard_on_the_open_line()
+    {
+        var dozer = FindFigure(Dozer);
+        play.WaitUntil(() => dozer.CurrentState is SleepingState).Wait(.5f);
+        string snore = dozer.Get<Toys.Motion.ProceduralAnimation>()!.Voice!.GetSoundName("snore");
+        Assert.True(Sound.IsPlaying(snore));
+        play.LeaveStation();
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.False(Sound.IsPlaying(snore));
+            play.Wait(1);
+        }
+
+        play.ReturnToStation();
+        WaitForTower();
+        Assert.IsType<SleepingState_RAIL>(dozer.CurrentState);
+        Assert.False(FindFigure(Lady).IsBusy);
+        play.Tap(Dozer).Wait(.2f);
+        Assert.IsType<WakingUpState_RAIL>(dozer.CurrentState);
+        play.Wait(4);
+        Assert.True(dozer is { IsIdle: true, IsSitting: true, IsHoldingProp: false });
+    }
+
+    [Theory]
+    [InlineData(typeof(FallingAsleepState_RAIL))]
+    [InlineData(typeof(SleepingState_RAIL))]
+    [InlineData(typeof(WakingUpState_RAIL))]
+    public void A_figure_pulled_off_the_bench_is_awake(Type state)
+    {
+        var dozer = FindFigure(Dozer);
+        if (state == typeof(WakingUpState_RAIL)) play.WaitUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
+        play.WaitUntil(() => dozer.CurrentState!.GetType() == state);
+        play.Drag(Dozer, to: Tower.Transform.Position + new Vector3(4.5f, 2, 0)).Wait(4);
+
+        Assert.True(dozer is { IsIdle: true, IsAttached: false, IsSitting: false });
+        Assert.False(dozer.Get<Animator>()!.GetBool("IsSleeping"));
+    }
+}

@@ -1,0 +1,47 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.RailwayTestScene;
+using static Toybox.Activities.Tests.TrainRide;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tests for the clouds that cover the screen while the train jumps to another station.</summary>
+public class CloudTransitionTests
+{
+    [Theory]
+    [InlineData(1, "Next station", "Next station", 2)]
+    [InlineData(1, "Next station", "Previous station", 1)]
+    [InlineData(1, "Previous station", "Next station", 1)]
+    [InlineData(0, "Previous station", "Previous station", 3)]
+    [InlineData(3, "Next station", "Next station", 0)]
+    public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(int from, string leave, string jump, int to)
+    {
+        var play = OpenAt(StationSections[from]);
+        Screen.Resize(width: 1440, height: 720);
+        play.Tap(leave).Wait(3.6f).Tap(jump);
+        var camera = Camera.Main!.Transform;
+        while (MainScene.IsCloudTransitionRunning)
+        {
+            float previousX = camera.Position.X;
+            play.Wait(Time.FrameSeconds);
+            Assert.True(MainScene.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
+        }
+
+        Assert.Equal(GetParkingX(StationSections[to]), CurrentEngineX, .05f);
+        Assert.Equal(Railway.GetSectionCentreX(StationSections[to]), camera.Position.X, .2f);
+        Assert.All(MainScene.navigationButtons, button => Assert.True(button.CanInteract));
+    }
+
+    [Fact]
+    public void Passing_clouds_do_not_end_a_build_mode_that_has_just_begun()
+    {
+        var play = OpenAt(OpenSection).Tap("Previous station").WaitUntil(() => MainScene.ActiveTrainStation is not null);
+        Train.SetBuildMode(true);
+        MainScene.ShowBuildModeUI();
+        play.Wait(4);
+        Assert.False(MainScene.navigationButtons[1].CanInteract);
+        play.Tap("Back").Wait(1);
+
+        Assert.True(MainScene.navigationButtons[1].CanInteract);
+        Assert.False(MainScene.backButton!.Object.IsActive);
+    }
+}

@@ -1,0 +1,37 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.RailwayTestScene;
+using static Toybox.Activities.Tests.TrainRide;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tests for limits that keep the train on a part of the line.</summary>
+public class TrainLimitTests
+{
+    [Fact]
+    public void Neither_go_nor_dragging_moves_the_train_past_a_limit()
+    {
+        var play = OpenAt(OpenSection);
+        float limit = SetLimitAhead();
+        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, 300)).Lift().Hold("Go", seconds: 3);
+
+        Assert.Equal(limit, Train.sSplinePosition);
+    }
+
+    [Fact]
+    public void An_arrow_button_moves_the_train_past_a_limit()
+    {
+        var play = OpenAt(OpenSection);
+        SetLimitAhead();
+        play.Hold("Go", seconds: 3).Tap("Next station").WaitUntilParked();
+
+        Assert.Equal(GetParkingX(Railway.StationStopSection), CurrentEngineX, .05f);
+    }
+
+    // Prevents the train from driving on, and returns the limit as a fraction of the line.
+    static float SetLimitAhead()
+    {
+        float limit = Train.sSplinePosition + .001f;
+        Train.SetLimits(left: null, limit);
+        return limit;
+    }
+}

@@ -1,0 +1,40 @@
+using static Mobbi.WorldAnimals.Tests.TestScenes;
+
+namespace Mobbi.WorldAnimals.Tests;
+
+/// <summary>Base class for tests at the sandcastle, with helpers that wait for bricks and put them on pegs.</summary>
+public abstract class SandcastleFixture
+{
+    protected readonly PlaySession play = Open("Sandcastle");
+
+    protected static BucketBrickSpawner Bucket => Scenes.FindAll<BucketBrickSpawner>()[0];
+
+    protected static ImmovableBrick Castle => Scenes.FindAll<ImmovableBrick>()[0];
+
+    protected static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+
+    /// <summary>Waits until exactly one loose brick lies on the sand, and returns it.</summary>
+    protected Brick WaitForBrick()
+    {
+        play.WaitUntil(static () => LooseBricks().Count == 1).Wait(1);
+        return LooseBricks()[0];
+    }
+
+    /// <summary>Waits until the boy has finished his demonstration, and returns the brick that he has placed on his building.</summary>
+    protected KiroBrick WaitForBoysBrick()
+    {
+        var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
+        play.WaitUntil(() => brick.Require<ModelRenderer>().IsEnabled).Wait(3);
+        return brick;
+    }
+
+    /// <summary>Moves a brick so that one of its holes is on a peg. The brick is not connected yet.</summary>
+    protected static void PutHoleOnPeg(Hole hole, Peg peg)
+    {
+        var brick = hole.RequireInParents<Brick>().Transform;
+        brick.Position = peg.Transform.Position - (hole.Transform.Position - brick.Position);
+    }
+
+    /// <summary>Touches a brick for a moment, which connects it to the pegs below it.</summary>
+    protected void PressBriefly(Brick brick) => play.Touch(brick.Transform.Position.Add(y: .5f)).Wait(.1f).Lift();
+}
