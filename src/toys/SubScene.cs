@@ -130,7 +130,7 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>
     /// Adds confetti cannons at the left, right and upper edges of the screen. They are positioned when the camera has arrived.
     /// </summary>
-    protected CelebrationConfetti AddConfettiCannons(float scale = 1)
+    public CelebrationConfetti AddConfettiCannons(float scale = 1)
     {
         var cannons = Add("Confetti");
         return cannons.Add<CelebrationConfetti>(confetti =>

@@ -10,11 +10,11 @@ public static class MarketFairSet
     public const string SceneName = "MarketFair";
 
     /// <summary>Prefab of a carrot with a face, for the activity's image in the menu.</summary>
-    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
+    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => GardenVegetables.Carrot.AddTo(sceneObject));
 
     /// <summary>Prefab of a strawberry with a face, for the activity's image in the menu.</summary>
     public static IPrefab Strawberry { get; } =
-        new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
+        new InteractiveToy("Strawberry", static sceneObject => Fruit.Strawberry.AddTo(sceneObject));
 
     public static void Register()
     {

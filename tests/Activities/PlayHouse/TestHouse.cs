@@ -39,4 +39,8 @@ static class TestHouse
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress)
             .Wait(.2f);
     }
+
+    /// <summary>Moves two rooms away, so that the bedroom is unloaded, and back. The bedroom is then loaded in its daytime state.</summary>
+    public static PlaySession ReturnByDay(this PlaySession play) =>
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
 }

@@ -15,13 +15,11 @@ public sealed class LuggageMovement : Component
 
     public Luggage luggage = null!;
 
-    /// <summary>Whether the luggage can wobble as an idle prompt. False for animals.</summary>
-    public bool canWobble = true;
+    /// <summary>Wobble with which luggage prompts the player to touch it, or null for animals.</summary>
+    public LuggageWobble? wobble;
 
     Coroutine? currentStage;
-    Coroutine? wobble;
     BaseSnapPeg? targetPeg;
-    float hopHeight;
 
     public bool IsRiding { get; private set; }
 
@@ -73,9 +71,10 @@ public sealed class LuggageMovement : Component
         StartStage(FlyToPeg(peg), target: peg);
     }
 
+    /// <summary>Prompts the player to touch the luggage, if it is on the conveyor belt.</summary>
     public void Wobble()
     {
-        if (canWobble && IsTimeoutEnabled && wobble is not { IsRunning: true }) wobble = RunCoroutine(WobbleAsPrompt());
+        if (IsTimeoutEnabled) wobble?.Play();
     }
 
     /// <summary>Starts a stage of the luggage's movement, which replaces the current stage.</summary>
@@ -125,6 +124,7 @@ public sealed class LuggageMovement : Component
         {
             if (Transform.Position.X >= Belt.conveyorBeltScalePoint.Position.X)
                 Transform.LocalScale = Transform.LocalScale.Add(z: -Time.Delta);
+            float hopHeight = wobble?.Height ?? 0;
             Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + hopHeight };
             NudgeOverlappingLuggage();
             yield return Wait.NextFrame;
@@ -187,27 +187,6 @@ public sealed class LuggageMovement : Component
             var offset = other.Transform.Position - Transform.Position;
             if (other.movement.IsRiding && offset.X > 0 && offset.Length() <= nudegeDistance)
                 other.Transform.Position += new Vector3(nudgeAmount, 0, 0);
-        }
-    }
-
-    IEnumerator<Wait> WobbleAsPrompt()
-    {
-        float height = GameRandom.Range(.15f, .35f);
-        float swing = GameRandom.NextValue <= .5f ? 20 : -20;
-        var start = Transform.Rotation;
-        luggage.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
-        try
-        {
-            yield return Over(1, t =>
-            {
-                hopHeight = height * TransformMath.GetHalfSine(t);
-                Transform.Rotation = start * Angle.Euler(swing * Curves.SineWave(t, 2), 0, 0);
-            });
-        }
-        finally
-        {
-            hopHeight = 0;
-            Transform.Rotation = start;
         }
     }
 }

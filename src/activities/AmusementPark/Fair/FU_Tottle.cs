@@ -5,6 +5,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FU_Tottle : ParkTottle
 {
+    /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
+    const float SellerStoppingDistance = 1.25f;
+
     /// <summary>Transform to which the visitor walks when entering the scene.</summary>
     public Transform origin = null!;
 
@@ -27,4 +30,50 @@ sealed class FU_Tottle : ParkTottle
     public void LeaveLane() => ZPlane = 0;
 
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
+
+    /// <summary>Makes the visitor walk to <see cref="origin"/>, and wave to the player.</summary>
+    public void ComeIn() => Do(WalkIn);
+
+    public void GoTo(AttachPoint place) => Do(task => WalkTo(task, place));
+
+    /// <summary>Makes the visitor fetch a balloon from the seller, unless the seller leaves in the meantime.</summary>
+    public void FetchBalloon(AP_BalloonSeller seller) => Do(task => FetchBalloon(task, seller));
+
+    /// <summary>Makes the visitor walk to an exit.</summary>
+    /// <param name="onLeft">Called when the visitor has arrived there.</param>
+    public void Leave(AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
+    {
+        Detach();
+        Do(task => WalkOut(task, exit, stoppingDistance, onLeft));
+    }
+
+    IEnumerator<Wait> WalkIn(FigureTask task)
+    {
+        yield return task.Seek(origin, stoppingDistance: 0);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        yield return task.PlayGesture(() => WaveAt(null));
+    }
+
+    static IEnumerator<Wait> WalkTo(FigureTask task, AttachPoint place)
+    {
+        yield return task.SeekAttachPoint(place, stoppingDistance: 0);
+    }
+
+    IEnumerator<Wait> FetchBalloon(FigureTask task, AP_BalloonSeller seller)
+    {
+        yield return task.Seek(seller.Transform, SellerStoppingDistance, cancelCondition: () => !seller.IsReadyToInteract);
+        // The seller serves one visitor at a time.
+        yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
+        if (seller.TryHandTottleABalloon(this) is { } handOver) yield return handOver.WaitForEnd();
+    }
+
+    IEnumerator<Wait> WalkOut(FigureTask task, AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
+    {
+        yield return task.Seek(exit.Transform, stoppingDistance);
+        yield return task.PlayGesture(() =>
+        {
+            onLeft(this);
+            return true;
+        });
+    }
 }

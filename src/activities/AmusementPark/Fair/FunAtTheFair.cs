@@ -8,9 +8,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
 
-    /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
-    const float SellerStoppingDistance = 1.25f;
-
     /// <summary>Width of the area to the right of a cameo, such as the balloon seller, that visitors must keep clear, in units.</summary>
     const float CameoClearance = 1;
 
@@ -42,8 +39,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     readonly List<FU_Tottle> activeFigs = [];
     readonly FairLanes lanes;
     bool isSceneSetupRequired = true;
-    int cameoIndex;
-    Coroutine? nextCameo;
+    FairCameos cameoVisits = null!;
 
     public FunAtTheFair() => lanes = new(this, activeFigs);
 
@@ -77,8 +73,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         SubscribeToVisitors();
         if (isSceneSetupRequired) PlaceVisitors();
         isSceneSetupRequired = false;
-        foreach (var cameo in cameos) cameo.ResetCameo();
-        SubscribeToCameos();
+        cameoVisits.Prepare();
+        seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
+        snapHappyPhotos.OnPhotosCleared += HandlePhotosCleared;
     }
 
     public override void HandleTransitionInComplete()
@@ -86,7 +83,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.HandleTransitionInComplete();
         if (stationCarousel.IsStopped) stationCarousel.StartCarousel();
         train.HandleSceneTransitionComplete();
-        SetupCameos();
+        cameoVisits.Begin();
     }
 
     public override void HandleTransitionAway()
@@ -94,19 +91,16 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.HandleTransitionAway();
         UnsubscribeFromVisitors();
         stationCarousel.StopCarousel();
-        nextCameo?.Stop();
-        UnsubscribeFromCameos();
+        cameoVisits.End();
+        seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
+        snapHappyPhotos.OnPhotosCleared -= HandlePhotosCleared;
         snapHappyPhotos.ClearPhotos();
     }
 
     protected override void OnStarted()
     {
-        cameoEntryPoint.Position = cameos[0].Transform.Position;
-        foreach (var cameo in cameos)
-        {
-            cameo.EntrancePoint = cameoEntryPoint;
-            cameo.ExitPoint = cameoExitPoint;
-        }
+        cameoVisits = new(cameos, cameoEntryPoint, cameoExitPoint);
+        cameoVisits.SetUp();
         base.OnStarted();
     }
 
@@ -136,28 +130,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         }
         stationFoodStand.OnSpawnOrder -= HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
-    }
-
-    void SubscribeToCameos()
-    {
-        foreach (var cameo in cameos)
-        {
-            cameo.OnTimeout += HandleCameoTimeout;
-            cameo.OnTap += HandleCameoTap;
-        }
-        seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
-        snapHappyPhotos.OnPhotosCleared += HandlePhotosCleared;
-    }
-
-    void UnsubscribeFromCameos()
-    {
-        foreach (var cameo in cameos)
-        {
-            cameo.OnTimeout -= HandleCameoTimeout;
-            cameo.OnTap -= HandleCameoTap;
-        }
-        seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
-        snapHappyPhotos.OnPhotosCleared -= HandlePhotosCleared;
     }
 
     static void WaveSoon(FU_Tottle figure)
@@ -194,12 +166,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         // A visitor at a station does not need a lane.
         visitor.LeaveLane();
-        if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.Do(task => GoTo(task, attachPoint));
-    }
-
-    static IEnumerator<Wait> GoTo(FigureTask task, AttachPoint attachPoint)
-    {
-        yield return task.SeekAttachPoint(attachPoint, stoppingDistance: 0);
+        if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
     }
 
     /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
@@ -234,7 +201,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (seller.IsReadyToInteract)
         {
             figure.IsTapHandled = true;
-            figure.Do(task => FetchBalloon(task, figure));
+            figure.FetchBalloon(seller);
             return;
         }
         if (figure.IsIdle && stationCarousel.AddToSpot(figure)) figure.IsTapHandled = true;
@@ -250,34 +217,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void ChooseNextActivity(FU_Tottle figure)
     {
         figure.Detach();
-        if (seller.IsReadyToInteract) figure.Do(task => FetchBalloon(task, figure));
-        else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
-        else Leave(figure, GameRandom.Pick(exits), stoppingDistance: 0);
-    }
-
-    IEnumerator<Wait> FetchBalloon(FigureTask task, FU_Tottle figure)
-    {
-        yield return task.Seek(seller.Transform, SellerStoppingDistance, cancelCondition: () => !seller.IsReadyToInteract);
-        // The seller serves one visitor at a time.
-        yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
-        if (seller.TryHandTottleABalloon(figure) is { } handOver) yield return handOver.WaitForEnd();
-    }
-
-    /// <summary>Makes a visitor walk to an exit, and then removes them from the scene.</summary>
-    void Leave(FU_Tottle figure, AttachPoint exit, float stoppingDistance)
-    {
-        figure.Detach();
-        figure.Do(WalkOut);
-
-        IEnumerator<Wait> WalkOut(FigureTask task)
-        {
-            yield return task.Seek(exit.Transform, stoppingDistance);
-            yield return task.PlayGesture(() =>
-            {
-                HandleFigLeft(figure);
-                return true;
-            });
-        }
+        if (seller.IsReadyToInteract) figure.FetchBalloon(seller);
+        else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.GoTo(attachPoint);
+        else figure.Leave(GameRandom.Pick(exits), stoppingDistance: 0, HandleFigLeft);
     }
 
     void CheckNonDragAttached(IAttachable item, AttachPoint point)
@@ -328,7 +270,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         {
             if (stationFoodStand.Served != figure) return;
             if (stationTable.AddToSpot(figure)) return;
-            if (stationFoodStand.GetAvailableExit() is { } exit) Leave(figure, exit, stoppingDistance: 1);
+            if (stationFoodStand.GetAvailableExit() is { } exit) figure.Leave(exit, stoppingDistance: 1, HandleFigLeft);
         });
     }
 
@@ -354,59 +296,21 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.Transform.Position = figure.Transform.Position with { Z = standingZ };
         figure.SetOriginPosition(lanes.FindFreeX(), figure.groundLevel, standingZ);
         figure.Object.IsActive = true;
-        figure.Do(task => ComeIn(task, figure));
-    }
-
-    IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
-    {
-        yield return task.Seek(figure.origin, stoppingDistance: 0);
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.PlayGesture(() => figure.WaveAt(null));
-    }
-
-    void SetupCameos()
-    {
-        OffscreenMarker.PlaceLeft(cameoExitPoint, distanceBeyond: 3.5f, cameoEntryPoint.Position);
-        foreach (var cameo in cameos) cameo.Transform.Position = cameoExitPoint.Position;
-        TimeCameoEntrance();
-    }
-
-    /// <summary>Makes the next cameo, such as the balloon seller, enter after a random delay.</summary>
-    void TimeCameoEntrance()
-    {
-        var next = cameos[cameoIndex];
-        cameoIndex = (cameoIndex + 1) % cameos.Length;
-        After(ref nextCameo, GameRandom.Range(5, 10f), () =>
-        {
-            ClearCameoEntrance();
-            next.EnterScene(cameoEntryPoint, doRun: false);
-        });
+        figure.ComeIn();
     }
 
     /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
-    void ClearCameoEntrance()
+    public void ClearCameoEntrance()
     {
         float maxX = cameoEntryPoint.Position.X + CameoClearance;
         foreach (var figure in activeFigs.FindAll(IsInTheWay))
         {
             figure.SetOriginPosition(lanes.FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
-            figure.Do(task => ComeIn(task, figure));
+            figure.ComeIn();
         }
 
         bool IsInTheWay(FU_Tottle figure) =>
             figure is { IsIdle: true, IsAttached: false, IsDragging: false } && figure.Transform.Position.X < maxX;
-    }
-
-    void HandleCameoTimeout(AbstractCameoTottle cameo)
-    {
-        cameo.ExitScene(cameoExitPoint, doRun: false, immediate: false);
-        TimeCameoEntrance();
-    }
-
-    void HandleCameoTap(ITouchable cameo)
-    {
-        ResetTimeout();
-        if (cameo is AP_Photographer) PlayAudio(AudioId.CameraClick);
     }
 
     void HandleSellerBalloonSpawn() => PlayAudio(AudioId.BalloonInflate);

@@ -6,8 +6,6 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
-    const string EngineLoop = "sfx_ap_train_engine_loop";
-
     /// <summary>Time that the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
@@ -19,18 +17,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
-
-    const float BasePitch = 1;
-    const float MaxPitch = 1.5f;
-
-    /// <summary>Amount by which the pitch of the train's engine sound rises each second, for a gear speed of 1.</summary>
-    const float PitchChange = .5f;
-
-    /// <summary>Time that the train's engine sound takes to fade out, in seconds.</summary>
-    const float PitchFadeTime = .3f;
-
-    /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
-    static readonly Vector3 offscreenOffset = GearsPuzzleController.ToBoardPosition(800, 0);
 
     public enum TrainStateID
     {
@@ -65,16 +51,12 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Rotation of the train passenger's raised arm while waving, as Euler angles in degrees.</summary>
     public Vector3 kidWaveTarget = new(0, 0, -40);
 
-    Vector3 arrivalPoint;
-    Vector3 enterOffscreenPoint;
-    Vector3 driveOffTrigger;
-    Vector3 exitOffscreenPoint;
+    TrainEngineSound engineSound = null!;
+    TrainPassengers passengers = null!;
+    TrainTrack track;
     Vector3 previousPosition;
     Coroutine? drive;
-    Coroutine? pitchFade;
     Coroutine? delayedPrompt;
-    float pitchValue = BasePitch;
-    bool isWaving;
 
     public TrainStateID State { get; private set; }
 
@@ -92,15 +74,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         IsVisible = false;
         State = TrainStateID.None;
         chimneyPivot.StopSmokeParticles();
-        StopEngineLoop();
+        engineSound.Stop();
     }
 
     /// <summary>Moves the train off the screen.</summary>
     public void SetOffScreen()
     {
         Halt();
-        UpdateTrackPositions();
-        Transform.LocalPosition = enterOffscreenPoint;
+        track = new(Transform, stopPoint.Position, endPoint.Position);
+        Transform.LocalPosition = track.Entrance;
     }
 
     /// <summary>Makes the train enter the view, unless it is already there.</summary>
@@ -112,7 +94,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
             onArrived?.Invoke();
             return;
         }
-        UpdateTrackPositions();
+        track = new(Transform, stopPoint.Position, endPoint.Position);
         Restart(ref drive, DriveOnScreen(onArrived));
     }
 
@@ -130,14 +112,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
         chimneyPivot.AdvancePuffing(gearSpeed);
-        SetEngineLoopPitch(gearSpeed);
+        engineSound.Accelerate(gearSpeed);
         // The large gear also pushes the train while it moves to prompt the player. Resetting the timeout would end the prompt immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var position = Transform.LocalPosition;
         float x = position.X - speed * GearsPuzzleController.BoardUnit * gearSpeed * Time.Delta;
-        Transform.LocalPosition = position with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
-        if (HasMoved) PassengersWave();
-        if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
+        Transform.LocalPosition = position with { X = Math.Clamp(x, track.Entrance.X, track.End.X) };
+        if (HasMoved) passengers.Wave();
+        if (x >= track.End.X) Restart(ref drive, DriveOffScreen());
     }
 
     /// <summary>
@@ -146,13 +128,13 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void ReturnOnScreen()
     {
         if (!IsDriving) return;
-        bool isBehindStop = Transform.LocalPosition.X <= arrivalPoint.X;
+        bool isBehindStop = Transform.LocalPosition.X <= track.Stop.X;
         if (!isBehindStop)
         {
             StopEngine();
             return;
         }
-        pitchFade?.Stop();
+        engineSound.CancelFade();
         chimneyPivot.StopMoving();
         Restart(ref drive, RollBack());
     }
@@ -161,12 +143,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void PlayEngineLoop(float pitch)
     {
         bool isPushed = Game.IsGearsComplete || !IsDriving;
-        if (!isPushed || !Game.IsActiveScene) return;
-        pitchFade?.Stop();
-        if (Sound.IsPlaying(EngineLoop)) return;
-        pitchValue = pitch;
-        Sound.GetGroup(EngineLoop).Pitch = pitch;
-        Sound.Play(EngineLoop, Transform);
+        if (isPushed && Game.IsActiveScene) engineSound.Play(pitch);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -183,6 +160,12 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         });
     }
 
+    protected override void OnCreated()
+    {
+        engineSound = new(this);
+        passengers = new(this);
+    }
+
     protected override void OnStarted() => previousPosition = Transform.LocalPosition;
 
     protected override void OnLateUpdate()
@@ -196,18 +179,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
-    /// <summary>
-    /// Computes where on the track the train appears, stops, drives off and disappears, in the local space of its parent.
-    /// </summary>
-    void UpdateTrackPositions()
-    {
-        float height = Transform.LocalPosition.Y;
-        arrivalPoint = new(Transform.WorldToParent(stopPoint.Position).X, height, 0);
-        driveOffTrigger = new(Transform.WorldToParent(endPoint.Position).X, height, 0);
-        enterOffscreenPoint = arrivalPoint - offscreenOffset;
-        exitOffscreenPoint = driveOffTrigger + offscreenOffset;
-    }
-
     IEnumerator<Wait> DriveOnScreen(Action? callback)
     {
         while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.NextFrame;
@@ -216,7 +187,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(RollToArrivalFrom(enterOffscreenPoint, DriveOnTime));
+        yield return Wait.For(RollToArrivalFrom(track.Entrance, DriveOnTime));
         State = TrainStateID.Driving;
         callback?.Invoke();
     }
@@ -226,7 +197,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        float distanceFraction = (arrivalPoint.X - start.X) / offscreenOffset.X;
+        float distanceFraction = (track.Stop.X - start.X) / TrainTrack.OffscreenOffset.X;
         yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
     }
 
@@ -238,7 +209,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
             ShowDriving();
             Game.ResetTimeout();
             Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
-            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
+            Transform.LocalPosition = Vector3.Lerp(start, track.Stop, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
         StopEngine();
@@ -255,77 +226,25 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         {
             ShowDriving();
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
-            Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, progress);
+            Transform.LocalPosition = Vector3.Lerp(start, track.Exit, progress);
         });
         Game.SetActiveGear(null);
         chimneyPivot.StopSmokeParticles();
-        StopEngineLoop();
+        engineSound.Stop();
         IsVisible = false;
-        Transform.LocalPosition = enterOffscreenPoint;
+        Transform.LocalPosition = track.Entrance;
     }
 
     // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
     void ShowDriving()
     {
-        PassengersWave();
+        passengers.Wave();
         chimneyPivot.AdvancePuffing(ChimneySpeed);
     }
 
     void StopEngine()
     {
         chimneyPivot.ResetChimneyScale();
-        FadeOutEngineLoop();
-    }
-
-    void SetEngineLoopPitch(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
-
-    void SetPitch(float pitch)
-    {
-        pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
-        Sound.GetGroup(EngineLoop).Pitch = pitchValue;
-    }
-
-    void FadeOutEngineLoop()
-    {
-        if (Game.IsGearsComplete || !IsDriving) Restart(ref pitchFade, FadePitch());
-    }
-
-    IEnumerator<Wait> FadePitch()
-    {
-        yield return Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta), asLongAs: static () => !IsGearDragged());
-        if (!IsGearDragged()) StopEngineLoop();
-
-        static bool IsGearDragged() => Game.MainLargeGear is { touchInput.IsDragging: true };
-    }
-
-    void StopEngineLoop()
-    {
-        pitchFade?.Stop();
-        SetPitch(BasePitch);
-        Sound.Stop(EngineLoop);
-    }
-
-    void PassengersWave()
-    {
-        if (isWaving) return;
-        isWaving = true;
-        RunCoroutine(Wave(driverArmPivot, driverWaveTarget, seconds: .85f, onComplete: null));
-        // The passenger waves more slowly, so that this coroutine ends last.
-        RunCoroutine(Wave(kidArmPivot, kidWaveTarget, seconds: 1, () => isWaving = false));
-    }
-
-    /// <summary>Coroutine that makes a person on the train wave three times.</summary>
-    /// <param name="target">Rotation of the raised arm, as Euler angles in degrees.</param>
-    /// <param name="seconds">Duration of a movement in one direction, in seconds.</param>
-    IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? onComplete)
-    {
-        const int WaveCount = 3;
-        for (int i = 0; i < WaveCount; i++)
-        {
-            yield return Over(seconds, progress => arm.LocalEulerAngles = target * Ease.InOutQuad.Evaluate(progress));
-            yield return Over(seconds, progress => arm.LocalEulerAngles = target * Ease.InOutQuad.Evaluate(1 - progress));
-        }
-        yield return Wait.Seconds(.3f);
-        onComplete?.Invoke();
+        if (Game.IsGearsComplete || !IsDriving) engineSound.FadeOut();
     }
 }

@@ -30,16 +30,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
     const int PrefilledLevel = 1;
 
-    /// <summary>
-    /// Time that each smoke cloud in the transition between two levels stays at full size before it fades out, in seconds.
-    /// </summary>
-    const float SmokeDisappearDelay = .25f;
-
-    /// <summary>
-    /// Delay between the appearance of the last smoke cloud and the creation of the next level behind the clouds, in seconds.
-    /// </summary>
-    const float NewLevelDelay = 2;
-
     /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
     const float TraySpacing = 2.3f;
 
@@ -79,6 +69,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     PegLayout layout = null!;
     SwingingPanel board = null!;
     SwingingPanel tray = null!;
+    SmokeCurtain smoke = null!;
     Coroutine? boardReveal;
     Coroutine? trayReveal;
     int levelCount;
@@ -340,7 +331,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Routines.Add(After(3, () => PlayAudio(AudioID.Fireworks_2)));
         Routines.Add(After(4, () => PlayAudio(AudioID.Fireworks_1)));
         Routines.Add(fireworkEmitter.Emit(35));
-        Routines.Add(RunCoroutine(StartSmokeParticles()));
+        Routines.Add(RunCoroutine(smoke.Draw(onHidden: NewLevel, onGone: BringBackTrain)));
     }
 
     public override void ResetTimeout()
@@ -397,6 +388,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
         layout = new(this);
         board = new(gearBoardGroup, hiddenOffset: ToBoardPosition(0, 1800), overshoot: ToBoardPosition(0, 340));
+        smoke = new(this, smokeParticles, smokeParticleCurve, Routines);
         tray = new(selectionPanelGroup, hiddenOffset: ToBoardPosition(500, 0), overshoot: ToBoardPosition(150, 0));
     }
 
@@ -425,7 +417,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         trayReveal?.Stop();
         board.MoveOutOfView();
         selectionPanelGroup.Object.IsActive = false;
-        foreach (var puff in smokeParticles) puff.Object.IsActive = false;
+        smoke.Hide();
     }
 
     void ClearCurrentLevel()
@@ -476,35 +468,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Restart(ref trayReveal, tray.SwingIntoView());
     }
 
-    IEnumerator<Wait> StartSmokeParticles()
+    void BringBackTrain()
     {
-        GameRandom.Shuffle(smokeParticles);
-        foreach (var cloud in smokeParticles)
-        {
-            yield return Wait.Seconds(GameRandom.Range(.03f, .06f));
-            Routines.Add(RunCoroutine(SmokeParticleScale(cloud)));
-        }
-        yield return Wait.Seconds(NewLevelDelay);
-        NewLevel();
-    }
-
-    IEnumerator<Wait> SmokeParticleScale(SpriteRenderer cloud)
-    {
-        float size = GameRandom.Range(.85f, 1.4f);
-        cloud.Object.IsActive = true;
-        yield return Over(GameRandom.Range(2, 3.3f), progress =>
-        {
-            cloud.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.Evaluate(progress), 0, 1)));
-            cloud.Colour = RgbaColour.White.WithAlpha(progress);
-        });
-        yield return Wait.Seconds(SmokeDisappearDelay);
-        yield return Over(1, progress =>
-        {
-            cloud.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
-            cloud.Colour = RgbaColour.White.WithAlpha(1 - progress);
-        });
-        cloud.Object.IsActive = false;
-        bool isBoardClear = Array.TrueForAll(smokeParticles, static cloud => !cloud.Object.IsActive);
-        if (isBoardClear && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
+        if (!train.IsVisible) train.DriveOn(RevealSelectionPanel);
     }
 }

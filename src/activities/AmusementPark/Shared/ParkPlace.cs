@@ -13,7 +13,7 @@ abstract class ParkPlace : SubScene
     protected override SoundBook Book => ParkSounds.Book;
 
     /// <summary>Adds the engine and the wagon of a train. They face right, with their parent between them.</summary>
-    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
+    public (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
     {
         var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
         var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
@@ -22,7 +22,7 @@ abstract class ParkPlace : SubScene
     }
 
     /// <summary>Adds a second, stretchable chimney on top of a train engine's chimney. Each puff stretches it.</summary>
-    protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
+    public Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     /// <summary>Adds a train that crosses the background at intervals.</summary>
     protected AP_Train AddTrain(Vector3 position, Colour colour, float size = .8f)
@@ -51,7 +51,7 @@ abstract class ParkPlace : SubScene
 
     /// <summary>Adds a photographer who visits the scene and takes photos.</summary>
     /// <param name="cameras">Cameras that take the photos, in turn.</param>
-    protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
+    public AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
     {
         // The canvas is close to the camera, so that no object of the scene covers the photos.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(cameras);
@@ -90,7 +90,7 @@ abstract class ParkPlace : SubScene
     }
 
     /// <summary>Returns the hold points of the left and the right hand, excluding the one for both hands.</summary>
-    protected static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
+    public static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
         figure.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true)
         .FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
 
@@ -109,7 +109,7 @@ abstract class ParkPlace : SubScene
     /// <summary>Adds a balloon seller who visits the scene with a bunch of balloons.</summary>
     /// <param name="hands">Hands that can receive a balloon.</param>
     /// <param name="depth">Z coordinate of the plane in which the player drags balloons.</param>
-    protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
+    public AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
     {
         var balloonPrefab = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, size: 1.1f,
             Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom);

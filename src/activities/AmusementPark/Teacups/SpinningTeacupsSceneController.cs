@@ -9,9 +9,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
-    // Distance between two riders who wait for a teacup, in units.
-    const float QueueStep = 1.25f;
-
     // Interval after which a balloon may float away from its stand, in seconds.
     const float BalloonLossPeriod = 15;
 
@@ -24,11 +21,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // Number of full turns of the ride that celebrates a completed round.
     const int RideTurns = 2;
 
-    // Rotation of the teacup ride's turntable between two clicks of its gear, in degrees.
-    const float DegreesPerClick = 25;
-
     const float CloseUpDistance = 9;
-    const float JumpHeight = 1.5f;
 
     /// <summary>All possible riders of the teacups. Riders who are not in the scene are inactive.</summary>
     public List<TeacupTottle> castOfCharacters = [];
@@ -60,10 +53,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     readonly List<TeacupTottle> correctTottles = [];
     int distractorIndex;
-    float clickCounter;
     bool isGameSetupRequired = true;
     DelayedCall? balloonLoss;
-    Coroutine? photographerEntrance;
+    PhotographerVisits photographerVisits = null!;
+    RiderQueue queue = null!;
+    GearClicks gearClicks = null!;
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
@@ -138,10 +132,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     protected override void Prepare()
     {
         train.HandleSceneTransitionAway();
-        ride.largeGear.OnRotate += HandleLargeGearRotation;
-        photographer.ResetCameo();
-        photographer.OnTimeout += HandleCameoTimeout;
-        photographer.OnPhoto += HandlePhoto;
+        ride.largeGear.OnRotate += gearClicks.HandleRotation;
+        photographerVisits.Prepare();
         ride.SetSeatsToFaceCamera(true);
         bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
         ride.SetInteractive(canPlay);
@@ -165,9 +157,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             ride.ActiveTottle?.WaveAt(null);
         }
         balloonLoss = CallEvery(BalloonLossPeriod, LoseBalloon);
-        OffscreenMarker.PlaceRight(photographerExitPoint, distanceBeyond: 3, photographerEntryPoint.Position);
-        photographer.Transform.Position = photographerExitPoint.Position;
-        TimePhotographerEntrance();
+        photographerVisits.Begin();
         train.HandleSceneTransitionComplete();
     }
 
@@ -175,11 +165,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         IsActivePlace = false;
         base.HandleTransitionAway();
-        photographerEntrance?.Stop();
-        photographer.OnTimeout -= HandleCameoTimeout;
-        photographer.OnPhoto -= HandlePhoto;
-        photographer.photoEffect.ClearPhotos();
-        ride.largeGear.OnRotate -= HandleLargeGearRotation;
+        photographerVisits.End();
+        ride.largeGear.OnRotate -= gearClicks.HandleRotation;
         ride.SetSeatsToFaceCamera(false);
         balloonLoss?.Cancel();
     }
@@ -193,9 +180,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     protected override void OnStarted()
     {
         foreach (var figure in castOfCharacters) figure.Object.IsActive = false;
-        photographer.EntrancePoint = photographerEntryPoint;
-        photographer.ExitPoint = photographerExitPoint;
-        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+        photographerVisits = new(photographer, photographerEntryPoint, photographerExitPoint);
+        photographerVisits.SetUp();
+        queue = new(ride, queuePoint, balloonSpawners);
+        gearClicks = new(oneShotAudio, gearClickAudio);
         ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
     }
@@ -302,7 +290,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             ride.SetInteractive(true);
             ForEachInTurn(balloonSpawners, BalloonInterval, SpawnBalloonAt, startsImmediately: false);
         });
-        After(RiderDelay, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
+        After(RiderDelay, () => RunCoroutine(queue.Enter(GetCharacters(teacups.Count))));
     }
 
     // Returns random teacup riders who are not in the scene, after preparing them for the next round.
@@ -326,60 +314,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         rider.IsTouchable = false;
     }
 
-    IEnumerator<Wait> AddCharacters(List<TeacupTottle> riders)
-    {
-        for (int i = 0; i < riders.Count; i++)
-        {
-            var rider = riders[i];
-            int queueIndex = i;
-            rider.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(queuePoint.Position, distance: 2);
-            rider.Object.IsActive = true;
-            rider.IsTouchable = true;
-            rider.OnTap += HandleRiderTap;
-            rider.OnDragBegin += HandleRiderDragBegin;
-            rider.OnDragEnd += HandleRiderDragEnd;
-            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
-            rider.Do(task => JoinQueue(task, rider, queueIndex));
-            yield return Wait.Seconds(.5f);
-        }
-    }
-
-    IEnumerator<Wait> JoinQueue(FigureTask task, TeacupTottle rider, int queueIndex)
-    {
-        yield return task.Seek(queuePoint, queueIndex * QueueStep, doRun: true);
-        if (queueIndex == 0) yield return task.PlayGesture(() => TryTakeSeat(rider));
-        else yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
-
-    void HandleRiderTap(ITouchable touched)
-    {
-        var rider = (TeacupTottle)touched;
-        ResetTimeout();
-        if (TryTakeSeat(rider)) rider.IsTapHandled = true;
-    }
-
-    // Makes a rider jump into the teacup in front. Returns false if the cup is occupied.
-    bool TryTakeSeat(TeacupTottle rider)
-    {
-        var seat = ride.ActiveCup.attachPoint;
-        if (!seat.IsAvailable) return false;
-        return rider.JumpToAttachPoint(seat, duration: .5f, Utils.JumpCurve, JumpHeight, () =>
-        {
-            if (!rider.IsHoldingProp) ride.NextCup();
-        });
-    }
-
-    void HandleRiderDragBegin(ITouchable rider, PointerEvent pointer) => CancelTimeout();
-
-    void HandleRiderDragEnd(ITouchable rider, PointerEvent pointer) => ResetTimeout();
-
     void Celebrate()
     {
         IsCelebrating = true;
         CancelTimeout();
         PlayAudio(AudioId.Celebrate);
         PlayStarSound();
-        if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
+        photographerVisits.SendAway();
         if (IsActiveScene) ZoomToRide();
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
@@ -400,7 +341,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ride.SetInteractive(false);
         foreach (var winner in correctTottles)
         {
-            StopListeningTo(winner);
+            queue.StopListeningTo(winner);
             winner.ResetNeck();
         }
         ForEachInTurn(correctTottles, interval: .4f, SendOff);
@@ -419,18 +360,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         winner.Do(task => Leave(task, winner));
     }
 
-    void StopListeningTo(TeacupTottle winner)
-    {
-        winner.OnTap -= HandleRiderTap;
-        winner.OnDragBegin -= HandleRiderDragBegin;
-        winner.OnDragEnd -= HandleRiderDragEnd;
-    }
-
     IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)
     {
         try
         {
-            yield return task.HopTo(() => jumpOutPoint, height: JumpHeight);
+            yield return task.HopTo(() => jumpOutPoint, height: RiderQueue.JumpHeight);
             yield return task.Seek(exitPoint, stoppingDistance: .25f, doRun: true);
         }
         finally
@@ -444,40 +378,5 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (IsCelebrating || !GameRandom.Happens(BalloonLossChance)) return;
         var stands = balloonSpawners.FindAll(static stand => stand.Object.IsActiveInHierarchy);
         if (stands.Count > 0) GameRandom.Pick(stands).ReleaseBalloon();
-    }
-
-    void TimePhotographerEntrance()
-    {
-        float delay = GameRandom.Range(10, 20f);
-        After(ref photographerEntrance, delay, () =>
-        {
-            if (IsCelebrating) TimePhotographerEntrance();
-            else photographer.EnterScene(photographerEntryPoint, doRun: false);
-        });
-    }
-
-    void HandleCameoTimeout(AbstractCameoTottle cameo)
-    {
-        cameo.ExitScene(photographerExitPoint, doRun: false, immediate: false);
-        TimePhotographerEntrance();
-    }
-
-    void HandlePhoto()
-    {
-        ResetTimeout();
-        PlayAudio(AudioId.CameraClick);
-    }
-
-    void HandlePhotosCleared()
-    {
-        if (IsActiveScene) Sound.Play("sfx_default_photo_swish");
-    }
-
-    void HandleLargeGearRotation(AbstractTouchable gear, float degrees)
-    {
-        clickCounter += MathF.Abs(degrees);
-        if (clickCounter < DegreesPerClick) return;
-        clickCounter = 0;
-        if (IsActiveScene) oneShotAudio.PlayOneShot(gearClickAudio);
     }
 }

@@ -9,9 +9,6 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class C_PanVan : Component, IPointerClick
 {
-    /// <summary>Height of a flat tyre, as a fraction of the height of the other tyres.</summary>
-    const float FlatTyreHeight = .74f;
-
     public C_PanVanAnim anim = null!;
     public RainbowTrail rainbowBoost = null!;
     public ParticleSystem fartParticle = null!;
@@ -58,9 +55,6 @@ public sealed class C_PanVan : Component, IPointerClick
             return Transform.Position.Add(x: halfLength * carBase.Transform.UnitScale);
         }
     }
-
-    /// <summary>Transform of the wheel that can get a flat tyre: the front wheel on the side of the camera.</summary>
-    public Transform TyreToFix => carBase.Wheels[0];
 
     /// <summary>Builds the car from a base and a top. Has no effect if the car already consists of them.</summary>
     public void SetParts(Car newDesign)
@@ -159,7 +153,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void NeedMechanic()
     {
         tapReactionsEnabled = false;
-        SetTyreHeight(FlatTyreHeight);
+        carBase.DeflateTyre();
         anim.NeedMechanic();
         Driver.LookAtCamera(6);
         Driver.Scared(12);
@@ -191,12 +185,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void AddFuel() => anim.AddFuel();
 
     /// <summary>Repairs the flat tyre. Has no effect if no tyre is flat.</summary>
-    public void InflateTyre()
-    {
-        if (!IsFlat(TyreToFix)) return;
-        SetTyreHeight(1);
-        TyreToFix.PunchScale(new(.3f), seconds: .5f, vibrato: 4);
-    }
+    public void InflateTyre() => carBase.InflateTyre();
 
     /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds, and the car bounces.</summary>
     public void Signal()
@@ -259,16 +248,7 @@ public sealed class C_PanVan : Component, IPointerClick
         }
     };
 
-    protected override void OnLateUpdate()
-    {
-        foreach (var wheel in carBase.Wheels)
-        {
-            // A flat tyre is dragged along without rotating.
-            if (!IsFlat(wheel)) wheel.Rotate(x: wheelSpinningSpeed);
-        }
-    }
-
-    static bool IsFlat(Transform wheel) => wheel.LocalScale != Vector3.One;
+    protected override void OnLateUpdate() => carBase.RollWheels(wheelSpinningSpeed);
 
     /// <summary>Invokes a callback and sets it to null.</summary>
     static void InvokeOnce(ref Action? callback)
@@ -292,14 +272,6 @@ public sealed class C_PanVan : Component, IPointerClick
         IsDriving = false;
     }
 
-    /// <summary>Squashes the flat tyre to a fraction of its normal height, and lowers its axle accordingly.</summary>
-    void SetTyreHeight(float height)
-    {
-        var intactWheel = carBase.Wheels[1];
-        float axleHeight = height * intactWheel.LocalPosition.Y;
-        TyreToFix.SetLocalTransform(TyreToFix.LocalPosition with { Y = axleHeight }, Quaternion.Identity, new(1, height, 1));
-    }
-
     void ShuffleReactions()
     {
         GameRandom.Shuffle(reactionTypes);
@@ -310,46 +282,7 @@ public sealed class C_PanVan : Component, IPointerClick
     IEnumerator<Wait> PlayReaction(ReactionType type)
     {
         Reaction = type;
-        switch (type)
-        {
-            case ReactionType.RainbowBoost:
-                StartRainbowBoost();
-                yield return Wait.Seconds(2.5f);
-                break;
-            case ReactionType.Accelerate:
-                StartAcceleration();
-                yield return Wait.Seconds(3.3f);
-                break;
-            default:
-                StartFart();
-                yield return Wait.Seconds(2.5f);
-                fartParticle.Stop();
-                break;
-        }
+        yield return Wait.For(new CarReactions(this).Play(type));
         Reaction = null;
-    }
-
-    void StartRainbowBoost()
-    {
-        Sound.RaiseEvent("RainbowBoost", Transform);
-        rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
-        Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
-        Driver.Impressed();
-    }
-
-    void StartAcceleration()
-    {
-        anim.Accelerate();
-        Transform.PunchPosition(4 * Vector3.UnitX, seconds: 2.8f, vibrato: 0, elasticity: .1f);
-        Driver.WaveAtCamera(.5f);
-    }
-
-    void StartFart()
-    {
-        anim.Fart();
-        fartParticle.Play();
-        Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
-        Driver.LookAtCamera(3);
-        Driver.Laugh();
     }
 }

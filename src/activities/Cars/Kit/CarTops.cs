@@ -19,19 +19,19 @@ static class CarTops
             SeatPosition = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
             Extra = new(VintageCar.PicnicBasket, new(0, 1.05f, -2.1f)),
         },
-        new(TopType.RaceCar_Red, RoadsterTops.CreateRacer(Palette.Poppy, Palette.Milk, Palette.Milk), Height: 1.4f)
+        new(TopType.RaceCar_Red, RacingCar.Create(Palette.Poppy, Palette.Milk, Palette.Milk), Height: 1.4f)
         {
-            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RoadsterTops.Spoiler, new(0, 1.2f, -2.15f)),
+            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RacingCar.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.RaceCar_White, RoadsterTops.CreateRacer(Palette.Milk, Palette.Ocean, Palette.Honey), Height: 1.4f)
+        new(TopType.RaceCar_White, RacingCar.Create(Palette.Milk, Palette.Ocean, Palette.Honey), Height: 1.4f)
         {
-            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RoadsterTops.Spoiler, new(0, 1.2f, -2.15f)),
+            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RacingCar.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.SportsCar, RoadsterTops.CreateSportsCar(Palette.Honey, Palette.Poppy), Height: 1.6f)
+        new(TopType.SportsCar, SportsCar.Create(Palette.Honey, Palette.Poppy), Height: 1.6f)
         {
             SeatPosition = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
         },
-        new(TopType.PoliceCar, RoadsterTops.CreatePatrolCar(Palette.Milk, Palette.Ocean), Height: 2.8f)
+        new(TopType.PoliceCar, PatrolCar.Create(Palette.Milk, Palette.Ocean), Height: 2.8f)
         {
             SeatPosition = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
             Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),

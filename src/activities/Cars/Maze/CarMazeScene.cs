@@ -60,7 +60,7 @@ sealed class CarMazeScene : MazeScene
         Add(PlayMat.Edge, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", position: new(0, 0, 1.3f));
         mat.IsLit = true;
-        mat.Texture = PlayMat.Felt;
+        mat.Texture = PlayMatFelt.Picture;
         PlayMat.BuildSurface(mat.Mesh);
     }
 

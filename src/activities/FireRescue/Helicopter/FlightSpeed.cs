@@ -27,7 +27,7 @@ sealed class FlightSpeed
     }
 
     /// <summary>Accelerates or decelerates for one frame, and returns the new scroll speed of the landscape.</summary>
-    /// <param name="distance">Horizontal distance to the target of the flight, in units. The helicopter is faster towards a distant target.</param>
+    /// <param name="distance">Horizontal distance to the target of the flight, in units. It flies faster to a distant one.</param>
     /// <param name="height">Height of the helicopter, in units. It is slower near the ground.</param>
     /// <param name="isNearMission">Whether the helicopter is near a mission, where it flies more slowly.</param>
     public float ApproachScrollSpeed(float distance, float height, bool isNearMission)

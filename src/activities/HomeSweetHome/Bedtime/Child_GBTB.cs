@@ -95,10 +95,42 @@ public sealed class Child_GBTB : Tottle_HH
 
     public void DropBall() => HeldBall?.Release();
 
+    /// <summary>Makes the child fall asleep and snore after a moment.</summary>
+    public void GoToSleep() => Do(_ => FallAsleep());
+
+    /// <summary>Coroutine in which the child turns to its sibling and throws the toy in its hands to them.</summary>
+    public IEnumerator<Wait> PassTo(FigureTask task, Child_GBTB sibling, FunBall toy)
+    {
+        yield return task.TurnTo(sibling.Transform);
+        if (HeldBall != toy) yield break;
+        ThrowBallTo(toy, sibling.Transform.Position);
+        sibling.DropBall();
+    }
+
+    /// <summary>Coroutine in which the child runs around in panic and then jumps into bed.</summary>
+    /// <param name="jumpPoint">Position from which the child jumps.</param>
+    public IEnumerator<Wait> RunBackToBed(FigureTask task, Transform jumpPoint)
+    {
+        try
+        {
+            yield return task.PlayGesture(() => Wander(duration: 3, doRun: true));
+            yield return task.Seek(jumpPoint, stoppingDistance: 1, doRun: true);
+            yield return task.JumpOnto(bed, duration: .6f);
+        }
+        finally { PutInBed(); }
+    }
+
     protected override void HandleDragBegin(PointerEvent pointer)
     {
         IsInBed = false;
         SetGroundLevel(0);
         base.HandleDragBegin(pointer);
+    }
+
+    IEnumerator<Wait> FallAsleep()
+    {
+        yield return Wait.Seconds(GameRandom.Range(1, 2f));
+        TrySetState(new FallingAsleepState(new UndisturbedSleepState()));
+        snoreParticles.Play();
     }
 }

@@ -67,6 +67,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Marker of the border of the living room. The parents notice children and toys to the right of its X coordinate.</summary>
     public Transform hotZoneBorder = null!;
 
+    BedtimeMusic music = null!;
     Coroutine? bedtime;
 
     /// <summary>Whether the children are out of bed, so that the parents can notice them.</summary>
@@ -89,7 +90,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         bedtime?.Stop();
-        EndMusic();
+        music.End();
     }
 
     /// <summary>
@@ -112,9 +113,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         {
             kid.Rest();
             kid.PutInBed();
-            PutKidToSleep(kid);
+            kid.GoToSleep();
         }
-        EndMusic();
+        music.End();
         foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
         {
             parent.Rest();
@@ -126,6 +127,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     protected override void OnStarted()
     {
+        music = new(guitar, dadGuitarPoint, book, momBookPoint);
         starlight.OnTap += _ => HandleStarlightTap();
         foreach (var toy in Toys)
         {
@@ -174,15 +176,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, overrideCurrent: true);
     }
 
-    void PutKidToSleep(Child_GBTB kid) => kid.Do(_ => FallAsleep(kid));
-
-    IEnumerator<Wait> FallAsleep(Child_GBTB kid)
-    {
-        yield return Wait.Seconds(GameRandom.Range(1, 2f));
-        kid.TrySetState(new FallingAsleepState(new UndisturbedSleepState()));
-        kid.snoreParticles.Play();
-    }
-
     void ParentsFallInLove()
     {
         loveHearts.Play();
@@ -190,24 +183,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, FallInLoveSeconds));
         dad.WhenIdle(() =>
         {
-            PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
+            music.PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
             dad.FallInLove(mom.HeadTransform, FallInLoveSeconds);
         });
-    }
-
-    void PlayGuitar(string song)
-    {
-        guitar.AttachToPoint(dadGuitarPoint);
-        Sound.PlayIfIdle(song, guitar.Transform);
-    }
-
-    /// <summary>Stops the lullaby and the story, and puts the guitar and the book back.</summary>
-    void EndMusic()
-    {
-        string[] music = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
-        foreach (string sound in music) Sound.FadeOut(sound, seconds: .3f);
-        guitar.Release();
-        book.Release();
     }
 
     void SetPlaytime(bool value)
@@ -242,15 +220,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (kid.HeldBall is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
         kid.StopFleeing();
-        kid.Do(task => Throw(task, kid, toy, sibling));
-    }
-
-    static IEnumerator<Wait> Throw(FigureTask task, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
-    {
-        yield return task.TurnTo(sibling.Transform);
-        if (kid.HeldBall != toy) yield break;
-        kid.ThrowBallTo(toy, sibling.Transform.Position);
-        sibling.DropBall();
+        kid.Do(task => kid.PassTo(task, sibling, toy));
     }
 
     void HandleKidDragEnd(Child_GBTB kid)
@@ -291,7 +261,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         SetPlaytime(false);
         loveHearts.Stop();
         starlight.Off();
-        EndMusic();
+        music.End();
         Sound.PlayIfIdle(VO.character_gasp, mom.Transform);
         mom.Alarm(stool2Jump, kid1.HeadTransform);
         dad.Alarm(stool1Jump, kid2.HeadTransform);
@@ -313,7 +283,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(task => RunBackToBed(task, kid, jumpPoint));
+        kid.Do(task => kid.RunBackToBed(task, jumpPoint));
     }
 
     // Makes a child who is still in bed throw away the toys, which would be in the way.
@@ -325,29 +295,17 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
     }
 
-    static IEnumerator<Wait> RunBackToBed(FigureTask task, Child_GBTB kid, Transform jumpPoint)
-    {
-        try
-        {
-            yield return task.PlayGesture(() => kid.Wander(duration: 3, doRun: true));
-            yield return task.Seek(jumpPoint, stoppingDistance: 1, doRun: true);
-            yield return task.JumpOnto(kid.bed, duration: .6f);
-        }
-        finally { kid.PutInBed(); }
-    }
-
     IEnumerator<Wait> TuckKidsBackIn()
     {
         dad.Do(SingLullaby);
         var walk = mom.Do(SitDownToRead);
         yield return Wait.Until(() => !walk.IsRunning && Array.TrueForAll(Kids, static kid => kid.IsInBed));
         mom.AttachToPoint(couch);
-        book.AttachToPoint(momBookPoint);
-        Sound.PlayIfIdle(VO.hh_parent_story_loop, book.Transform);
+        music.ReadStory();
         yield return Wait.Seconds(3);
-        foreach (var kid in Kids) PutKidToSleep(kid);
+        foreach (var kid in Kids) kid.GoToSleep();
         yield return Wait.Seconds(6.6f);
-        EndMusic();
+        music.End();
         dad.Do(task => GoBack(task, dad, stool1Jump, stool1));
         mom.Do(task => GoBack(task, mom, stool2Jump, stool2));
     }
@@ -358,7 +316,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return task.Seek(lullaby, stoppingDistance: .05f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, LookTime, overrideCurrent: true);
-        PlayGuitar(SFX.hh_gbtb_instrumental_loop);
+        music.PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }
 
     IEnumerator<Wait> SitDownToRead(FigureTask task)

@@ -22,17 +22,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Duration of the transition between two times of day, in seconds.</summary>
     const float TransitionTime = 3;
 
-    static readonly PropertyId wipeAmount = "_Amount";
-
-    /// <summary>Names of all looped sounds that stop when the time of day changes.</summary>
-    static readonly string[] loops =
-    [
-        SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
-        SFX.hh_ambience_ditl_night_loop, SFX.hh_dayinthelife_morning_loop, SFX.hh_dayinthelife_day_loop, SFX.hh_dayinthelife_evening_loop,
-        SFX.hh_twinkle_twinkle_fromhouse_loop, SFX.hh_keyboard_typing_fromhouse_loop, SFX.hh_night_snoring_sequence,
-        SFX.hh_evening_dinner_loop, SFX.hh_car_electric_charging_loop,
-    ];
-
     public AlarmSystem_ADAY alarm = null!;
     public CarPathFollower_ADAY car = null!;
     public PassageDoor door = null!;
@@ -122,7 +111,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         RoomTottle[] figures = [.. Family, .. pets.AllPets];
         // Stops all figures where they are, until the player returns to the sub-scene.
         foreach (var figure in figures) figure.StopAllTasks();
-        StopSounds();
+        PartOfDay.StopSounds();
     }
 
     /// <summary>
@@ -252,35 +241,30 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
     {
         alarm.IsTouchable = false;
-        var camera = Camera.GetCameraOf(this);
-        const float WipeMargin = .25f;
-        var cloud = new ShaderMaterial(OverlayShaders.Wipe);
+        var cloud = new CloudWipe(Camera.GetCameraOf(this));
         try
         {
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
-            SetCover(1);
-            camera.Overlay = cloud;
-            yield return Over(CoveredTime, progress => SetCover(1 - (1 + WipeMargin) * progress));
+            cloud.Begin();
+            yield return Over(CoveredTime, cloud.Cover);
             transitionClock.IsActive = true;
             Over(UncoverTime - CoveredTime, AnimateTransitionClock);
             yield return Wait.Seconds(SwapTime - CoveredTime);
             story?.Stop();
-            StopSounds();
+            PartOfDay.StopSounds();
             SetUpStage(next);
             yield return Wait.Seconds(UncoverTime - SwapTime);
             PlaySoundsOf(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(TransitionTime - UncoverTime, progress => SetCover((1 + WipeMargin) * progress - WipeMargin));
+            yield return Over(TransitionTime - UncoverTime, cloud.Uncover);
         }
         finally
         {
             transitionClock.IsActive = false;
-            if (camera.IsAlive() && camera.Overlay == cloud) camera.Overlay = null;
+            cloud.End();
             alarm.IsTouchable = true;
         }
-
-        void SetCover(float amount) => cloud.Properties.Set(wipeAmount, amount);
     }
 
     /// <summary>Animates the clock in front of the cloud: it grows, its hands turn forward quickly, and it shrinks again.</summary>
@@ -324,18 +308,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (time is DayTime.Evening) HomeWorkingParent.AppearAt(HomeWorkingParent.figHouseStartPosition);
     }
 
-    /// <summary>Plays the ambient sound and the music of a time of day.</summary>
     void PlaySoundsOf(DayTime time)
     {
-        if (!IsActiveScene) return;
-        var part = GetPartOfDay(time);
-        Sound.PlayIfIdle(part.Ambience);
-        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(part.Tune);
-    }
-
-    static void StopSounds()
-    {
-        foreach (string loop in loops) Sound.FadeOut(loop, seconds: .3f);
+        if (IsActiveScene) GetPartOfDay(time).PlaySounds();
     }
 
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
@@ -352,7 +327,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var pet in pets.AllPets) pet.OpenEyes();
         var driver = OfficeParent;
         PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(task => ComeToCar(task, driver)).WaitForEnd();
+        yield return driver.Do(driver.ComeToCar).WaitForEnd();
         PlaceMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
@@ -368,13 +343,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
         var homeWorkingParent = HomeWorkingParent;
         yield return homeWorkingParent.Do(homeWorkingParent.LeaveHouse).WaitForEnd();
-    }
-
-    IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
-    {
-        yield return Wait.For(driver.LeaveHouse(task));
-        yield return task.Seek(driver.carGetOffPoint, stoppingDistance: .2f, doRun: true);
-        yield return task.TurnTo(door.Transform);
     }
 
     /// <summary>
@@ -532,9 +500,4 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     static bool IsAvailable(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
-
-    /// <summary>Settings of a time of day.</summary>
-    /// <param name="Hours">Hours since the previous time of day.</param>
-    /// <param name="Story">Returns the steps of the events at this time of day.</param>
-    readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story);
 }

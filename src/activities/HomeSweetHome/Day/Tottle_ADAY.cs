@@ -79,6 +79,14 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .1f);
     }
 
+    /// <summary>Coroutine in which the figure comes out of the house, runs to the car and looks back at the door.</summary>
+    public IEnumerator<Wait> ComeToCar(FigureTask task)
+    {
+        yield return Wait.For(LeaveHouse(task));
+        yield return task.Seek(carGetOffPoint, stoppingDistance: .2f, doRun: true);
+        yield return task.TurnTo(door.Transform);
+    }
+
     /// <summary>Coroutine in which the figure runs around and then rests.</summary>
     public IEnumerator<Wait> RunAbout(FigureTask task)
     {

@@ -26,9 +26,6 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Time that the prize takes to fall into the child's hands, in seconds.</summary>
     const float PrizeTime = .5f;
 
-    /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
-    const float ThrowDistance = 1.5f;
-
     public VFXHelper celebrationConfetti = null!;
 
     public WATW_BrickRespawn brickRespawn = null!;
@@ -61,19 +58,21 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Inactive prefab of the prize that a child gets when the scale is balanced.</summary>
     public BaseProp pricePrefab = null!;
 
+    readonly WeightThrowing throwing;
     int kidIndex;
     int veggieIndex;
 
     /// <summary>Whether the next child demonstrates how weights are thrown onto the scale.</summary>
     bool isFirstBrick = true;
 
-    bool isThrowing;
     Phase phase;
 
     /// <summary>
     /// Phase of the weighing game. The player can touch the weights, the vegetable and the child only during <see cref="Weighing"/>.
     /// </summary>
     enum Phase { Arriving, Weighing, Balanced }
+
+    public WATW_SceneController() => throwing = new(this);
 
     public WATW_VeggieBrick? CurrentVeggie { get; private set; }
 
@@ -119,8 +118,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (kid.Held == brick) kid.Do(task => Throw(task, kid, brick));
-        else if (kid.HoldPoint.IsAvailable) kid.Do(task => FetchBrick(task, kid, brick));
+        if (kid.Held == brick) kid.Do(task => throwing.Throw(task, kid, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.Do(task => throwing.Fetch(task, kid, brick));
     }
 
     /// <summary>Called when the scale shakes off its weights: makes a random judge look frightened.</summary>
@@ -131,7 +130,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         bool isFree = IsWeighing && !scale.IsBreakingBricks;
         foreach (var brick in brickRespawn.Bricks)
-            if (brick.IsAlive()) brick.IsTouchable = isFree && !(isThrowing && brick.IsOnScale);
+            if (brick.IsAlive()) brick.IsTouchable = isFree && !(throwing.IsThrowing && brick.IsOnScale);
         CurrentVeggie?.IsTouchable = isFree;
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
@@ -170,7 +169,12 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
             foreach (var judge in judges) After(GameRandom.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
-            if (isFirstBrick) yield return Wait.For(DemonstrateWeighing(task, kid));
+            if (isFirstBrick)
+            {
+                yield return Wait.For(throwing.Demonstrate(task, kid));
+                isFirstBrick = false;
+                yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
+            }
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         finally
@@ -182,68 +186,6 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
                 kid.IsTouchable = true;
                 ResetTimeout();
             }
-        }
-    }
-
-    // Demonstrates the game: makes the first child fetch a weight and throw it onto the scale.
-    IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
-    {
-        yield return Wait.Until(() => brickRespawn.WaitingBrick is not null);
-        var brick = brickRespawn.WaitingBrick!;
-        yield return task.TurnTo(brick.Transform);
-        yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
-        yield return Wait.For(FetchBrick(task, kid, brick));
-        yield return Wait.For(Throw(task, kid, brick));
-        isFirstBrick = false;
-        yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
-    }
-
-    IEnumerator<Wait> FetchBrick(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
-    {
-        kid.IsTouchable = false;
-        try
-        {
-            yield return task.TurnTo(brick.Transform);
-            // The player may have taken the weight in the meantime.
-            if (brick.IsDragging || brick.IsOnScale) yield break;
-            brick.JumpAndAttachTo(kid.HoldPoint);
-            yield return Wait.Seconds(1);
-            // Turn the child to the scale, to show the player where the weight belongs.
-            yield return task.TurnTo(scale.Transform);
-        }
-        finally { kid.IsTouchable = IsWeighing; }
-    }
-
-    IEnumerator<Wait> Throw(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
-    {
-        kid.IsTouchable = false;
-        try
-        {
-            yield return task.TurnTo(scale.Transform);
-            // Prevent the player from taking the stack away while a weight flies onto it.
-            isThrowing = true;
-            UpdateTouch();
-            yield return task.PlayGesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        }
-        finally
-        {
-            isThrowing = false;
-            if (IsActiveAndEnabled) UpdateTouch();
-            kid.IsTouchable = IsWeighing;
-        }
-
-        void LetGo()
-        {
-            if (kid.Held != brick) return;
-            var place = brickBuildingController.GetNextTapAttachpointAnchored(brick);
-            if (place is not null)
-            {
-                brick.JumpAndAttachTo(place);
-                return;
-            }
-            brick.Detach();
-            brick.Drop();
         }
     }
 

@@ -10,7 +10,7 @@ abstract class MarketFairSubScene : SubScene
     protected override SoundBook Book => FairSounds.Book;
 
     /// <summary>Adds a group of particle systems that start and stop together. They do not play automatically.</summary>
-    protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
+    public VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
     {
         var effect = Add<VFXHelper>(name: name);
         effect.particles = [.. particles];
@@ -18,7 +18,7 @@ abstract class MarketFairSubScene : SubScene
     }
 
     /// <summary>Adds a prop component that lets figures carry an object with both hands.</summary>
-    protected static BaseProp AddCarriedProp(SceneObject sceneObject) => sceneObject.Add<BaseProp>(static prop =>
+    public static BaseProp AddCarriedProp(SceneObject sceneObject) => sceneObject.Add<BaseProp>(static prop =>
     {
         prop.holdPosition = HoldPosition.BothHands;
         prop.returnToOrigin = false;

@@ -58,9 +58,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public Func<CameraPose, int, CameraPose> getCameraPose = static (defaultPose, _) => defaultPose;
 
     readonly List<Vegetable_STAT> vegetables = [];
+    readonly TrailerLoad load;
     MarketFairTottle? currentDriver;
 
     static SceneController_STAT() => World.Ended += static () => figIndex = null;
+
+    public SceneController_STAT() => load = new(vegetables);
 
     /// <summary>Vegetables that the player loads in the current level.</summary>
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
@@ -74,9 +77,6 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     Ride Ride => Ride.ForLevel(Level);
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
-
-    /// <summary>Slices of all vegetables in the current level.</summary>
-    IEnumerable<Bricks_STAT> AllPieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     public override void HandleTransitionInComplete()
     {
@@ -104,19 +104,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// </summary>
     public override void HandleTimeOut()
     {
-        AllPieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
+        load.Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
         if (!greenCheckButton.IsInteractable) return;
         Sound.PlayIfIdle(SFX.default_prompt);
         greenCheckButton.Transform.ShakeScale(new(.3f), seconds: .5f, vibrato: 12);
     }
 
     /// <summary>Returns all attach points that accept a vegetable slice: on empty trailers, and on slices that are on a trailer.</summary>
-    public List<AttachPoint> FindAttachPoints(Bricks_STAT piece)
-    {
-        var loadedPieces = AllPieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
-        var places = ActiveTrailerPoints.Concat(loadedPieces.Select(static other => other.topAttachPoint));
-        return [.. places.Where(place => place.CanAttach(piece))];
-    }
+    public List<AttachPoint> FindAttachPoints(Bricks_STAT piece) => load.FindPlaces(piece, ActiveTrailerPoints);
 
     /// <summary>
     /// Shows the button that sends the tractor away if all vegetable slices are on trailers, and hides it otherwise. Called when a slice
@@ -124,7 +119,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// </summary>
     public void CheckCompletion()
     {
-        bool isComplete = vegetables.Count > 0 && AllPieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
+        bool isComplete = load.IsComplete;
         // Hide the button if a slice has been taken off again, because it would cover the slices.
         GoButtonUI.IsActive = isComplete;
         greenCheckButton.IsInteractable = isComplete;
@@ -134,7 +129,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        foreach (var vegetable in allVegetables) ReassembleVegetable(vegetable);
+        foreach (var vegetable in allVegetables) TrailerLoad.Reassemble(vegetable);
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
         tractor.SetVisible(false);
@@ -229,34 +224,23 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         Sound.Play(piece.veggieParent.tapSound, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
-        var place = FindPlaceFor(piece);
+        var place = TrailerLoad.FindCorrectPlace(piece, ActiveTrailerPoints);
         if (place is null) piece.PunchPosition();
         else piece.HopTo(place, jumpMultiplier, jumpDuration);
-    }
-
-    /// <summary>
-    /// Returns the attach point where a vegetable slice belongs: on any free trailer for the lowest slice, otherwise on the slice below.
-    /// Returns null if it is not available.
-    /// </summary>
-    AttachPoint? FindPlaceFor(Bricks_STAT piece)
-    {
-        if (piece.IsBaseBrick) return ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable);
-        return piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
     }
 
     void GreenButtonClicked()
     {
         ResetTimeout();
         Sound.PlayIfIdle(SFX.mf_ui_button_press_01);
-        foreach (var piece in AllPieces)
+        foreach (var piece in load.Pieces)
         {
             piece.CheckVisibility = false;
             piece.IsTouchable = false;
         }
         GoButtonUI.IsActive = false;
         greenCheckButton.IsInteractable = false;
-        bool isCorrect = AllPieces.All(static piece => piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint);
-        if (isCorrect) Celebrate();
+        if (load.IsCorrect) Celebrate();
         else DriveAway();
     }
 
@@ -298,17 +282,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void ResetVeggies()
     {
-        foreach (var vegetable in vegetables) ReassembleVegetable(vegetable);
+        foreach (var vegetable in vegetables) TrailerLoad.Reassemble(vegetable);
         vegetables.Clear();
-    }
-
-    static void ReassembleVegetable(Vegetable_STAT vegetable)
-    {
-        vegetable.Object.IsActive = true;
-        // Return the slices from top to bottom, because each slice must be detached before the one that carries it.
-        foreach (var piece in Enumerable.Reverse(vegetable.pieces)) piece.AttachToParent();
-        vegetable.SetInitialPosition();
-        vegetable.Object.IsActive = false;
     }
 
     void HandleFigTap(MarketFairTottle figure)

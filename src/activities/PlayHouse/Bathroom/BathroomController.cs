@@ -48,6 +48,14 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
 
+    /// <summary>Plays a random one of several clips, and returns it.</summary>
+    public SoundClip PlayAny(SoundClip[] clips)
+    {
+        var clip = GameRandom.Pick(clips);
+        PlayAudio(clip);
+        return clip;
+    }
+
     /// <summary>Plays a sound clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
     public void PlayAudioLoop(SoundClip clip) => StartLoop(loopAudio, clip);
 

@@ -1,4 +1,3 @@
-using Toybox.Toys.Thoughts;
 using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
@@ -14,13 +13,7 @@ sealed class BedroomScene : HouseRoom
     /// <summary>Z coordinate at which characters stand and are dragged in the bedroom.</summary>
     const float AisleZ = -1.7f;
 
-    const float MattressHeight = .58f;
-    const float BedYaw = 122;
-
-    static readonly (string Animal, string Sound)[] dreams =
-    [
-        ("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten"),
-    ];
+    static readonly Model nightstand = HouseModels.CreateChest(drawerY: .42f, Palette.Sky);
 
     BedroomController room = null!;
 
@@ -32,29 +25,36 @@ sealed class BedroomScene : HouseRoom
         LookFrom(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
         AddWalls();
         room.audio = AddAudio();
-        var bed = AddBed();
-        var toyHousePeg = AddToyHouse();
-        room.stoolPeg = AddStool();
-        room.kid = AddKid(bed);
-        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
-        room.Parent = room.IsDay ? null : AddRandomParent();
-        room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
-        room.pug = AddPug();
-        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
-        AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
-        AddGuitar();
-        AddStoryBook();
+        AddFiguresAndToys();
         AddNightstand();
         AddAlarmClock();
-        AddNightLight();
+        NightLightPrefab.AddTo(this, room);
         Arrived += PreloadClips;
+    }
+
+    void AddFiguresAndToys()
+    {
+        var figures = new BedroomFigures(this, room, AisleZ);
+        var toys = new BedroomToys(this, room, AisleZ);
+        var bed = new BedPrefab(this, room).Build();
+        var toyHousePeg = new ToyHousePrefab(this, room).Build();
+        room.stoolPeg = AddStool();
+        room.kid = figures.AddKid(bed);
+        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
+        room.Parent = room.IsDay ? null : figures.AddRandomParent();
+        room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
+        room.pug = figures.AddPug();
+        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        toys.AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        room.bedroomGuitar = toys.AddGuitar();
+        room.storyBook = toys.AddStoryBook();
     }
 
     void PreloadClips()
     {
         SoundClip[] clips = room.kid.yawnClips;
         if (room.Parent is { } parent) clips = [.. clips, parent.readingClip, .. parent.yawnClips];
-        HouseSounds.Preload(clips);
+        Preload(clips);
     }
 
     void AddWalls()
@@ -62,7 +62,7 @@ sealed class BedroomScene : HouseRoom
         LightingZone.Lighting = room.IsDay
             ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning)
             : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
-        ViewSettings.ambientLoop = HouseSounds.GetClip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
+        ViewSettings.ambientLoop = GetClip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             WallZ = BackWallZ / ToyScale,
@@ -90,54 +90,6 @@ sealed class BedroomScene : HouseRoom
         return audio;
     }
 
-    BedroomBed AddBed()
-    {
-        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), BedYaw)
-            .WithBoxCollider(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
-        // Collider of the headboard.
-        frame.AddTouchArea(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
-        var springs = frame.AddChild("Springs").WithBoxCollider(new(2, .1f, 2.9f), new(0, MattressHeight - .05f, 0));
-        springs.Layer = BedroomKid.BedLayer;
-        var mattress = frame.AddChild("Mattress", new(0, MattressHeight, 0)).WithModel(BedroomModels.Mattress);
-        var blanket = AddBlanket(mattress);
-        room.blanket = blanket;
-
-        var bed = frame.WithRattle("creak").Add<BedroomBed>();
-        bed.room = room;
-        bed.blanket = blanket;
-        bed.meshTransform = mattress.Transform;
-        AddBedPegs(bed, blanket);
-        return bed;
-    }
-
-    void AddBedPegs(BedroomBed bed, Blanket blanket)
-    {
-        bed.childPeg = AddBedPeg("Kid's place", new(0, MattressHeight, -.05f), BedYaw);
-        bed.adultPeg = AddBedPeg("Edge of the bed", new(.6f, MattressHeight + .15f, 1.2f), yaw: 195);
-        blanket.bearAndPugPeg = AddBedPeg("Foot of the bed", new(0, MattressHeight + .32f, .95f), yaw: 190);
-        bed.childPeg.nearbyPegs = [bed.adultPeg];
-        blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
-        bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
-
-        BedSnapPeg AddBedPeg(string name, Vector3 position, float yaw)
-        {
-            var peg = AddSnapPeg<BedSnapPeg>(name, bed.Transform.PointToWorld(position), yaw);
-            peg.blanket = blanket;
-            // A character hops onto the peg when the player drops it anywhere on the peg's parent.
-            peg.Transform.Parent = bed.Transform;
-            return peg;
-        }
-    }
-
-    static Blanket AddBlanket(SceneObject mattress)
-    {
-        var sceneObject = mattress.AddChild("Blanket", new(0, 0, 1.34f));
-        var blanket = sceneObject.Add<Blanket>();
-        blanket.cloth = sceneObject.AddChild("Cloth").WithModel(Quilt.Cloth).Transform;
-        blanket.hem = sceneObject.AddChild("Hem").WithModel(Quilt.Hem).Transform;
-        return blanket;
-    }
-
     StoolSnapPeg AddStool()
     {
         var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), sound: "creak", scale: 1.2f).Add<BedroomStool>();
@@ -146,164 +98,9 @@ sealed class BedroomScene : HouseRoom
         return stool.peg;
     }
 
-    /// <summary>Adds the toy house with its door. Returns the peg inside the toy house.</summary>
-    PlayhouseSnapPeg AddToyHouse()
-    {
-        // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers
-        // the threshold in the camera's view.
-        var house = AddFurniture("Toy house", ToyHouse.House, new(2.85f, 0, .3f), yaw: 10)
-            .WithBoxCollider(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
-        var pegPosition = house.Transform.PointToWorld(new(0, 0, .5f));
-        var peg = AddSnapPeg<PlayhouseSnapPeg>("Inside the toy house", pegPosition, yaw: 190, isSeat: false);
-        peg.Transform.Parent = house.Transform;
-        AddToyHouseDoor(house, peg);
-        return peg;
-    }
-
-    void AddToyHouseDoor(SceneObject house, PlayhouseSnapPeg pegBehindDoor)
-    {
-        var sceneObject = house.AddChild("Toy house door", new(-ToyHouse.DoorWidth / 2, 0, -.08f)).WithModel(ToyHouse.Door)
-            .WithBoxCollider(new(ToyHouse.DoorWidth, ToyHouse.DoorHeight, .16f), new(ToyHouse.DoorWidth / 2, .98f, 0));
-        sceneObject.Add<IdleTimerExempt>();
-        var door = sceneObject.Add<MiniPlayhouseDoor>();
-        door.room = room;
-        door.draggable = sceneObject.Add<DraggableItem>();
-        door.snapPegs = [pegBehindDoor];
-        door.openClip = HouseSounds.GetClip("door_open");
-        door.closeClip = HouseSounds.GetClip("door_close");
-    }
-
-    T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
-    {
-        var character = AddPerson<T>(appearance, position, name: name);
-        character.room = room;
-        character.dragZ = AisleZ;
-        character.guitarHolder = AddGuitarHolder(character);
-        character.guitarClip = HouseSounds.GetClip(tune);
-        character.surpriseClip = GetVoiceClips(appearance, "gasp")[0];
-        character.yawnClips = GetVoiceClips(appearance, "yawn");
-        return character;
-    }
-
-    BedroomKid AddKid(BedroomBed bed)
-    {
-        var appearance = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
-        var kid = AddCharacter<BedroomKid>(appearance, "Kid", new(-3, 0, AisleZ), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
-        kid.Object.AddFaceCollider();
-        kid.bed = bed;
-        kid.yawnFocusPoint = AddMarker("Ceiling", new(-1, 5, -4));
-        kid.greetingClip = GetVoiceClips(appearance, "chat")[0];
-        kid.yayClip = GetVoiceClips(appearance, "cheer")[0];
-        kid.excitedClip = GetVoiceClips(appearance, "whee")[0];
-        kid.exhaleClip = GetVoiceClips(appearance, "relief")[0];
-        kid.laughClips = GetVoiceClips(appearance, "laugh");
-        kid.bounceClip = HouseSounds.GetClip("boing");
-        kid.dreamSequence = AddDreamBubble();
-        return kid;
-    }
-
-    BedroomDreamSequence AddDreamBubble()
-    {
-        var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).AddThoughtBubble<BedroomDreamSequence>(width: 2.3f, cloudOffset: new(.4f, 1.3f));
-        dream.Add<IdleTimerExempt>();
-        dream.room = room;
-        foreach (var (animal, sound) in dreams)
-        {
-            var picture = new Portrait(Toy.Animal(animal)).CreateTexture();
-            dream.transitionClips.Add(picture, HouseSounds.GetClip(sound));
-        }
-        dream.dreamImages = [.. dream.transitionClips.Keys];
-        return dream;
-    }
-
-    BedroomAdult AddRandomParent() => GameRandom.Happens(.5f)
-        ? AddParent(Family.Mom, story: "parent_story_loop")
-        : AddParent(Family.Dad, story: "story_loop");
-
-    BedroomAdult AddParent(Appearance appearance, string story)
-    {
-        var parent = AddCharacter<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
-        parent.BookAttachPoint = AddChestAnchor(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = GetClipVariants(story)[0];
-        return parent;
-    }
-
-    BedroomPug AddPug()
-    {
-        room.pugTargetPosition = AddMarker("Pug's place", new(.9f, 0, AisleZ - .3f), yaw: 220);
-        var pug = AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, yaw: 220);
-        pug.Object.IsActive = false;
-        pug.room = room;
-        pug.barkClip = HouseSounds.GetClip("pug_bark");
-        pug.gruntPickUpClip = HouseSounds.GetClip("pug_sniff");
-        pug.gruntClip = pug.gruntPickUpClip;
-        pug.whimperClips = GetClipVariants("pug_whine");
-        return pug;
-    }
-
-    static DraggableItem AddDraggable(SceneObject sceneObject, float z)
-    {
-        var item = sceneObject.Add<DraggableItem>();
-        item.draggingPlane = new(0, 0, z);
-        item.dragRotation = new(0, 180, 0);
-        item.snappingDistance = .11f;
-        return item;
-    }
-
-    BedroomTeddy AddTeddy()
-    {
-        var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, AisleZ), yaw: 200, scale: .9f, name: "Teddy");
-        toy.Add<IdleTimerExempt>();
-        var teddy = toy.Add<BedroomTeddy>();
-        teddy.room = room;
-        teddy.bearAnimator = toy.Require<Animator>();
-        teddy.bearAnimator.Controller = HouseAnimators.Person;
-        teddy.draggable = AddDraggable(toy, AisleZ);
-        teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
-        teddy.draggable.snappableItem = teddy;
-        teddy.clickClip = HouseSounds.GetClip("click");
-        teddy.unclickClip = HouseSounds.GetClip("unclick");
-        teddy.bounceClip = HouseSounds.GetClip("boing");
-        teddy.dropClips = GetClipVariants("land");
-        teddy.growlClips = GetClipVariants("teddy");
-        return teddy;
-    }
-
-    void AddGuitar()
-    {
-        var guitar = AddGuitarProp(Palette.Carrot, new(1, .33f, -.45f), lean: -12);
-        room.bedroomGuitar = AddProp<BedroomGuitar, IGuitarist>(guitar);
-        room.bedroomGuitar.tapClips = GetClipVariants("strum");
-    }
-
-    void AddStoryBook()
-    {
-        var sceneObject = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
-        sceneObject.Transform.Sizing = Sizing.Toy;
-        sceneObject.WithBoxCollider(new(1.4f, 1.6f, .6f), default);
-        sceneObject.Add<IdleTimerExempt>();
-        var book = AddProp<BedroomStoryBook, BedroomAdult>(sceneObject);
-        book.closedModel = sceneObject.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
-            .WithModel(Toy.Book(Palette.Poppy).Model!);
-        book.openModel = sceneObject.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
-        book.SetOpen(false);
-        room.storyBook = book;
-    }
-
-    T AddProp<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
-    {
-        var prop = sceneObject.Add<T>();
-        prop.room = room;
-        prop.draggable = AddDraggable(sceneObject, AisleZ - .6f);
-        prop.floorLevel = sceneObject.Transform.Position.Y;
-        var home = Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
-        prop.homePoint = home.Transform;
-        return prop;
-    }
-
     void AddNightstand()
     {
-        var stand = AddFurniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12)
+        var stand = AddFurniture("Nightstand", nightstand, new(-4.25f, 0, -.05f), yaw: -12)
             .WithBoxCollider(new(1.15f, 1, .8f), new(0, .5f, 0));
         var drawer = stand.Add<BedroomDrawer>();
         drawer.room = room;
@@ -318,27 +115,7 @@ sealed class BedroomScene : HouseRoom
         var clock = sceneObject.Add<BedroomClock>();
         clock.room = room;
         clock.renderer = sceneObject.Require<Renderer>();
-        clock.clockAudio = HouseSounds.GetClip("alarm");
+        clock.clockAudio = GetClip("alarm");
         room.clock = clock;
-    }
-
-    void AddNightLight()
-    {
-        var lamp = AddFurniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBoxCollider(new(1), default);
-        lamp.Require<Renderer>().Role = RenderRole.Wall;
-        var light = lamp.Add<BedroomLight>();
-        room.hangingLight = light;
-        light.room = room;
-        light.projector = lamp.Add<Projector>(static projector => projector.ProjectsStars = true);
-        light.brightness = .8f;
-        light.shine = lamp.AddChild("Stars").WithModel(BedroomModels.NightLightStars);
-        light.shine.Require<Renderer>().Role = RenderRole.Wall;
-        light.shine.Add<Glow>(static glow =>
-        {
-            glow.Radius = 1.2f;
-            glow.Range = 8;
-        });
-        light.lightOnClip = HouseSounds.GetClip("switch_on");
-        light.lightOffClip = HouseSounds.GetClip("switch_off");
     }
 }

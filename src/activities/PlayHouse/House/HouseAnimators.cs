@@ -19,38 +19,38 @@ static class HouseAnimators
         .WithAliases("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
         .With("Family",
         [
-            .. PersonGestures.CreateGesture("StirCooker", HouseClips.Stirring),
-            .. PersonGestures.CreateGesture("WashDishes", HouseClips.WashingUp),
+            .. PersonGestures.CreateGesture("StirCooker", KitchenClips.Stirring),
+            .. PersonGestures.CreateGesture("WashDishes", KitchenClips.WashingUp),
             .. PersonGestures.CreateGesture("Splash", HouseClips.Splashing),
-            .. PersonGestures.CreateGesture("EndCouch", HouseClips.Wobbling),
+            .. PersonGestures.CreateGesture("EndCouch", CouchClips.Wobbling),
             .. PersonGestures.CreateGesture("DancePoses", DanceClips.Pointing.Once()),
             .. PersonGestures.CreateGesture("Glitterstep", DanceClips.Flapping.Once()),
             .. PersonGestures.CreateGesture("GrabGuitar", HouseClips.HoldingGuitar with { Loops = false, Length = .2f }),
-            WhenJumping("StandardCouch", HouseClips.Jumping),
-            WhenJumping("AlternateCouch", HouseClips.StarJump),
-            WhenJumping("SpinCouch", HouseClips.SpinJump),
-            WhenJumping("BackflipCouch", HouseClips.Backflip),
-            WhenJumping("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
+            WhenJumping("StandardCouch", CouchClips.Jumping),
+            WhenJumping("AlternateCouch", CouchClips.StarJump),
+            WhenJumping("SpinCouch", CouchClips.SpinJump),
+            WhenJumping("BackflipCouch", CouchClips.Backflip),
+            WhenJumping("RockingHorseBackflip", CouchClips.HorseBackflip) with { HoldSeconds = 0 },
             WhenTriggered("ClickRocking", RockingClips.Forward, condition: "RockingHorse") with { ExitCondition = "!RockingHorse" },
-            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(side: -1), condition: "isSitting, flipSittingAnimations", name: "Happy"),
-            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(side: 1), condition: "isSitting", name: "Happy"),
+            WhenTriggered("Happy", KitchenClips.CreateHappyAtTable(side: -1), condition: "isSitting, flipSittingAnimations", name: "Happy"),
+            WhenTriggered("Happy", KitchenClips.CreateHappyAtTable(side: 1), condition: "isSitting", name: "Happy"),
             WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp),
             While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },
-            While("Boop", HouseClips.Booped),
-            While("OverEnvironment, isInAir, !isSliding", HouseClips.Diving) with { BlendSeconds = .08f },
+            While("Boop", CouchClips.Booped),
+            While("OverEnvironment, isInAir, !isSliding", CouchClips.Diving) with { BlendSeconds = .08f },
             While("Startled, !isInAir, !isSitting, walkSpeed < .1", HouseClips.Trembling),
             While("RockingHorse, RockingForward", RockingClips.LeaningForward),
             While("RockingHorse, RockingBack", RockingClips.LeaningBack),
             While("RockingHorse", RockingClips.Riding, name: "Rocking Horse Start"),
             .. PersonStates.CreateStatesWhile("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
-            While("OnCouch, isSitting, !isDancing, !isSliding", HouseClips.Jiggling, name: "Sit"),
+            While("OnCouch, isSitting, !isDancing, !isSliding", CouchClips.Jiggling, name: "Sit"),
             While("IsReading, isSitting", HouseClips.Reading.Seated(), name: "Sit"),
             While("IsReading", HouseClips.Reading, name: "Idle"),
         ]);
 
     /// <summary>Animator controller for characters in the kitchen, who look hungry while idle.</summary>
     public static readonly AnimatorController Hungry =
-        Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
+        Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? KitchenClips.Peckish : null);
 
     public static readonly AnimatorController Dog = AnimalControllers.Animal
         .WithAliases("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")

@@ -8,21 +8,21 @@ abstract class HouseRoom : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
+    public SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
         Add(name, position, new(0, yaw, 0)).WithModel(model);
 
     /// <summary>Adds a rug that cannot be touched, because its thick collider would cover the feet of characters.</summary>
-    protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).DisableColliders();
+    public SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).DisableColliders();
 
     /// <summary>Adds a decorative model that plays a sound when tapped.</summary>
-    protected SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
+    public SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
         sceneObject.AddTapResponse(HouseSounds.Book[sound]);
         return sceneObject;
     }
 
-    protected SoundSource AddSoundSource(string name, string? loop = null, float volume = 1) => Add(name).Add<SoundSource>(source =>
+    public SoundSource AddSoundSource(string name, string? loop = null, float volume = 1) => Add(name).Add<SoundSource>(source =>
     {
         source.Clip = loop is null ? null : HouseSounds.GetClip(loop);
         source.Loops = loop is not null;
@@ -33,7 +33,7 @@ abstract class HouseRoom : SubScene
     /// Adds a sound source for music that the player starts, such as that of a guitar. It stays audible when background music is turned off
     /// in the settings.
     /// </summary>
-    protected SoundSource AddInstrument(string name, string? tune = null)
+    public SoundSource AddInstrument(string name, string? tune = null)
     {
         var source = AddSoundSource(name, tune);
         source.Loops = true;
@@ -53,7 +53,7 @@ abstract class HouseRoom : SubScene
         return music;
     }
 
-    protected T AddPerson<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
+    public T AddPerson<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
     {
         var person = base.AddRoundPerson<T>(appearance, position, yaw, moves: HouseAnimators.Person);
         if (name is not null) person.Object.Name = name;
@@ -64,7 +64,7 @@ abstract class HouseRoom : SubScene
         return person;
     }
 
-    protected T AddPugFigure<T>(Vector3 position, float yaw) where T : Animal, new()
+    public T AddPugFigure<T>(Vector3 position, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), position, yaw, scale: 1.25f, name: "Pug");
         toy.Require<Animator>().Controller = HouseAnimators.Dog;
@@ -72,7 +72,7 @@ abstract class HouseRoom : SubScene
     }
 
     /// <summary>Adds a guitar whose strings face along z. Its origin is the centre of its body.</summary>
-    protected SceneObject AddGuitarProp(Colour colour, Vector3 position, float lean)
+    public SceneObject AddGuitarProp(Colour colour, Vector3 position, float lean)
     {
         var guitar = Add("Guitar", position, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
@@ -81,9 +81,9 @@ abstract class HouseRoom : SubScene
         return guitar.WithBoxCollider(new(1.4f, 1.4f, .6f), default).WithBoxCollider(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 
-    protected static Transform AddGuitarHolder(Human person) =>
+    public static Transform AddGuitarHolder(Human person) =>
         AddChestAnchor(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
-    protected static Transform AddChestAnchor(Human person, string name, Vector3 position, Vector3 angles) =>
+    public static Transform AddChestAnchor(Human person, string name, Vector3 position, Vector3 angles) =>
         person.Require(Joint.Body).Object.AddChild(name, position, angles).Transform;
 }

@@ -29,7 +29,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public KitchenActivity[] KitchenActivities = [];
 
+    readonly KitchenCamera camera;
     Coroutine? settling;
+
+    public KitchenController() => camera = new(this);
 
     /// <summary>Area of the kitchen sub-scene that the camera shows or is moving to.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
@@ -39,16 +42,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     SubSceneSession Session => SubSceneSession.FindFor(this);
 
-    /// <summary>Index of the sub-scene in which the player is, or of the kitchen itself if it was opened on its own.</summary>
-    int CurrentRoomIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex;
-
-    int OwnIndex => transitionData!.order;
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        SetActiveArea(GetAreaFacing(FindPreviousRoom()));
-        Session.Camera.Pose = GetCameraPose(ActiveArea);
+        SetActiveArea(camera.AreaFacingPreviousRoom);
+        camera.Show(ActiveArea);
     }
 
     public override void HandleTransitionInComplete()
@@ -77,15 +75,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
         if (FindReplacement(sitter) is not { } replacement) return;
-        var camera = Camera.GetCameraOf(this);
+        var view = Camera.GetCameraOf(this);
         // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
         // the view.
-        Vector3? entrance = replacement.IsVisible ? null : camera.GetRightEdge(kitchenFloorMark2.Position, distance: 5) with { Y = 0 };
+        Vector3? entrance = replacement.IsVisible ? null : view.GetRightEdge(kitchenFloorMark2.Position, distance: 5) with { Y = 0 };
         replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
     }
 
     /// <summary>Makes all other characters make way for the given character.</summary>
-    public void MakeCharTopNavPriority(KitchenCharacter walker)
+    public void MakeCharTopNavPriority(KitchenWalker walker)
     {
         foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
     }
@@ -156,7 +154,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     protected override void OnStarted()
     {
         var table = dinnerTableActivity;
-        bool doChildrenSit = GetAreaFacing(CurrentRoomIndex) == Area.Dining;
+        bool doChildrenSit = camera.AreaFacingPlayer == Area.Dining;
         var cook = KitchenCharacters.Where(static character => !character.IsChild).RandomElement();
         foreach (var character in KitchenCharacters)
         {
@@ -168,13 +166,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         base.OnStarted();
     }
 
-    // While the player is in another room, points the camera at the area that becomes visible first during a swipe.
-    protected override void OnUpdate()
-    {
-        if (Object.Scene.IsOnScreen || CurrentRoomIndex == OwnIndex) return;
-        var pose = GetCameraPose(GetAreaFacing(CurrentRoomIndex));
-        if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
-    }
+    protected override void OnUpdate() => camera.PrepareForSwipe();
 
     /// <summary>
     /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
@@ -193,7 +185,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
     KitchenCharacter? FindReplacement(KitchenCharacter sitter)
     {
-        var camera = Camera.GetCameraOf(this);
+        var view = Camera.GetCameraOf(this);
         return dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
             ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
             ?? KitchenCharacters.Where(IsIdleAtRightEdge).MaxBy(static character => character.Transform.Position.X);
@@ -203,26 +195,12 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             const float Margin = .5f;
             if (!character.IsIdle() || character.Seat is not null) return false;
             var position = character.Transform.Position;
-            return position.X >= camera.GetRightEdge(position).X - Margin;
+            return position.X >= view.GetRightEdge(position).X - Margin;
         }
-    }
-
-    /// <summary>Returns the index of the sub-scene that the player has come from.</summary>
-    int FindPreviousRoom()
-    {
-        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return OwnIndex;
-        bool isKitchenCurrent = transitions.currentTransitionIndex == OwnIndex;
-        return isKitchenCurrent ? transitions.previousTransitionIndex : transitions.currentTransitionIndex;
     }
 
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
-
-    /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
-    /// <param name="roomIndex">Index of the other sub-scene in the row.</param>
-    Area GetAreaFacing(int roomIndex) => roomIndex == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
-
-    CameraPose GetCameraPose(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
     Vector3 GetStandingPosition(KitchenCharacter character) =>
         kitchenFloorMark2.Position + standOffsets[Array.IndexOf(KitchenCharacters, character)];
@@ -240,7 +218,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (!TransitionSettled) return;
         ResetTimeout();
         SetActiveArea(area);
-        Session.Camera.MoveTo(GetCameraPose(area), seconds: 1);
+        camera.MoveTo(area);
         Restart(ref settling, WaitForSettledCoroutine());
     }
 

@@ -24,7 +24,7 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
             face.screamDecal = Screaming;
             face.sadDecal = Sad;
         });
-        sceneObject.AddTouchArea(new(HeadModels.Width, HeadModels.Height + .2f, 1.5f), new(0, HeadModels.Height / 2 + .1f, 0));
+        sceneObject.AddTouchArea(new(BrickHeadModel.Width, BrickHeadModel.Height + .2f, 1.5f), new(0, BrickHeadModel.Height / 2 + .1f, 0));
     }
 
     /// <summary>Shows the default face on a head whose components do not run, for instance in a portrait.</summary>

@@ -44,7 +44,7 @@ static class CourseScenery
             (14, CreateFlowers(Pink, CreateLarge(Toy.House(), sound: "wood_knock")))),
         new("Paddock", CreateFlowers(Yellow),
             (12, CreateSmall(Toy.Bush(), sound: "leaves_rustle")),
-            (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)),
+            (10, CreateSmall(TyreStack.Create(3, Palette.Poppy), SFX.rcrs_boing)),
             (8, CreateSmall(Toy.Animal("sheep"), sound: "sheep", yaw: 150)),
             (14, CreateFlowers(Yellow, CreateLarge(Toy.Tent(), sound: "cloth_flap")))),
     ];

@@ -85,9 +85,9 @@ sealed class RaceMazeScene : MazeScene
     {
         var paddock = Add("Paddock");
         AddToy(Toy.TrafficCone(Palette.Carrot), -7.4f, 5.2f, sound: "cone", scale: 1.4f);
-        AddToy(PitModels.CreateTyres(3, Palette.Honey), -3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
+        AddToy(TyreStack.Create(3, Palette.Honey), -3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
         AddToy(Toy.Trophy(), 0, 4.8f, sound: "sfx_bell", scale: 1.5f);
-        AddToy(PitModels.CreateTyres(3, Palette.Poppy), 3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
+        AddToy(TyreStack.Create(3, Palette.Poppy), 3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
         AddToy(Toy.TrafficCone(Palette.Carrot), 7.4f, 5.2f, sound: "cone", scale: 1.4f);
         AddFan(1, -6.6f, voice: "vo_character_laugh");
         AddFan(3, -3.2f, voice: "vo_character_weee");
@@ -96,7 +96,7 @@ sealed class RaceMazeScene : MazeScene
         AddFan(4, 7, voice: "vo_character_laugh");
         return paddock;
 
-        void AddFan(int index, float x, string voice) => AddToy(HeadModels.Fans[index], x, -7.6f, voice, scale: 1.15f);
+        void AddFan(int index, float x, string voice) => AddToy(HeadPrefabs.Fans[index], x, -7.6f, voice, scale: 1.15f);
 
         void AddToy(IPrefab toy, float x, float y, string sound, float scale)
         {

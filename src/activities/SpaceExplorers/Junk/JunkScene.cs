@@ -9,10 +9,6 @@ sealed class JunkScene : SubScene
     /// <summary>Z coordinate in world space at which the astronaut and the lost cargo items move, in front of the shuttle.</summary>
     const float PlayZ = -1.7f;
 
-    static readonly AnimatorController spacewalker = AnimalControllers.Person
-        .WithClips("Floating person", FindWeightlessClip)
-        .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
-
     SJ_Controller game = null!;
 
     public override float ToyScale => .5f;
@@ -35,8 +31,9 @@ sealed class JunkScene : SubScene
         game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
         AddCargoTrigger();
         AddRock();
-        game.maleAstronaut = AddAstronaut(PilotType.Male);
-        game.femaleAstronaut = AddAstronaut(PilotType.Female);
+        var spacewalkers = new SpacewalkerPrefab(this, game, PlayZ);
+        game.maleAstronaut = spacewalkers.Build(PilotType.Male);
+        game.femaleAstronaut = spacewalkers.Build(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
         game.hidingPlaces =
         [
@@ -46,17 +43,9 @@ sealed class JunkScene : SubScene
             new(3, -2.1f, PlayZ),
             new(-.9f, -2.3f, PlayZ),
         ];
-        AddPhotoEffect();
+        game.photoEffect = PhotoPrefab.AddTo(this);
         SpaceToys.AddFlybys(this, z: 12);
         SpaceToys.AddStardust(this);
-    }
-
-    /// <summary>Returns the zero-gravity clip that replaces the clip of an animator state, or null to keep the original clip.</summary>
-    static Clip? FindWeightlessClip(AnimatorState state)
-    {
-        if (state.Clip == FigureClips.Idling) return WeightlessClips.Floating;
-        bool isHoldingItem = state.Clip == FigureClips.Holding && state.Name == "Idle";
-        return isHoldingItem ? WeightlessClips.FloatingHolding : null;
     }
 
     void AddPlanets()
@@ -92,62 +81,6 @@ sealed class JunkScene : SubScene
         game.rock.Object.AddChild("Look", scale: 1.5f).WithModel(SkyModels.Rock).Add<ZeroG>();
     }
 
-    SJ_Astronaut AddAstronaut(PilotType type)
-    {
-        // The figure is a child object with an offset, so that the astronaut rotates about the body's centre instead of the feet.
-        var root = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
-        root.Transform.Sizing = Sizing.Toy;
-        root.Transform.LocalScale = new(1.25f);
-        var figure = Add(Toy.RoundPerson(Crew.GetAppearance(type)), new(0, -1.6f, 0), yaw: 0, parent: root.Transform);
-        figure.DisableColliders();
-        figure.Add<PersonSounds>();
-        figure.Require<Animator>().Controller = spacewalker;
-        root.AddTouchArea(new(2.4f, 3.8f, 2));
-        return root.Add<SJ_Astronaut>(astronaut =>
-        {
-            astronaut.anim = figure.Require<Animator>();
-            astronaut.head = figure.AddHeadController<MobbiCharacterHead>();
-            astronaut.face = figure.AddFaceController<MobbiHumanFace>();
-            astronaut.shuttle = game.shuttle;
-            astronaut.driftTo = game.markAstronautStart;
-            // Held items are below the astronaut's face, and rotated towards the camera.
-            astronaut.attachHold = root.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
-            astronaut.draggable = root.Add<DraggableItem>();
-            astronaut.draggable.draggingPlane = new(0, 0, PlayZ);
-            astronaut.rocketBoots = [AddRocketBoot(root, x: -.35f), AddRocketBoot(root, x: .35f)];
-            astronaut.hose = AddHose(root);
-        });
-    }
-
-    BezierHose AddHose(SceneObject astronaut)
-    {
-        // The hose ends beside the window, so that it does not hide the pilot.
-        var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
-        return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).AddHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
-        {
-            hose.width = .17f;
-            hose.bend = .5f;
-            hose.hoseElasticity = 0;
-        });
-    }
-
-    static ParticleSystem AddRocketBoot(SceneObject astronaut, float x)
-    {
-        var boot = astronaut.AddChild("Boot", new(x, -1.7f, 0), new(90, 0, 0));
-        return boot.Add<ParticleSystem>(static system =>
-        {
-            system.Model = ParticleArt.Puff;
-            system.StartColourChoices = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
-            system.PlaysOnStart = false;
-            system.Rate = 26;
-            system.Shape = EmissionShape.Cone(angle: 9, radius: .05f);
-            system.Speed = (2, 3);
-            system.Size = (.2f, .36f);
-            system.Lifetime = (.25f, .4f);
-            system.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
-        });
-    }
-
     Cargo AddCargo(CargoType type)
     {
         var sceneObject = CargoToys.AddCargo(this, type, game.cargoTargetPoint.Position);
@@ -172,41 +105,4 @@ sealed class JunkScene : SubScene
         sceneObject.IsActive = false;
         return cargo;
     }
-
-    /// <summary>Adds the particle effect that shows a photo when the player taps the camera among the cargo items.</summary>
-    void AddPhotoEffect()
-    {
-        var canvas = Add<UiRoot>(name: "Photos");
-        canvas.ReferenceSize = new(1280, 720);
-        var frame = AddPhotoFrame(canvas);
-        game.photoEffect = canvas.Rect.AddChild("Album").FillParent().Object.Add<PhotoEffect>(effect =>
-        {
-            effect.framedPicturePrefab = MakeTemplate(frame);
-            effect.flashImage = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
-            effect.canvasScaler = canvas;
-            effect.aSource = canvas.Object.Add<SoundSource>();
-            effect.takingPhotoAudioCLip = Sound.GetClip("camera_click");
-            effect.clearPhotosClip = Sound.GetClip("photo_swish");
-            effect.photos =
-            [
-                CreatePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, yaw: 150),
-                CreatePhoto(Toy.RoundPerson(Crew.Pug), WavingClips.Waving, yaw: 175),
-                CreatePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), pose: null, yaw: 0),
-                CreatePhoto(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, yaw: 190),
-            ];
-        });
-    }
-
-    static SceneObject AddPhotoFrame(UiRoot canvas)
-    {
-        Vector2 photoSize = new(400, 280);
-        Vector2 photoPosition = new(0, 8);
-        var frame = canvas.Rect.AddChild("Frame", new(440, 336)).Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk));
-        frame.Rect.AddChild("Paper", photoSize, photoPosition).Add<UiImage>(static image => image.Colour = new Colour(0x3A2C7A));
-        frame.Rect.AddChild("Photo", photoSize, photoPosition).Add<UiImage>();
-        return frame.Object;
-    }
-
-    static Texture CreatePhoto(Toy toy, Clip? pose, float yaw) =>
-        new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, PoseClip = pose, PoseTime = .6f }.CreateTexture();
 }

@@ -18,11 +18,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// </summary>
     const float TapVelocityFactor = -4;
 
-    /// <summary>
-    /// Speed at which the astronaut throws a cargo item, in units per second for each square unit of its squared distance from the shuttle.
-    /// </summary>
-    const float ThrowSpeedFactor = .75f;
-
     public SpaceShuttle shuttle = null!;
     public SpaceBoundry cargoTrigger = null!;
     public SJ_Astronaut maleAstronaut = null!;
@@ -52,18 +47,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>Lost cargo items that have not been collected yet.</summary>
     readonly List<Cargo> lostCargo = [];
     SJ_Astronaut astronaut = null!;
-    Vector3 shuttlePosition;
-    Vector3 rockPosition;
-    bool isJunkBeingChased;
+    ShuttleFlight flight = null!;
+    CargoRetrieval retrieval = null!;
     bool isShuttleTappable;
 
     /// <summary>Whether the cargo hunt is in progress: the player still has to collect lost items.</summary>
     public bool IsHunting { get; private set; }
 
     Transform ShuttleTransform => shuttle.Transform;
-
-    /// <summary>Position from which the shuttle flies in, just outside the left edge of the screen.</summary>
-    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, distance: 4.2f);
 
     /// <summary>
     /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
@@ -104,21 +95,17 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
         if (lostCargo.Count == 0) IsHunting = false;
         isShuttleTappable = IsHunting;
-        isJunkBeingChased = false;
         foreach (var item in cargos) item.Hide();
         shuttle.Init();
         ChooseCrew();
-        ShuttleTransform.SetPose(IsHunting ? shuttlePosition : EntryPosition, Quaternion.Identity);
-        rock.Position = rockPosition;
-        rock.Object.IsActive = !IsHunting;
+        flight.SetUp(hasCrashed: IsHunting);
         if (IsHunting) ResumeHunt();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        shuttlePosition = ShuttleTransform.Position;
-        rockPosition = rock.Position;
+        flight = new(this);
         shuttle.OnTap += HandleShuttleTap;
         maleAstronaut.Tapped += HandleAstronautTap;
         femaleAstronaut.Tapped += HandleAstronautTap;
@@ -139,7 +126,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         femaleAstronaut.Object.IsActive = false;
         maleAstronaut.Object.IsActive = false;
-        ShuttleTransform.Position = EntryPosition;
+        ShuttleTransform.Position = flight.EntryPosition;
         base.OnStarted();
     }
 
@@ -172,6 +159,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         maleAstronaut.Object.IsActive = !isFemale;
         femaleAstronaut.Object.IsActive = isFemale;
         astronaut = isFemale ? femaleAstronaut : maleAstronaut;
+        retrieval = new(this, astronaut);
         astronaut.SitInSeat(astronautSeat);
         foreach (var item in cargos) item.AvoidedTransform = astronaut.Transform;
     }
@@ -192,11 +180,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     IEnumerator<Wait> Arrive()
     {
-        shuttle.ShowFire();
-        var collisionPosition = shuttlePosition + new Vector3(.5f, 0, 0);
-        yield return Wait.For(ShuttleTransform.MoveTo(collisionPosition, seconds: 1.6f).WithEase(Ease.OutQuad));
-        CrashIntoRock();
-        yield return Wait.For(ShuttleTransform.MoveTo(shuttlePosition, seconds: .8f));
+        yield return flight.FlyToRock();
+        yield return flight.Crash();
         shuttle.SetIdle(true);
         LoseCargo();
 
@@ -208,20 +193,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
-    }
-
-    void CrashIntoRock()
-    {
-        Sound.RaiseEvent("Shuttle_Crash", ShuttleTransform);
-        Sound.RaiseEvent("Shuttle_Alarm", ShuttleTransform);
-        After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform));
-        shuttle.SetPilotExpression(HumanExpression.Surprised, duration: 1.5f);
-        CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, distance: 3).Add(y: 2), seconds: 2.4f)
-            .WhenDone(() => rock.Object.IsActive = false);
-        shuttle.HideFire();
-        shuttle.OpenDoors();
-        ShuttleTransform.PunchRotation(new(0, 0, 9), seconds: 1.4f, vibrato: 4, elasticity: 1);
     }
 
     /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor its tether hides the pilot.</summary>
@@ -280,7 +251,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             HandleAstronautTap();
             return;
         }
-        bool canAstronautFetch = astronaut.Held is null && !isJunkBeingChased;
+        bool canAstronautFetch = astronaut.Held is null && !retrieval.IsChasing;
         if (canAstronautFetch)
         {
             item.MoveAt(default);
@@ -301,63 +272,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         ResetTimeout();
         if (!IsHunting) return;
-        if (astronaut.Held is not null) astronaut.TurnTo(shuttle.cargoThrowTarget, seconds: .4f, Throw);
+        if (astronaut.Held is not null) retrieval.TurnAndThrow();
         else if (lostCargo.Count > 0) GoGetJunk(GameRandom.Pick(lostCargo));
     }
 
     void GoGetJunk(Cargo item)
     {
-        if (!isJunkBeingChased) RunCoroutine(FetchCargo(item));
-    }
-
-    IEnumerator<Wait> FetchCargo(Cargo item)
-    {
-        isJunkBeingChased = true;
-        // The astronaut may still be climbing out of the shuttle.
-        yield return Wait.Until(() => astronaut.draggable.CanDrag);
-        CancelTimeout();
-        item.AvoidedTransform = null;
-        astronaut.TurnTo(item.Transform);
-        astronaut.SetRocketBootsEnabled(true);
-        try
-        {
-            yield return FlyTo(item);
-        }
-        finally
-        {
-            isJunkBeingChased = false;
-            item.AvoidedTransform = astronaut.Transform;
-            astronaut.SetRocketBootsEnabled(false);
-        }
-        ResetTimeout();
-        astronaut.TurnTo(CameraTransform);
-        if (CanFetch(item)) astronaut.AssignItem(item);
-    }
-
-    bool CanFetch(Cargo item) => item.IsCatchable && !astronaut.draggable.IsDragging;
-
-    /// <summary>Moves the astronaut towards a cargo item until the item is within reach or can no longer be fetched.</summary>
-    Coroutine FlyTo(Cargo item)
-    {
-        // The movement would take three seconds for the whole distance. It ends at 85 percent, within the reach of the arms.
-        const float Duration = 3;
-        const float Reach = .85f;
-        var start = astronaut.Transform.Position;
-        return Over(Reach * Duration,
-            progress => astronaut.Transform.Position = Vector3.Lerp(start, item.Transform.Position, Reach * progress),
-            asLongAs: () => CanFetch(item));
-    }
-
-    void Throw()
-    {
-        if (astronaut.Held is not { } item) return;
-        astronaut.ReleaseItem();
-        var offset = shuttle.cargoThrowTarget.Position - item.Transform.Position;
-        item.IsCollectible = true;
-        float squaredDistance = (offset with { Z = 0 }).LengthSquared();
-        item.MoveAt(offset.Normalized() * (ThrowSpeedFactor * squaredDistance));
-        Sound.RaiseEvent("Astronaut_Jump", item.Transform);
-        astronaut.TurnTo(CameraTransform);
+        if (!retrieval.IsChasing) RunCoroutine(retrieval.Fetch(item));
     }
 
     void HandleJunkDragEnd(Cargo item)
@@ -422,10 +343,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.SitInSeat(astronautSeat);
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
-        shuttle.SetIdle(false);
-        shuttle.ShowFire();
-        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, distance: 3), seconds: 1.8f)
-            .WithEase(Ease.InQuad));
+        yield return flight.FlyOn();
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 }

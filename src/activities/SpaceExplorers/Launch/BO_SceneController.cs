@@ -40,7 +40,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public BO_PanelController panelController = null!;
     public BlastOff blastOff = null!;
 
-    readonly List<BO_Astronaut> astronautsInScene = [];
+    readonly LaunchCrew crew;
     BO_Astronaut? pilot;
     Tweener? hop;
     int loadedProps;
@@ -50,7 +50,11 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     enum ShuttlePose { Lying, ReadyToStand, Standing }
 
+    public BO_SceneController() => crew = new(this);
+
     public int LoadedAstronauts { get; private set; }
+
+    List<BO_Astronaut> astronautsInScene => crew.Astronauts;
 
     /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
     public bool CanStandUp => shuttlePose == ShuttlePose.ReadyToStand;
@@ -153,15 +157,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
         else if (!IsShuttleStanding) ShuttleTapSignal();
-        else if (!IsAstronautsLoaded) PromptWithAstronaut();
+        else if (!IsAstronautsLoaded) crew.PromptPlayer();
     }
 
     // Replaces the astronauts and the cart while they are off the screen. They stay visible while the view moves away.
     protected override void Prepare()
     {
         StopCoroutines();
-        foreach (var astronaut in astronautsInScene) astronaut.Object.Destroy();
-        astronautsInScene.Clear();
+        crew.Clear();
         panelController.ClosePanelImmediately();
         confettiParticle.IsActive = false;
         blastOff.SetUp();
@@ -170,42 +173,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.HidePilot();
         ShuttlePeg.SetAvailable(false);
         cart.SetUp();
-        SpawnAstronauts();
+        crew.Spawn();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         spaceShuttle.OnTap += OnShuttleTap;
-    }
-
-    void PromptWithAstronaut()
-    {
-        var idleAstronauts = astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
-        if (idleAstronauts.Count > 0) GameRandom.Pick(idleAstronauts).HandleTimeOut();
-    }
-
-    void SpawnAstronauts()
-    {
-        if (astronautsInScene.Count > 0) return;
-        var unusedPrefabs = astronautsPrefabs.ToList();
-        foreach (var peg in PlatformPegs)
-        {
-            if (unusedPrefabs.Count == 0) return;
-            peg.Clear();
-            peg.SetAvailable(true);
-            var prefab = GameRandom.Pick(unusedPrefabs);
-            unusedPrefabs.Remove(prefab);
-            astronautsInScene.Add(SpawnAstronaut(prefab, peg));
-        }
-    }
-
-    BO_Astronaut SpawnAstronaut(BO_Astronaut prefab, BaseSnapPeg peg)
-    {
-        var astronaut = prefab.Object.Copy(isActive: true).Require<BO_Astronaut>();
-        astronaut.AddSnapPegs([.. PlatformPegs, ShuttlePeg]);
-        astronaut.AttachToBaseSnapPeg(peg);
-        return astronaut;
     }
 
     IEnumerator<Wait> PlayEntering()
@@ -215,7 +189,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         yield return Wait.Seconds(1.2f);
         Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
-        After(1, () => RunCoroutine(ForEachAstronautInTurn(.3f, static astronaut => astronaut.OhReaction())));
+        After(1, () => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction())));
         yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, seconds: 3));
         shuttlePose = ShuttlePose.ReadyToStand;
         yield return Wait.Seconds(2);
@@ -254,7 +228,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
         After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => RunCoroutine(ForEachAstronautInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
+        After(.2f, () => RunCoroutine(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
         blastOff.StartSteam();
     }
 
@@ -272,7 +246,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
         yield return Wait.Seconds(.2f);
-        yield return Wait.For(ForEachAstronautInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
+        yield return Wait.For(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
         yield return Wait.Seconds(.6f);
         ShowConfetti();
         foreach (var astronaut in astronautsInScene) astronaut.Disable();
@@ -302,16 +276,5 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         confettiParticle.IsActive = true;
         After(4, () => confettiParticle.IsActive = false);
-    }
-
-    /// <summary>Calls an action for each astronaut who has not boarded the shuttle, with a pause in seconds after each call.</summary>
-    IEnumerator<Wait> ForEachAstronautInTurn(float pause, Action<BO_Astronaut> action)
-    {
-        foreach (var astronaut in astronautsInScene.ToArray())
-        {
-            if (!astronaut.IsAlive || !astronaut.Object.IsActive) continue;
-            action(astronaut);
-            yield return Wait.Seconds(pause);
-        }
     }
 }

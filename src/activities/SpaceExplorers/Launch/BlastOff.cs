@@ -18,26 +18,14 @@ public sealed class BlastOff : Component
     /// <summary>Half the length of the shuttle including its flame, in units.</summary>
     const float HalfLength = 3.6f;
 
-    /// <summary>Gravity of the shuttle's steam on the ground. Negative, so that the steam rises.</summary>
-    const float SteamGravity = -.02f;
-
-    /// <summary>Gravity of the shuttle's steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
-    const float AscentSteamGravity = .2f;
-
     /// <summary>Duration of each stage of the shuttle's engine start, in seconds.</summary>
     const float EngineDelay = 1;
 
     const float RiseTime = 5;
 
-    /// <summary>Height at which the lighting has changed to <see cref="aboveClouds"/>, as a fraction of the camera's ascent.</summary>
-    const float CloudProgress = .3f;
-
-    /// <summary>Distance above the clouds over which the lighting fades to night, as a fraction of the camera's ascent.</summary>
-    const float NightFadeLength = .5f;
-
     static readonly SteamRates noSteam = default;
-    static readonly SteamRates steamBeforeCountdown = new(Default: 1, Sideways: 0, Front: 0);
-    static readonly SteamRates steamOfAscent = new(Default: 6, Sideways: 3, Front: 6);
+    static readonly SteamRates steamBeforeCountdown = new(Below: 1, Sideways: 0, Front: 0);
+    static readonly SteamRates steamOfAscent = new(Below: 6, Sideways: 3, Front: 6);
 
     /// <summary>Emission rates of the steam at each stage of the engine start.</summary>
     static readonly SteamRates[] engineStages = [new(1, 1, 1), new(1, 2, 3), new(2, 2, 5), new(2, 3, 5), new(3, 2, 6)];
@@ -45,20 +33,9 @@ public sealed class BlastOff : Component
     public BO_SceneController game = null!;
     public LightingZone lightingZone = null!;
 
-    /// <summary>Lighting preset for the launch pad by day.</summary>
-    public LightingPreset day = null!;
+    internal AscentLighting lighting = null!;
+    internal ShuttleSteam steam = null!;
 
-    /// <summary>Lighting preset for the blue sky above the clouds.</summary>
-    public LightingPreset aboveClouds = null!;
-
-    /// <summary>Lighting preset for space.</summary>
-    public LightingPreset night = null!;
-
-    public List<ParticleSystem> defaultDustParticles = [];
-    public List<ParticleSystem> sidewaysDustParticles = [];
-    public List<ParticleSystem> frontDustParticles = [];
-
-    readonly List<ParticleSystem> allDustParticles = [];
     Vector3 dustStartPosition;
     Coroutine? shaking;
     Coroutine? dustBurst;
@@ -81,7 +58,7 @@ public sealed class BlastOff : Component
         hasLaunched = false;
         Transform.Position = dustStartPosition;
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        lightingZone.Lighting = day;
+        lightingZone.Lighting = lighting.Day;
     }
 
     /// <summary>Stops the steam and the engine sound of the shuttle.</summary>
@@ -89,15 +66,15 @@ public sealed class BlastOff : Component
     {
         StopCoroutines();
         Sound.RaiseEvent("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
-        EmitSteam(noSteam);
-        SetSteamGravity(SteamGravity);
+        steam.Emit(noSteam);
+        steam.SetFalling(false);
         game.spaceShuttle.IsInteractive = true;
     }
 
     /// <summary>Emits a little steam from the shuttle until the engines start.</summary>
     public void StartSteam()
     {
-        EmitSteam(steamBeforeCountdown);
+        steam.Emit(steamBeforeCountdown);
         RunCoroutine(PlayHissUntilLaunch());
     }
 
@@ -129,11 +106,7 @@ public sealed class BlastOff : Component
         if (!isBurst && !isWobblingShuttle) RunCoroutine(Wobble());
     }
 
-    protected override void OnCreated()
-    {
-        dustStartPosition = Transform.Position;
-        allDustParticles.AddRange([.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles]);
-    }
+    protected override void OnCreated() => dustStartPosition = Transform.Position;
 
     IEnumerator<Wait> PlayHissUntilLaunch()
     {
@@ -148,7 +121,7 @@ public sealed class BlastOff : Component
     {
         foreach (var rates in engineStages)
         {
-            EmitSteam(rates);
+            steam.Emit(rates);
             yield return Wait.Seconds(EngineDelay);
         }
     }
@@ -165,12 +138,9 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> EmitDustBurst()
     {
-        float[] previousRates = [.. allDustParticles.Select(static dust => dust.Rate)];
         float burstRate = GameRandom.Range(10, 30);
         Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
-        foreach (var dust in allDustParticles) dust.Rate = burstRate;
-        yield return Wait.Seconds(1);
-        for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
+        yield return Wait.For(steam.Burst(burstRate));
         // Cooldown during which another tap has no effect.
         yield return Wait.Seconds(1.5f);
     }
@@ -188,8 +158,8 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> LiftShuttle()
     {
-        EmitSteam(steamOfAscent);
-        SetSteamGravity(AscentSteamGravity);
+        steam.Emit(steamOfAscent);
+        steam.SetFalling(true);
         Sound.RaiseEvent("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float startY = ShuttleParent.Position.Y;
         ShuttleParent.MoveTo(RiseTime, y: AscentEndY).WithEase(Ease.InOutCubic).While(() => game.IsActiveScene);
@@ -216,40 +186,17 @@ public sealed class BlastOff : Component
             height = MathF.Min(ShuttleParent.Position.Y - startY, CameraRise);
             // The camera catches up smoothly, because the shuttle is already moving.
             SceneCamera.Pose = groundPose.Moved(y: height * cameraWeight);
-            lightingZone.Lighting = GetLighting(height / CameraRise);
+            lightingZone.Lighting = lighting.GetAt(height / CameraRise);
             MoveSteam(height);
             yield return Wait.NextFrame;
             cameraWeight = MathF.Min(cameraWeight + Time.Delta / CatchUpSeconds, 1);
         }
     }
 
-    /// <summary>Returns the lighting preset for a height, given as a fraction of the camera's ascent.</summary>
-    LightingPreset GetLighting(float progress)
-    {
-        if (progress < CloudProgress) return day.Mix(aboveClouds, progress / CloudProgress);
-        float nightProgress = MathF.Min((progress - CloudProgress) / NightFadeLength, 1);
-        return aboveClouds.Mix(night, nightProgress);
-    }
-
     /// <summary>Moves the steam with the shuttle, and stops it high above the ground.</summary>
     void MoveSteam(float height)
     {
         if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);
-        else EmitSteam(noSteam);
+        else steam.Emit(noSteam);
     }
-
-    void SetSteamGravity(float gravity)
-    {
-        foreach (var dust in defaultDustParticles) dust.Gravity = gravity;
-    }
-
-    void EmitSteam(SteamRates rates)
-    {
-        foreach (var dust in defaultDustParticles) dust.Rate = rates.Default;
-        foreach (var dust in sidewaysDustParticles) dust.Rate = rates.Sideways;
-        foreach (var dust in frontDustParticles) dust.Rate = rates.Front;
-    }
-
-    /// <summary>Emission rates of the steam from the space shuttle's engines, in particles per second.</summary>
-    readonly record struct SteamRates(float Default, float Sideways, float Front);
 }

@@ -18,12 +18,6 @@ sealed class LaunchScene : SubScene
     /// <summary>Position of the shuttle when it stands on the launch pad.</summary>
     static readonly Vector3 launchPosition = new(PadX, 2.98f, .2f);
 
-    static readonly AnimatorState driverWaving =
-        AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", seconds: .8f, WaveFromSeat));
-
-    static readonly AnimatorController driverController = AnimalControllers.Person
-        .With(new AnimatorLayer("Near arm", driverWaving with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
-
     BO_SceneController game = null!;
 
     public override float ToyScale => .5f;
@@ -40,26 +34,15 @@ sealed class LaunchScene : SubScene
         AddLaunchPad();
         AddShuttle();
         AddAstronauts();
-        AddCart();
+        new CartPrefab(this, game).Build();
         AddPanel();
         AddSky();
     }
 
-    /// <summary>
-    /// Makes the driver, who is seen from the side, wave with the arm closest to the camera, and turn the head towards the player.
-    /// </summary>
-    static void WaveFromSeat(Pose pose, float t)
-    {
-        float wave = Curves.SineWave(t, 2.5f);
-        pose.Rotate(Joint.Head, y: -48, z: 4 * wave);
-        pose.Rotate(Joint.ArmLeft, x: -6 + 26 * wave, z: -104);
-        pose.Rotate(Joint.ElbowLeft, x: 24 * wave, z: -12);
-    }
-
     void AddLaunchPad()
     {
-        Add(LaunchModels.Pad, new(PadX, 0, .2f));
-        Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).AddTapResponse(sound: "sfx_metal_knock");
+        Add(LaunchPadModels.Pad, new(PadX, 0, .2f));
+        Add(LaunchPadModels.Tower, new(PadX + 3.1f, 0, 2.6f)).AddTapResponse(sound: "sfx_metal_knock");
         game.PlatformPegs = [AddWaitingSpot(-4.85f), AddWaitingSpot(-3.3f), AddWaitingSpot(-1.75f)];
         Scatter(Toy.BallCactus(), sound: "sfx_leaves_rustle", scale: .8f, (-6.3f, 3), (-.4f, 4.6f));
         Scatter(Toy.Cactus(), sound: "sfx_leaves_rustle", scale: .9f, (-1.2f, 5.5f));
@@ -67,7 +50,7 @@ sealed class LaunchScene : SubScene
 
     BaseSnapPeg AddWaitingSpot(float x)
     {
-        Add(LaunchModels.WaitingSpot, new(x, 0, -2.4f), scale: CrewSize);
+        Add(LaunchPadModels.WaitingSpot, new(x, 0, -2.4f), scale: CrewSize);
         return AddSnapPeg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
     }
 
@@ -84,7 +67,7 @@ sealed class LaunchScene : SubScene
         game.ShuttlePeg = AddMarker("Loading peg", launchPosition + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
 
         game.confettiParticle = SpaceToys.AddConfetti(this, launchPosition + new Vector3(0, -2, -1.8f));
-        AddBlastOff();
+        game.blastOff = BlastOffPrefab.AddTo(this, game, PadX, sunrise);
     }
 
     static void SetUpCabin(SceneObject cabin)
@@ -98,50 +81,6 @@ sealed class LaunchScene : SubScene
             lamp.Intensity = 1.4f;
             lamp.Radius = 0;
             lamp.Range = 2.4f;
-        });
-    }
-
-    void AddBlastOff()
-    {
-        var blastOff = Add<BlastOff>(new(PadX, .3f, 0), name: "Engine dust");
-        game.blastOff = blastOff;
-        blastOff.game = game;
-        blastOff.lightingZone = LightingZone;
-        blastOff.day = sunrise;
-        blastOff.aboveClouds = LightingPresets.Noon with
-        {
-            SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyBottom = new(0x8CC8FF), FogColour = new(0x5C9CF0), Stars = .3f,
-        };
-        blastOff.night = LightingPresets.Space;
-        blastOff.defaultDustParticles =
-        [
-            AddDust(new(-.9f, 0, -.6f), direction: new(-.5f, .4f, -.3f)),
-            AddDust(new(.9f, 0, -.6f), direction: new(.5f, .4f, -.3f)),
-        ];
-        blastOff.sidewaysDustParticles =
-        [
-            AddDust(new(-1.4f, 0, -.3f), direction: new(-1, .06f, 0)),
-            AddDust(new(1.4f, 0, -.3f), direction: new(1, .06f, 0)),
-        ];
-        blastOff.frontDustParticles = [AddDust(new(0, 0, -1), direction: new(0, .12f, -1))];
-    }
-
-    ParticleSystem AddDust(Vector3 position, Vector3 direction)
-    {
-        var dust = game.blastOff.Object.AddChild("Dust", position);
-        dust.Transform.Forward = direction;
-        return dust.Add<ParticleSystem>(static system =>
-        {
-            system.Model = ParticleArt.Puff;
-            system.StartColourChoices = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
-            system.Rate = 0;
-            system.Shape = EmissionShape.Cone(angle: 22, radius: .25f);
-            system.Speed = (1.2f, 2.6f);
-            system.Size = (.45f, 1.1f);
-            system.Drag = .9f;
-            system.Gravity = -.02f;
-            system.Lifetime = (1.6f, 2.6f);
-            system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
 
@@ -161,62 +100,6 @@ sealed class LaunchScene : SubScene
         if (type == PilotType.Pug) astronaut.buttDropClip = null;
         MakeTemplate(astronaut.Object);
         return astronaut;
-    }
-
-    void AddCart()
-    {
-        var cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), name: "Cart");
-        game.cart = cart;
-        cart.Transform.Sizing = Sizing.Toy;
-        cart.Object.AddRenderer(LaunchModels.Cart);
-        cart.Object.AddTouchArea(new(8, 2, 2.4f), new(.2f, 1, 0));
-        cart.game = game;
-        cart.draggable = cart.Add<DraggableItem>();
-        cart.draggable.draggingPlane = cart.Transform.LocalPosition;
-        AddCartFlag(cart);
-        AddCartDriver(cart);
-        cart.cargoItems = [AddCargoSlot(0), AddCargoSlot(1), AddCargoSlot(2)];
-    }
-
-    void AddCartFlag(BO_Cart cart)
-    {
-        var flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHeight, .3f)).WithModel(LaunchModels.Flag);
-        cart.flag = flag.Add<BO_CartFlag>();
-        flag.AddTouchArea(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
-        cart.flag.game = game;
-    }
-
-    void AddCartDriver(BO_Cart cart)
-    {
-        var driver =
-            AddRoundPerson<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform, moves: driverController);
-        cart.cartDriver = driver;
-        driver.game = game;
-        driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
-    }
-
-    /// <summary>
-    /// Adds one third of the cargo types at the same slot of the cart, where one of them appears at a time. Returns the items.
-    /// </summary>
-    /// <param name="slot">Zero-based index of the slot.</param>
-    BO_Cargo[] AddCargoSlot(int slot)
-    {
-        var types = Enum.GetValues<CargoType>().Where(type => (int)type % 3 == slot);
-        return [.. types.Select(type => AddCargo(type, slot))];
-    }
-
-    BO_Cargo AddCargo(CargoType type, int slot)
-    {
-        Vector3 position = new(LaunchModels.GetSlotX(slot), LaunchModels.BedHeight + 1, -.2f);
-        var sceneObject = CargoToys.AddCargo(this, type, position, game.cart.Transform);
-        var cargo = sceneObject.Add<BO_Cargo>();
-        cargo.game = game;
-        cargo.cargoType = type;
-        cargo.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
-        cargo.draggable = sceneObject.Add<DraggableItem>();
-        cargo.draggable.snappableItem = cargo;
-        cargo.draggable.snapHole = cargo.SnapHole;
-        return cargo;
     }
 
     void AddPanel()

@@ -6,6 +6,9 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
+    /// <summary>Z coordinate at which the flag is dragged, in world space.</summary>
+    const float LaneZ = -.9f;
+
     const float FlightTime = .75f;
     const float FlightHeight = 1.85f;
 
@@ -41,7 +44,7 @@ public sealed class PlanetFlag : Component, ISnappable
     public void Initialize(FlagColors colour)
     {
         Colour = colour;
-        mesh.Colour = PlanetModels.FlagColours[(int)colour];
+        mesh.Colour = FlagPrefab.Colours[(int)colour];
         for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
         AttachTo(RoverPeg);
     }
@@ -120,7 +123,7 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);
-        draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, PlanetScene.FlagLaneZ));
+        draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, LaneZ));
         if (IsOnRover) game.rover.SpinSatellite();
         Transform.Parent = null;
     }

@@ -12,12 +12,6 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Maximum speed while the player moves the rover, in units per second.</summary>
     const float MaxDragBoostVelocity = 5.25f;
 
-    /// <summary>Maximum speed while the rover drives on its own, in units per second.</summary>
-    const float MaxVelocity = 3;
-
-    /// <summary>Maximum speed while the rover drives on its own off the screen, in units per second.</summary>
-    const float OffscreenVelocity = 8;
-
     /// <summary>Speed that a push adds to the rover, in units per second.</summary>
     const float PushSpeed = 3.4f;
 
@@ -68,12 +62,13 @@ public sealed class PlanetRover : PlanetExplorer
     public ParticleSystem drivingSurfaceDust = null!;
 
     readonly FuelTank tank = new();
+    readonly RoverSteering steering = new();
     readonly RoverDish dish;
+    readonly RoverLean lean;
 
     /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
     float secondsAtRest;
 
-    float slopeAngle;
     float nextDragFuelTime;
     bool isRoaming;
 
@@ -83,15 +78,16 @@ public sealed class PlanetRover : PlanetExplorer
     bool isEngineLoopPlaying;
     bool isFetchingFlag;
 
-    /// <summary>Whether the rover is steering to a position on its own.</summary>
-    bool isSteering;
-
     /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
     bool isPanicking;
 
     double needsHelpFrom;
 
-    public PlanetRover() => dish = new(this);
+    public PlanetRover()
+    {
+        dish = new(this);
+        lean = new(this);
+    }
 
     public override PlanetExplorer Target => game.Astronaut;
 
@@ -269,23 +265,12 @@ public sealed class PlanetRover : PlanetExplorer
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        UpdateMeshGroup();
+        lean.Update();
         UpdatePanic();
         dish.Update();
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
         UpdateEngineSound(isDriving && game.IsActiveScene);
-    }
-
-    /// <summary>Aligns the visible part of the rover with the slope, and rotates it when the rover turns over.</summary>
-    void UpdateMeshGroup()
-    {
-        float targetSlope = IsGrounded ? PlanetLoop.GetSlope(Transform.Position.X) : 0;
-        slopeAngle = Blend.Lerp(slopeAngle, targetSlope, 8 * Time.Delta);
-        var targetRotation = Angle.Euler(0, 0, slopeAngle + (IsUpsideDown ? 180 : 0));
-        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
-        float targetHeight = IsUpsideDown ? 2.6f : 0;
-        meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(targetHeight, 9 * Time.Delta), 0);
     }
 
     void UpdatePanic()
@@ -372,19 +357,6 @@ public sealed class PlanetRover : PlanetExplorer
     /// </summary>
     /// <param name="x">X coordinate of the position, in world space.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
-    void SteerTo(float x, float stopDistance)
-    {
-        const float MinStartDistance = .8f;
-        float offset = x - Transform.Position.X;
-        float remainingDistance = MathF.Abs(offset) - stopDistance;
-        isSteering = remainingDistance > (isSteering ? 0 : MinStartDistance);
-        float targetSpeed = 0;
-        if (isSteering)
-        {
-            float maxSpeed = IsOnScreen ? MaxVelocity : OffscreenVelocity;
-            targetSpeed = MathF.Min(maxSpeed, .3f + 1.5f * remainingDistance);
-        }
-        float acceleration = IsOnScreen ? 6 : 20;
-        velocity.X = velocity.X.MoveToward(MathF.Sign(offset) * targetSpeed, acceleration * Time.Delta);
-    }
+    void SteerTo(float x, float stopDistance) =>
+        velocity.X = steering.Steer(velocity.X, offset: x - Transform.Position.X, stopDistance, IsOnScreen);
 }

@@ -6,9 +6,6 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
-    /// <summary>Yaw of the astronaut's body while facing the player, in degrees.</summary>
-    const float CameraYaw = 180;
-
     /// <summary>Horizontal speed of the walking astronaut, in units per second.</summary>
     const float WalkSpeed = 2.6f;
 
@@ -38,9 +35,6 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
-    /// <summary>Exponential smoothing rate of the astronaut's turns, per second. Higher values make the astronaut turn faster.</summary>
-    const float TurnSpeed = 9;
-
     public Animator animator = null!;
     public AbstractCharacterHead characterHead = null!;
 
@@ -50,13 +44,13 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Visible part of the astronaut, which is rotated.</summary>
     public Transform meshGroup = null!;
 
-    Coroutine? spinning;
+    readonly BodyTurn turn;
     Coroutine? turningToCamera;
-    float yaw = CameraYaw;
-    float targetYaw = CameraYaw;
     float nextStepTime;
     int jumpCount;
     bool isWalking;
+
+    public WalkingAstronaut() => turn = new(this);
 
     public override PlanetExplorer Target => game.rover;
 
@@ -125,7 +119,7 @@ public class WalkingAstronaut : PlanetExplorer
     public override void PromptPlayer()
     {
         if (!CanReact) return;
-        targetYaw = CameraYaw;
+        turn.FaceCamera();
         Wave();
     }
 
@@ -133,7 +127,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, seconds: 2);
         animator.SetBool("isFloating", true);
-        targetYaw = CameraYaw;
+        turn.FaceCamera();
     }
 
     public override void RemovedFromGeyser()
@@ -163,9 +157,9 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void HandleLift()
     {
-        spinning?.Stop();
+        turn.StopSpinning();
         animator.SetBool("isDragged", true);
-        targetYaw = CameraYaw;
+        turn.FaceCamera();
     }
 
     protected override void HandleRelease()
@@ -179,8 +173,7 @@ public class WalkingAstronaut : PlanetExplorer
         Sound.RaiseEvent("Float_Down", Transform);
         SetExpression(HumanExpression.Singing, seconds: 4.5f);
         LookAt(CameraTransform, seconds: 5);
-        yaw = CameraYaw;
-        targetYaw = CameraYaw;
+        turn.SnapToCamera();
         animator.SetBool("isFloating", true);
     }
 
@@ -223,14 +216,13 @@ public class WalkingAstronaut : PlanetExplorer
         base.OnUpdate();
         animator.SetFloat("walkSpeed", isWalking ? WalkAnimationSpeed : 0);
         animator.SetBool("isInAir", IsJumpingOrFalling);
-        yaw = Blend.LerpAngle(yaw, targetYaw, TurnSpeed * Time.Delta);
-        if (spinning is not { IsRunning: true }) meshGroup.LocalEulerAngles = new(0, yaw, 0);
+        turn.Update();
     }
 
     IEnumerator<Wait> HelpRover()
     {
         isWalking = false;
-        targetYaw = GetYawToward(TargetSide);
+        turn.FaceSide(TargetSide);
         yield return Wait.Seconds(.25f);
         Trigger("PickUp");
         yield return Wait.Seconds(.2f);
@@ -243,7 +235,7 @@ public class WalkingAstronaut : PlanetExplorer
     void Walk(float side)
     {
         isWalking = true;
-        targetYaw = GetYawToward(side);
+        turn.FaceSide(side);
         velocity.X = side * WalkSpeed;
         if (IsGrounded && Time.Now >= nextStepTime) TakeStep();
     }
@@ -254,11 +246,6 @@ public class WalkingAstronaut : PlanetExplorer
         if (IsOnScreen) Sound.RaiseEvent("Astronaut_Jump", Transform);
         Launch(velocity with { Y = StepSpeed });
     }
-
-    /// <summary>Returns the yaw at which the astronaut faces one side.</summary>
-    /// <param name="angleFromCamera">Angle between this direction and the direction to the camera, in degrees.</param>
-    static float GetYawToward(float side, float angleFromCamera = 75) =>
-        side > 0 ? CameraYaw - angleFromCamera : CameraYaw + angleFromCamera;
 
     /// <summary>
     /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
@@ -274,9 +261,9 @@ public class WalkingAstronaut : PlanetExplorer
         game.StirUpDust(Transform.Position);
         SetExpression(GetJumpExpression(), seconds: 2);
         animator.SetFloat("leap", jumpCount);
-        targetYaw = GetYawToward(side, angleFromCamera: 60);
+        turn.FaceSide(side, angleFromCamera: 60);
         float strength = GetJumpStrength();
-        if (jumpCount == 3) Over(ref spinning, seconds: 1, progress => meshGroup.LocalEulerAngles = new(0, targetYaw + 360 * progress, 0));
+        if (jumpCount == 3) turn.Spin(seconds: 1);
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         var direction = new Vector3(side, steepness, 0).Normalized();
         Launch(direction * (strength * JumpForce));
@@ -300,7 +287,7 @@ public class WalkingAstronaut : PlanetExplorer
     void TurnToCamera()
     {
         if (!CanReact || isWalking) return;
-        targetYaw = CameraYaw;
+        turn.FaceCamera();
         Wave();
     }
 
@@ -308,7 +295,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         velocity = default;
         isWalking = false;
-        targetYaw = CameraYaw;
+        turn.FaceCamera();
         SetExpression(HumanExpression.Laughing2, seconds: 4.5f);
         LookAt(CameraTransform, seconds: 3);
         var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 1.5f).X, lane);
@@ -319,7 +306,7 @@ public class WalkingAstronaut : PlanetExplorer
         const float JumpSeconds = 1.6f;
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
-        Over(ref spinning, JumpSeconds, progress => meshGroup.LocalEulerAngles = new(0, CameraYaw + 360 * progress, 0));
+        turn.Spin(JumpSeconds, startYaw: BodyTurn.CameraYaw);
         yield return Over(JumpSeconds, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
         animator.SetFloat("leap", 0);
     }

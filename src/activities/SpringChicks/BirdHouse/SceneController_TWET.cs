@@ -14,14 +14,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Minimum number of bricks on the bird house for eggs to appear.</summary>
     const int EggSpawnBrickCount = 3;
 
-    const float HopHeight = 1.5f;
-    const float HopTime = .25f;
-
     /// <summary>Distance outside the left edge of the view at which eggs appear, in units.</summary>
     const float OffscreenMargin = 2;
-
-    /// <summary>Distance from an egg or from the bird house at which the boy stops, in units.</summary>
-    const float StoppingDistance = 2;
 
     public HumanTottle_TWET humanTottle = null!;
 
@@ -45,20 +39,29 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Prefabs of the eggs, which appear one after another in this order.</summary>
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
+    readonly BoyTasks boy;
+    readonly EggHatching hatching;
     readonly List<BirdBrick_TWET> birds = [];
     NumberReader numberReader = null!;
     EggBrick_TWET? currentEggBrick;
-    Coroutine? hatching;
     int currentEggIndex;
     bool isInitialized;
     bool isInvitationRunning;
+
+    public SceneController_TWET()
+    {
+        boy = new(this);
+        hatching = new(this);
+        hatching.Hatched += HandleHatched;
+    }
 
     /// <summary>Egg that is currently in the scene, or null. The egg counts until its shells have disappeared.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.AliveOrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
-    bool IsHoldingEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+    /// <summary>Whether the boy is holding the current egg.</summary>
+    public bool IsHoldingEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
 
     public override void HandleTransitionIn()
     {
@@ -132,11 +135,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             if (!IsActiveScene) yield break;
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
-            yield return task.Seek(brick.Transform, stoppingDistance: 1, cancelCondition: () => !brick.IsAlive());
-            yield return Wait.For(BringBrick(brick, humanTottle.brickHoldPoint));
-            yield return Wait.Seconds(.3f);
-            yield return task.Seek(buildingPlace, StoppingDistance);
-            yield return Wait.For(BringBrick(brick, centerAttachPoint));
+            yield return Wait.For(boy.PlaceFirstBrick(task, brick));
             isInitialized = true;
         }
         finally
@@ -163,30 +162,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return prop;
     }
 
-    /// <summary>Makes an object hop into the boy's hands or onto the bird house. If there is no room for the object, it falls.</summary>
-    IEnumerator<Wait> BringBrick(BrickBuildingProp prop, AttachPoint point)
-    {
-        yield return Wait.Until(() => humanTottle.IsIdle);
-        if (!prop.IsAlive() || prop.IsDragging) yield break;
-        prop.IsTouchable = true;
-        if (!point.CanAttach(prop))
-        {
-            prop.Detach();
-            prop.Drop();
-            yield break;
-        }
-        prop.Detach();
-        prop.PickUp();
-        // The attach point is reserved during the hop.
-        bool isHopping = prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle);
-        if (isHopping) yield return Wait.Until(() => !point.IsReservedFor(prop));
-
-        void Settle()
-        {
-            if (point is BuildAttachPoint || !prop.IsAttached) prop.Drop();
-        }
-    }
-
     void TottlesCelebrate()
     {
         humanTottle.WhenIdle(() => humanTottle.Celebrate());
@@ -199,7 +174,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (component is BirdBrick_TWET or BasePlate) return;
         if (component is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
         {
-            Restart(ref hatching, Brood(egg));
+            HatchEgg(egg);
             return;
         }
         SpawnEggIfDue();
@@ -228,62 +203,21 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         egg.RollToPosition(restPosition);
     }
 
-    static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
+    static bool IsEggAttachedToBase(EggBrick_TWET egg) => EggHatching.IsOnBasePlate(egg);
 
-    /// <summary>Coroutine that makes an egg hatch when the player has released it on a brick.</summary>
-    IEnumerator<Wait> Brood(EggBrick_TWET egg)
-    {
-        // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.
-        yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
-        if (!egg.IsAlive() || !egg.IsAttached || IsEggAttachedToBase(egg)) yield break;
-        egg.IsTouchable = false;
-        yield return Wait.Seconds(1);
-        HatchEgg(egg);
-    }
+    void HatchEgg(EggBrick_TWET egg) => hatching.Start(egg);
 
-    void HatchEgg(EggBrick_TWET egg)
+    void HandleHatched(BirdBrick_TWET bird)
     {
-        // The vacuum cleaner may have removed the egg in the meantime.
-        if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
-        var position = egg.Transform.Position;
-        egg.OpenEgg();
-        var bird = SpawnBird(egg.birdPrefab, position);
-        TottlesCelebrate();
-        NextFrame(() => PlaceBird(bird, place, egg));
-        After(.5f, () =>
-        {
-            if (bird.IsAlive()) bird.Wobble(playWobbleSfx: false);
-        });
-    }
-
-    BirdBrick_TWET SpawnBird(BirdBrick_TWET prefab, Vector3 position)
-    {
-        var bird = prefab.Object.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
-        bird.SetData(brickBuildingController);
-        brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
         birds.Add(bird);
-        return bird;
-    }
-
-    /// <summary>Attaches a hatched bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
-    static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
-    {
-        bool placeExists = point.IsAlive();
-        if (placeExists && point.Attach(bird.BrickBuildingProp)) return;
-        if (placeExists && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
-        {
-            // The brick has been removed from the building in the meantime, but still carries the objects on top of it.
-            bird.Transform.Position = point.Transform.Position;
-            point.GetInParents<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
-        }
-        if (!bird.IsAttached) bird.BrickBuildingProp.ResetRigidbody();
+        TottlesCelebrate();
     }
 
     void HandleEggTapped(EggBrick_TWET egg)
     {
         if (IsHoldingEgg) TossEggToHighestBrick();
-        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => FetchEgg(task, egg));
+        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => boy.FetchEgg(task, egg));
     }
 
     void HandleTottleTapped()
@@ -296,31 +230,15 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (bird.CanWobble) bird.Wobble(playWobbleSfx: false);
     }
 
-    IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
-    {
-        yield return Wait.For(humanTottle.JumpToFloor(task));
-        yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
-        var hands = humanTottle.brickHoldPoint;
-        if (hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, hands));
-    }
-
     void TossEggToHighestBrick()
     {
         if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
-        humanTottle.Do(PutOnTop);
-
-        IEnumerator<Wait> PutOnTop(FigureTask task)
-        {
-            // A boy who sits on the building can reach the top from there.
-            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, StoppingDistance);
-            // Finds the top again, because the player may have added bricks in the meantime.
-            if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(BringBrick(egg.BrickBuildingProp, top));
-            ResetTimeout();
-        }
+        humanTottle.Do(task => boy.PutOnTop(task, egg));
     }
 
     /// <summary>Returns the highest attach point on the bird house that has room for an egg, or null.</summary>
-    BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
+    public BuildAttachPoint? FindTop(EggBrick_TWET egg) =>
+        brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 
     /// <summary>
     /// Plays the sound of a number brick or flower brick that the player takes out of the tray, and plays it again whenever the brick is

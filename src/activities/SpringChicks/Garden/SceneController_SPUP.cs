@@ -19,12 +19,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// <summary>Delay between the celebration for the completed flowers and the start of the memory game, in seconds.</summary>
     const float GameDelay = 4;
 
-    const float MeltTime = .75f;
-
-    /// <summary>Names of the music loops, indexed by the number of complete flowers.</summary>
-    static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
-        SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
-
     readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
     readonly string winterAmbience = SFX.stl_ambience_springup_winter_loop;
 
@@ -53,13 +47,22 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public RisingSunController sun = null!;
 
+    readonly GardenMusic music;
+    readonly GardenThaw thaw;
+    readonly MemoryGameAudience audience;
     NumberReader numbers = null!;
-    Tweener? melting;
     Coroutine? delayedGameStart;
 
     // Number of flower parts that the player has made grow. Does not include the very first part, which grows on its own.
     int currentGrownSegments;
     bool invitationToPlayTriggered;
+
+    public SceneController_SPUP()
+    {
+        music = new(springAmbience, winterAmbience);
+        thaw = new(this);
+        audience = new(this);
+    }
 
     /// <summary>Progress of the garden from winter to spring: the fraction of all flower parts that have grown, from 0 to 1.</summary>
     public float SpringPercentage
@@ -72,8 +75,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
-
-    IEnumerable<string> AllLoops => musicLoops.Append(springAmbience).Append(winterAmbience);
 
     public override void HandleTransitionIn()
     {
@@ -96,7 +97,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (string loop in AllLoops) Sound.Stop(loop);
+        music.Stop();
         delayedGameStart?.Stop();
         sun.TweenSunPosition(1, canAnimate: false);
         if (IsFullyGrown) memoryGameController.StopGame();
@@ -123,7 +124,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
             plant.OnPlantFullyGrown += HandlePlantFullyGrown;
         }
         bee.OnTap += _ => HandleBeeTapped();
-        memoryGameController.OnBeeStarted += _ => HandleBeeStarted();
+        memoryGameController.OnBeeStarted += _ => audience.WatchBee();
         memoryGameController.OnBeeLanding += PlayNumberForPlant;
         memoryGameController.OnGameStarted += HandleGameStarted;
         memoryGameController.OnCorrectSelection += ResetTimeout;
@@ -166,7 +167,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
         currentGrownSegments++;
         if (currentGrownSegments == 1) PlayMusicLoop();
-        IncreaseMeltAmount();
+        thaw.Continue(SpringPercentage);
     }
 
     // Plays the spoken number of a flower, which ignores taps until then.
@@ -183,26 +184,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void PlayMusicLoop()
     {
         int completeFlowers = plants.Count(static plant => plant.IsFullyGrown);
-        if (completeFlowers < plants.Length && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
-        if (completeFlowers >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
-        if (completeFlowers == plants.Length) Sound.Stop(winterAmbience);
-
-        // The music starts with the first tap.
-        bool hasMusic = completeFlowers > 0 || currentGrownSegments == 1;
-        if (!BackgroundMusic.IsAllowed || !hasMusic) return;
-        if (completeFlowers > 0) Sound.Stop(musicLoops[completeFlowers - 1]);
-        Sound.Play(musicLoops[completeFlowers]);
-    }
-
-    /// <summary>Updates the snow and the sun to match the growth of the flowers.</summary>
-    void IncreaseMeltAmount()
-    {
-        float progress = SpringPercentage;
-        melting?.Kill();
-        float dissolveAmount = float.Lerp(MeltingSnow.FullSnowDissolve, MeltingSnow.NoSnowDissolve, progress);
-        melting = Tweening.To(this, () => snow.DissolveAmount, dissolveAmount, MeltTime, amount => snow.DissolveAmount = amount);
-        sun.TweenSunPosition(progress, canAnimate: true);
-        if (progress > .5f && !butterflies.IsPlaying) butterflies.Play();
+        music.Play(completeFlowers, plants.Length, isFirstTap: currentGrownSegments == 1);
     }
 
     void HandlePlantFullyGrown(Plant_SPUP plant)
@@ -226,7 +208,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the flowers.</summary>
     void PlayFinale()
     {
-        ThawLake();
+        thaw.MeltIce();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
         NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.GetCameraOf(this).Transform, CelebrateWithFlowers));
@@ -241,20 +223,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
     }
 
-    void ThawLake()
-    {
-        splashController.IsMelted = true;
-        float[] startOpacities = [.. ice.Select(static renderer => renderer.Opacity)];
-        Tweening.FromTo(this, 1, 0, seconds: 1, factor =>
-        {
-            for (int i = 0; i < ice.Length; i++) ice[i].Opacity = factor * startOpacities[i];
-        }).WhenDone(() =>
-        {
-            // Deactivates the ice, because invisible ice would still cast a shadow.
-            foreach (var renderer in ice) renderer.Object.IsActive = false;
-        });
-    }
-
     void InitializeMemoryGame()
     {
         if (memoryGameController.IsPlaying) return;
@@ -263,46 +231,22 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         memoryGameController.Init();
     }
 
-    void HandleBeeStarted()
-    {
-        if (memoryGameController.CanTap) return;
-        tottle.WhenIdle(() => tottle.TurnTo(bee.Transform, () => tottle.WhenIdle(LookAtBee)));
-    }
-
-    void LookAtBee()
-    {
-        if (!memoryGameController.CanTap) tottle.head.ObjectOfInterest = bee.Transform;
-    }
-
     void HandleGameStarted()
     {
         ResetTimeout();
-        tottle.head.LookAround();
-        tottle.WhenIdle(() => tottle.TurnTo(Camera.GetCameraOf(this).Transform));
+        audience.WatchPlayer();
     }
 
     void HandleWrongSelection()
     {
         CancelTimeout();
-        tottle.WhenIdle(() => tottle.Fret());
+        audience.Regret();
     }
 
     void HandleSequenceComplete()
     {
         CancelTimeout();
-        bool isBig = memoryGameController.IsMaxLevel;
-        PlayConfetti(isBig);
-        if (isBig)
-            foreach (var plant in plants) plant.Celebration(playSfx: false);
-        tottle.WhenIdle(() => tottle.Celebrate());
-    }
-
-    void PlayConfetti(bool isBigConfetti)
-    {
-        Sound.Play(SFX.rem_kids_cheer);
-        Sound.Play(SFX.rem_fireworks_mixed);
-        var confetti = isBigConfetti ? bigCelebrationConfetti : celebrationConfetti;
-        confetti.RevealConfetti();
+        audience.Celebrate();
     }
 
     void HandleBeeTapped()

@@ -41,6 +41,14 @@ sealed class PickPet : PracticeFigure
         _ => GameRandom.Pick([levelOnePicture, levelTwoPicture, levelThreePicture]),
     };
 
+    /// <summary>Coroutine in which the pet hops out of its box and runs to a person.</summary>
+    public IEnumerator<Wait> RunTo(FigureTask task, PickTottle person)
+    {
+        if (IsAttached) yield return HopTo(task, () => GetFloorPosition(0, -2.75f), seconds: .35f, height: .75f);
+        yield return task.TurnTo(person.Transform);
+        yield return task.Seek(person.Transform, stoppingDistance: 2, doRun: true);
+    }
+
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, PetZ));
 
     // Has no effect, because <see cref="PickSceneController"/> handles taps on the pet.

@@ -41,6 +41,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public Transform doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
+    FigurePlace doctorPlace = null!;
     Coroutine? visits;
     Coroutine? joining;
 
@@ -79,7 +80,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        KeepInPlace(doctor, doctorTargetPosition);
+        doctorPlace = new(doctor, doctorTargetPosition);
+        doctorPlace.Keep();
     }
 
     /// <summary>
@@ -122,7 +124,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
-        KeepInPlace(owner, petOwnerTargetPosition);
+        new FigurePlace(owner, petOwnerTargetPosition).Keep();
         return owner;
     }
 
@@ -175,14 +177,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.Object.IsActive = true;
         owner.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2);
         owner.IsTouchable = false;
-        yield return WalkOwnerTo(owner, petOwnerTargetPosition);
+        yield return owner.PassTo(petOwnerTargetPosition);
         ResetTimeout();
-        owner.Do(TurnToViewer);
+        owner.Do(static task => TurnTo(task, PracticeFigure.Viewer));
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.25f);
         ResetTimeout();
-        BringBackIntoView(doctor, doctorTargetPosition);
+        doctorPlace.BringBackIntoView();
         owner.IsTouchable = true;
         owner.ShowSpeechBubble(WishSeconds);
         petHotel.SetAllItemsTouchable(true);
@@ -192,33 +194,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
         var exitPoint = Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
-        yield return WalkOwnerTo(owner, exitPoint.Transform);
+        yield return owner.PassTo(exitPoint.Transform);
         exitPoint.Destroy();
-    }
-
-    /// <summary>Makes a pet owner walk to a target, and waits until the owner has arrived or has been interrupted.</summary>
-    static Wait WalkOwnerTo(PickTottle owner, Transform target)
-    {
-        SetPassingThrough(owner, isPassingThrough: true);
-        return owner.Do(task => WalkTo(task, owner, target)).WaitForEnd();
-    }
-
-    static IEnumerator<Wait> WalkTo(FigureTask task, PickTottle owner, Transform target)
-    {
-        yield return task.Seek(target, stoppingDistance: .3f);
-        SetPassingThrough(owner, isPassingThrough: false);
-    }
-
-    /// <summary>Sets whether a pet owner ignores collisions with other figures and the bounds of the floor.</summary>
-    static void SetPassingThrough(PickTottle owner, bool isPassingThrough)
-    {
-        owner.collisionHandler.ShouldIgnoreCollisions = isPassingThrough;
-        owner.Require<SteeredAiAgent>().IgnoreBounds = isPassingThrough;
-    }
-
-    static IEnumerator<Wait> TurnToViewer(FigureTask task)
-    {
-        yield return task.TurnTo(PracticeFigure.Viewer);
     }
 
     void HandlePetTap(PickPet pet)
@@ -283,8 +260,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.IsTouchable = false;
         pet.IsTouchable = false;
         owner.collisionHandler.ShouldIgnoreCollisions = true;
-        var running = pet.Do(task => RunToOwner(task, pet, owner));
-        var turning = owner.Do(task => TurnToPet(task, pet));
+        var running = pet.Do(task => pet.RunTo(task, owner));
+        var turning = owner.Do(task => TurnTo(task, pet.Transform));
         yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
         while (pet.AttachPoint != owner.petHoldPoint)
@@ -296,16 +273,9 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    static IEnumerator<Wait> RunToOwner(FigureTask task, PickPet pet, PickTottle owner)
+    static IEnumerator<Wait> TurnTo(FigureTask task, Transform target)
     {
-        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.GetFloorPosition(0, -2.75f), seconds: .35f, height: .75f);
-        yield return task.TurnTo(owner.Transform);
-        yield return task.Seek(owner.Transform, stoppingDistance: 2, doRun: true);
-    }
-
-    static IEnumerator<Wait> TurnToPet(FigureTask task, PickPet pet)
-    {
-        yield return task.TurnTo(pet.Transform);
+        yield return task.TurnTo(target);
     }
 
     /// <summary>Makes a pet that the owner has not asked for run around and then off the screen, where it is destroyed.</summary>
@@ -350,31 +320,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
-    }
-
-    /// <summary>
-    /// Registers event handlers that make a figure walk back to its place after it has run off the screen or has been dragged away.
-    /// </summary>
-    static void KeepInPlace(PracticeFigure figure, Transform target)
-    {
-        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => BringBackIntoView(figure, target);
-        figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
-        {
-            if (figure.IsTouchable && !figure.IsBusy) figure.Do(task => WalkBack(task, target));
-        });
-    }
-
-    /// <summary>Makes a figure walk back to its place if it is off the screen.</summary>
-    static void BringBackIntoView(PracticeFigure figure, Transform target)
-    {
-        if (figure.IsTouchable && !Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, margin: 1))
-            figure.Do(task => WalkBack(task, target));
-    }
-
-    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
-    {
-        yield return task.Seek(target, stoppingDistance: .2f);
-        yield return task.TurnTo(PracticeFigure.Viewer);
     }
 
     SceneObject Add(string name, Vector3 position) => Object.Scene.Add(name, position);

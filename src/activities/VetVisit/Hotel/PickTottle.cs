@@ -35,6 +35,15 @@ sealed class PickTottle : PracticeFigure
         speechBubble.Show(desiredPetPicture);
     }
 
+    /// <summary>
+    /// Makes the owner walk to a target, past all other figures, and waits until the owner has arrived or has been interrupted.
+    /// </summary>
+    public Wait PassTo(Transform target)
+    {
+        SetPassingThrough(true);
+        return Do(task => WalkTo(task, target)).WaitForEnd();
+    }
+
     /// <summary>Makes the owner spin with the pet in their arms. The player cannot interrupt the animation.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
@@ -65,5 +74,18 @@ sealed class PickTottle : PracticeFigure
         }
         speechBubble.Pop();
         base.HandleTap();
+    }
+
+    IEnumerator<Wait> WalkTo(FigureTask task, Transform target)
+    {
+        yield return task.Seek(target, stoppingDistance: .3f);
+        SetPassingThrough(false);
+    }
+
+    // Sets whether the owner ignores collisions with other figures and the bounds of the floor.
+    void SetPassingThrough(bool isPassingThrough)
+    {
+        collisionHandler.ShouldIgnoreCollisions = isPassingThrough;
+        this.Require<SteeredAiAgent>().IgnoreBounds = isPassingThrough;
     }
 }

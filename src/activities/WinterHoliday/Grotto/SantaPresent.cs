@@ -7,17 +7,6 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    /// <summary>
-    /// Maximum distance between the pointer and a character at which the character takes the present, as a fraction of the screen height.
-    /// </summary>
-    const float CatchDistance = .125f;
-
-    /// <summary>Height above the ground at which a child takes a present, in units.</summary>
-    const float KidHeight = .5f;
-
-    /// <summary>Height above the ground at which Santa takes a present, in units.</summary>
-    const float SantaHeight = .75f;
-
     const float FlightTime = .5f;
 
     /// <summary>Z coordinate of a present while it flies to a character.</summary>
@@ -40,8 +29,6 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Idle time after which the first present in the row wiggles to prompt the player, in seconds.</summary>
     const float InvitationDelay = 8;
 
-    const float WiggleTime = .67f;
-
     /// <summary>Z coordinate at which the player drags the present.</summary>
     public float dragZPos;
 
@@ -63,16 +50,17 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Emission rate of the sparkles behind a moving present, in particles per unit of distance.</summary>
     public float maxEmission = 4;
 
+    readonly PresentWiggle wiggle;
     Coroutine? motion;
     Coroutine? prompt;
-    Coroutine? wiggling;
     PointerEvent? activePointer;
     Vector3 initPosition;
-    Vector3 meshPosition;
     bool interactable = true;
 
     /// <summary>Character who holds the present, or null.</summary>
     IHoldPresent? holder;
+
+    public SantaPresent() => wiggle = new(this);
 
     public bool IsDragged => activePointer is { IsDragging: true };
 
@@ -139,19 +127,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Wiggles the present to prompt the player.</summary>
     public void Wiggle()
     {
-        const float WiggleHeight = .15f;
-        const float WiggleDegrees = 15;
-        const float WiggleFrequency = 20;
         Grotto.PlayPromptAudio();
-        Over(ref wiggling, WiggleTime, progress =>
-        {
-            float lift = GetLift(progress);
-            meshTransform.LocalPosition = meshPosition.Add(y: WiggleHeight * lift);
-            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(WiggleFrequency * WiggleTime * progress) * WiggleDegrees);
-        }, () => meshTransform.SetLocalTransform(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
-
-        static float GetLift(float progress) =>
-            progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
+        wiggle.Play();
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -167,7 +144,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (pointer.IsDragging || !interactable || holder is not null) return;
-        if (GetCatcher() is not { } target)
+        if (PresentTakers.FindCatcher() is not { } target)
         {
             Wiggle();
             return;
@@ -193,7 +170,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref prompt, Prompt());
     }
 
-    protected override void OnCreated() => meshPosition = meshTransform.LocalPosition;
+    protected override void OnCreated() => wiggle.StoreRestPosition();
 
     protected override void OnDisabled() => activePointer = null;
 
@@ -247,16 +224,6 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
     }
 
-    // Returns the character to whom a tapped present flies, or null. Only one present can fly at a time, and only if a child is waiting for
-    // it.
-    static GrottoPerson? GetCatcher()
-    {
-        var santa = Grotto.santa;
-        if (santa.PresentInHands is not null || Queue.First is not { PresentInHands: null } first) return null;
-        if (santa.SnapPeg is null) return santa.CanCatch ? santa : null;
-        return first.ReachedDestination ? first : null;
-    }
-
     /// <summary>Makes all characters with empty hands look at the present.</summary>
     void MakeOnlookersWatch()
     {
@@ -264,44 +231,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
     }
 
-    /// <summary>
-    /// Returns the character who takes a present at a screen position, or null. Children in the queue and Santa have priority over children
-    /// on pegs.
-    /// </summary>
-    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
-    {
-        var kid = FindNearestTaker(Queue.QueueingHumans, KidHeight, screenPos);
-        var santa = Grotto.santa;
-        if (HoldsOtherPresent(santa)) return kid.Person;
-        bool isSantaNearer = FindNearestTaker([santa], SantaHeight, screenPos).DistanceSquared < kid.DistanceSquared;
-        if (isSantaNearer) return santa;
-        var peggedKid = FindNearestTaker(Grotto.PeggedKids, KidHeight, screenPos);
-        return peggedKid.DistanceSquared < kid.DistanceSquared ? peggedKid.Person : kid.Person;
-    }
-
-    /// <summary>
-    /// Returns the person nearest to a screen position who can take the present, with the square of the distance in pixels. If there is
-    /// nobody within reach, the person is null and the distance is the maximum.
-    /// </summary>
-    /// <param name="height">Height above the ground at which these people take a present, in units.</param>
-    (GrottoPerson? Person, float DistanceSquared) FindNearestTaker(IEnumerable<GrottoPerson> people, float height, Vector2 screenPos)
-    {
-        var camera = Camera.GetCameraOf(this);
-        GrottoPerson? nearest = null;
-        float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
-        foreach (var person in people)
-        {
-            if (HoldsOtherPresent(person) || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) continue;
-            var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
-            float distanceSquared = Vector2.DistanceSquared(screenPos, takingPoint);
-            if (distanceSquared >= minDistanceSquared) continue;
-            nearest = person;
-            minDistanceSquared = distanceSquared;
-        }
-        return (nearest, minDistanceSquared);
-    }
-
-    bool HoldsOtherPresent(GrottoPerson person) => person.PresentInHands is { } held && held != this;
+    /// <summary>Returns the character who takes the present at a screen position, or null.</summary>
+    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
 
     IEnumerator<Wait> FlyTo(GrottoPerson target)
     {

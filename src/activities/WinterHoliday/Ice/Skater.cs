@@ -13,37 +13,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Cooldown between two spins with a partner, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
-    /// <summary>Distance between two skaters within which they collide, in units.</summary>
-    const float BumpDistance = .75f;
-
     // Speed of the skater after a bump, as a multiple of the speed before. Negative, because the skater slides back.
     const float BumpRebound = -.8f;
-
-    /// <summary>
-    /// Maximum angle between a skater's direction of movement and the direction to another skater at which they collide, in degrees.
-    /// </summary>
-    const float BumpAngle = 45;
-
-    /// <summary>Distance between two skaters who spin together, in units.</summary>
-    const float SpinRadius = 1;
-
-    /// <summary>Distance within which two skaters are pushed apart, in units.</summary>
-    const float PersonalSpace = 1;
-
-    /// <summary>
-    /// Speed at which two skaters are pushed apart for each unit by which they are closer than <see cref="PersonalSpace"/>, in units per
-    /// second.
-    /// </summary>
-    const float SeparationSpeed = 5;
-
-    /// <summary>Minimum duration of a fallen skater's slide across the ice, in seconds.</summary>
-    const float MinSlideTime = 1.5f;
 
     /// <summary>Factor by which the friction of the ice increases when the skater is about to stop.</summary>
     const float TiredFriction = 3;
 
     static readonly int isSkatingHash = Animator.Hash("isSkating");
-    static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
     /// <summary>Speed at which the skater stops pushing off, in units per second.</summary>
     public float maxSkateSpeed = 3;
@@ -81,7 +57,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
     protected Coroutine? motion;
 
     readonly SkatingMotion skating;
-    Skater? partner;
+    readonly SkateSound sound;
+    readonly SkaterCollisions collisions;
+    readonly IceSlide slide;
+    readonly PairSpin spin;
     VelocityTracker dragTracker;
 
     /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
@@ -91,19 +70,23 @@ public class Skater : Human, IClipEventListener, IRepositionable
     float promptForInputCountdown;
 
     SkatingArc arc;
-
-    // Time from which the pause before the next push is measured. In the future while the skater glides at maximum speed.
-    double strokePauseStart;
     bool isSkating;
 
-    public Skater() => skating = new(this);
+    public Skater()
+    {
+        skating = new(this);
+        sound = new(this);
+        collisions = new(this);
+        slide = new(this, skating);
+        spin = new(this, skating);
+    }
 
     public Vector3 SkateVelocity => skating.Velocity;
 
     public bool IsSkating
     {
         get => isSkating;
-        private set
+        internal set
         {
             isSkating = value;
             animator.SetBool(isSkatingHash, value);
@@ -117,7 +100,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
 
     /// <summary>Whether the skater is sliding across the ice after a fall.</summary>
-    public bool IsSliding { get; private set; }
+    public bool IsSliding => slide.IsSliding;
 
     protected static SkateController Controller => SkateController.Instance;
 
@@ -125,6 +108,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
+
+    Skater? partner => spin.Partner;
 
     static FrozenLake Lake => Controller.frozenLake;
 
@@ -160,7 +145,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Makes the skater spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
-        Restart(ref motion, SpinWith(otherSkater, turnDir, spinTime));
+        Restart(ref motion, spin.SpinWith(otherSkater, turnDir, spinTime));
 
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
@@ -168,7 +153,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         SetTriggerBriefly("Land", resetAfter: .5f);
         PlayOnce(landAudio);
         PlayOnce(buttDropClip);
-        Restart(ref motion, Sliding(bumpVelocity));
+        Restart(ref motion, slide.Slide(bumpVelocity with { Y = 0 }));
     }
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Lake.ClampToLake(position);
@@ -229,44 +214,16 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         base.OnStarted();
         promptForInputCountdown = inputTimeOut;
-        skating.AddSound();
+        sound.AddSource();
         Skate(1);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        skating.UpdateSound(Lake);
-        AvoidOtherSkaters();
-        if (IsSkating && skating.Speed > 0 && IsBumpingIntoAnyone()) BumpOff(BumpRebound * skating.Velocity);
-    }
-
-    bool IsBumpingIntoAnyone()
-    {
-        foreach (var other in Controller.skaters)
-            if (IsBumpingInto(other)) return true;
-        return false;
-    }
-
-    bool IsBumpingInto(Skater other)
-    {
-        if (other == this || other == partner || other.IsInAir) return false;
-        var offset = other.Transform.Position - Transform.Position;
-        return offset.Length() < BumpDistance && Angle.Between(skating.Velocity, offset) < BumpAngle;
-    }
-
-    // Pushes the skater away from other skaters who are too close. Called in each frame.
-    void AvoidOtherSkaters()
-    {
-        if (IsDragged || IsInAir) return;
-        foreach (var other in Controller.skaters)
-        {
-            if (other == this || other.IsDragged || other.IsInAir) continue;
-            var offset = (Transform.Position - other.Transform.Position).With(y: 0);
-            float distance = offset.Length();
-            if (distance is > 0 and < PersonalSpace)
-                Transform.Position += offset / distance * ((PersonalSpace - distance) * SeparationSpeed * Time.Delta);
-        }
+        sound.Update(Lake, skating.Speed);
+        collisions.KeepDistance();
+        if (IsSkating && skating.Speed > 0 && collisions.IsBumpingIntoAnyone(partner)) BumpOff(BumpRebound * skating.Velocity);
     }
 
     /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
@@ -274,7 +231,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         base.HandleRelease();
         motion?.Stop();
-        skating.StopSound();
+        sound.Stop();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -313,11 +270,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         float soloTime = 0;
         arc.Start();
-        strokePauseStart = double.NegativeInfinity;
+        skating.ResetStrokes();
         skateDirection = direction;
         IsSkating = true;
         ResetNeckRotations();
-        skating.PlaySound();
+        sound.Play();
         try
         {
             while (true)
@@ -325,8 +282,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
                 float distance = Lake.GetDistanceTo(Transform.Position);
                 bool isInRing = distance > Lake.innerRadius && distance < Lake.outerRadius;
                 bool isTired = isInRing && promptForInputCountdown <= 0;
-                if (!isTired) PushOff();
-                SlowDown(isTired ? TiredFriction : 1);
+                if (!isTired) skating.PushOff();
+                skating.SlowDown(isTired ? TiredFriction : 1);
                 if (HasStopped && isTired)
                 {
                     StopSkating();
@@ -346,25 +303,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
         finally
         {
-            skating.StopSound();
+            sound.Stop();
             IsSkating = false;
             skating.ResetLean();
         }
     }
-
-    /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
-    void PushOff()
-    {
-        bool isReady = Time.Now - strokePauseStart > 1 / maxSkateStrokesPerSecond;
-        if (skating.Speed >= maxSkateSpeed || !isReady) return;
-        skating.StartStroke();
-        strokePauseStart = Time.Now;
-        if (skating.Speed > maxSkateSpeed) strokePauseStart += GameRandom.Range(breatherTimeMin, breatherTimeMax);
-    }
-
-    /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
-    void SlowDown(float frictionFactor) =>
-        skating.Speed = MathF.Max(skating.Speed - frictionFactor * iceFriction * Time.Delta, 0);
 
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
     bool TryDanceWith(Skater other)
@@ -380,67 +323,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
         other.TurnAroundSkater(this, direction, seconds);
         TurnAroundSkater(other, direction, seconds);
         return true;
-    }
-
-    IEnumerator<Wait> SpinWith(Skater other, float turnDir, float spinTime)
-    {
-        float speedChange = 0;
-        bool isComplete = false;
-        partner = other;
-        animator.SetBool(isSpinningHash, true);
-        animator.SetTrigger(turnDir < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
-        try
-        {
-            yield return Over(spinTime, _ =>
-            {
-                // Set again, because the previous coroutine sets it to false when it is stopped.
-                IsSkating = true;
-                skating.Speed = Smooth.Damp(skating.Speed, .75f * maxSkateSpeed, ref speedChange, smoothTime: .3f);
-                skating.SteerAround(other.Transform.Position, SpinRadius, turnDir, smoothTime: .25f);
-            });
-            isComplete = true;
-        }
-        finally
-        {
-            animator.SetBool(isSpinningHash, false);
-            IsSkating = false;
-            partner = null;
-            // If the spin has been interrupted, the partner must stop spinning too.
-            bool mustReleasePartner = !isComplete && other is { IsActiveAndEnabled: true, IsDoingTrick: true };
-            if (mustReleasePartner && Controller.IsAlive()) other.Skate(other.GetSkateDir(other.skating.Velocity));
-        }
-        Skate(GetSkateDir(skating.Velocity));
-    }
-
-    IEnumerator<Wait> Sliding(Vector3 bump)
-    {
-        bump.Y = 0;
-        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, GameRandom.Range(0, 360f), 0));
-        var direction = bump.Normalized();
-        skating.Speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float rotationSpeed = MathF.Max(skating.Speed, 1.5f) * 90 * (GameRandom.Happens(.5f) ? 1 : -1);
-        float time = 0;
-        IsSliding = true;
-        try
-        {
-            yield return Wait.NextFrame;
-            while ((skating.Speed > 0 || time < MinSlideTime) && !IsIdle())
-            {
-                skating.Speed = MathF.Max(skating.Speed - 4 * iceFriction * Time.Delta, 0);
-                skating.Velocity = direction * skating.Speed;
-                Transform.Position += skating.Velocity * Time.Delta;
-                rotationSpeed -= 8 * iceFriction * Time.Delta;
-                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, rotationSpeed * Time.Delta, 0));
-                yield return Wait.NextFrame;
-                time += Time.Delta;
-            }
-            while (!IsIdle()) yield return Wait.NextFrame;
-        }
-        finally
-        {
-            IsSliding = false;
-        }
-        Skate(GetSkateDir(bump));
     }
 
     IEnumerator<Wait> PromptPeriodically()

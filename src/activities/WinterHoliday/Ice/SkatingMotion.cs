@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Movement of a skater over the ice. Also updates the lean of the body and the sound of the skates.</summary>
+/// <summary>Movement of a skater over the ice, with strokes of the legs and the lean of the body.</summary>
 sealed class SkatingMotion(Skater skater)
 {
     /// <summary>Value of the animator's "lean" parameter for an upright skater.</summary>
@@ -18,36 +18,31 @@ sealed class SkatingMotion(Skater skater)
     /// <summary>Target speed of the skater, in units per second. The velocity approaches it smoothly.</summary>
     public float Speed;
 
-    SoundSource source = null!;
     Vector3 acceleration;
     float lean = Upright;
     bool isRightStroke;
 
-    /// <summary>Adds the sound of the skates to the skater.</summary>
-    public void AddSound()
+    // Time from which the pause before the next push is measured. In the future while the skater glides at maximum speed.
+    double strokePauseStart;
+
+    /// <summary>Starts to push off at once. Called when the skater starts to skate.</summary>
+    public void ResetStrokes() => strokePauseStart = double.NegativeInfinity;
+
+    /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
+    public void PushOff()
     {
-        source = skater.Object.AddChild("Blades").Add<SoundSource>();
-        source.CopySettings(skater.aSource!);
-        source.Clip = skater.skateLoopClip;
-        source.Loops = true;
+        bool isReady = Time.Now - strokePauseStart > 1 / skater.maxSkateStrokesPerSecond;
+        if (Speed >= skater.maxSkateSpeed || !isReady) return;
+        StartStroke();
+        strokePauseStart = Time.Now;
+        if (Speed > skater.maxSkateSpeed) strokePauseStart += GameRandom.Range(skater.breatherTimeMin, skater.breatherTimeMax);
     }
 
-    public void PlaySound() => source.Play();
-
-    public void StopSound() => source.Stop();
-
-    /// <summary>Updates the sound of the skates. Its volume depends on the distance from the viewer, and its pitch on the speed.</summary>
-    public void UpdateSound(FrozenLake lake)
-    {
-        float lakeZ = lake.Transform.Position.Z;
-        float nearness = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lakeZ + lake.outerRadius,
-            lakeZ - lake.outerRadius, clamp: true);
-        source.Volume = nearness * Speed / skater.maxSkateSpeed;
-        source.Pitch = .5f + Speed / skater.maxSkateSpeed / 2;
-    }
+    /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
+    public void SlowDown(float frictionFactor) => Speed = MathF.Max(Speed - frictionFactor * skater.iceFriction * Time.Delta, 0);
 
     /// <summary>Makes the skater push off with the left and the right leg alternately.</summary>
-    public void StartStroke()
+    void StartStroke()
     {
         isRightStroke = !isRightStroke;
         skater.animator.SetBool("isRightStroke", isRightStroke);

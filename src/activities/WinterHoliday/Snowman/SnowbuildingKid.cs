@@ -7,15 +7,6 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>Distance to the target beyond which a snowball falls short, in units.</summary>
-    const float LongThrowDistance = 6.6f;
-
-    /// <summary>Horizontal distance by which a child's snowball falls short of a distant target, in units.</summary>
-    const float LongThrowShortfall = 2.75f;
-
-    /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
-    const float ThrowDeviation = 2;
-
     /// <summary>Number of consecutive snowball hits that the child tolerates. The next hit makes the child run away.</summary>
     const int MaxHits = 3;
 
@@ -57,13 +48,16 @@ public sealed class SnowbuildingKid : HumanBrick
     public KeyframeCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
+    readonly SnowballThrow snowballThrow;
     Coroutine? interaction;
-    Coroutine? turn;
-    Coroutine? turnBack;
     Coroutine? forgetHits;
     int snowballHitCount;
 
-    public SnowbuildingKid() => tutorial = new(this);
+    public SnowbuildingKid()
+    {
+        tutorial = new(this);
+        snowballThrow = new(this);
+    }
 
     /// <summary>Whether the child is currently showing the tutorial.</summary>
     public bool IsIntroducing => tutorial.IsUnderWay;
@@ -179,35 +173,17 @@ public sealed class SnowbuildingKid : HumanBrick
 
     void Throw()
     {
-        bool throwsWithRightHand = Transform.Position.X > secondaryKid.Transform.Position.X;
         PauseInteraction(1.4f);
         PlayOnce(throwClip);
-        SetTriggerBriefly(throwsWithRightHand ? "ThrowR" : "ThrowL", resetAfter: .3f);
-        SetTemporaryObjectOfInterest(secondaryKid.HeadTransform, timeOut: 2, overrideCurrent: true);
-        Restart(ref turn, TurnToObject(secondaryKid.Transform, seconds: .4f));
-        After(throwsWithRightHand ? .55f : .5f, () =>
-        {
-            if (!IsDragged && !IsInAir) ThrowSnowball(throwsWithRightHand ? snowballHandRight : snowballHandLeft);
-        });
-        After(ref turnBack, seconds: 1.5f, () =>
-        {
-            if (!IsDragged && !IsInAir && !IsBusy) TurnToCamera();
-        });
+        snowballThrow.ThrowAt(secondaryKid);
     }
 
-    void ThrowSnowball(Transform hand)
+    /// <summary>Makes the child laugh. Called when its snowball has hit the other child.</summary>
+    internal void LaughAtHit()
     {
-        Vector3 from = hand.Position;
-        Vector3 to = secondaryKid.Transform.Position;
-        if (Vector3.Distance(from, to) > LongThrowDistance) to.X -= LongThrowShortfall * MathF.Sign(to.X - from.X);
-        to.X += GameRandom.Range(-ThrowDeviation, ThrowDeviation);
-        snowballObject.Copy(position: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
-        {
-            secondaryKid.HandleHit(this);
-            PlayOnce(laughClip);
-            animator.SetTrigger("Tickle");
-            PauseInteraction(1.5f);
-        });
+        PlayOnce(laughClip);
+        animator.SetTrigger("Tickle");
+        PauseInteraction(1.5f);
     }
 
     internal IEnumerator<Wait> TurnToObject(Transform target, float seconds)

@@ -26,14 +26,14 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
 
     void BounceOnBed()
     {
-        RepeatUntil("the kid bounces on the bed", () => Kid.IsBouncing, () =>
+        RepeatUntil("the kid bounces on the bed", () => Kid.Bouncing.IsBouncing, () =>
         {
             if (Kid.bed.adultPeg.AttachedItem is Animal sitter) Carry(sitter, PlaceBesideBed);
             Carry(Kid, Kid.bed.childPeg.Transform.Position with { Y = 2.2f, Z = Kid.dragZ });
         });
         Wait(.4f);
         TakeScreenshot("Bouncing on the bed");
-        WaitUntil("she stands", () => !Kid.IsBouncing);
+        WaitUntil("she stands", () => !Kid.Bouncing.IsBouncing);
     }
 
     void Sleep()

@@ -91,7 +91,7 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
     void Rock(PlayroomKid rider)
     {
         var horse = room.playroomRockingHorse;
-        var flipped = Watch(() => rider.IsBackflipping);
+        var flipped = Watch(() => rider.Riding.IsBackflipping);
         RepeatUntil("a kid is in the saddle", () => rider.IsOnHorse, () => CarryOnto(horse.saddle, rider));
         TakeScreenshot("In the saddle");
         RepeatUntil("the rider flips off", flipped, () =>
@@ -100,7 +100,7 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         });
         Wait(.45f);
         TakeScreenshot("A backflip");
-        WaitForReward("he has landed", () => !rider.IsBackflipping && rider.Seat is null);
+        WaitForReward("he has landed", () => !rider.Riding.IsBackflipping && rider.Seat is null);
     }
 
     void Strum(PlayroomKid player)

@@ -11,7 +11,7 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
 
     // The second tap can reach the radio behind a jumping spectator.
     protected override Dictionary<string, string> SpentOnPurpose =>
-        HeadModels.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
+        HeadPrefabs.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
 
     protected override void Play()
     {

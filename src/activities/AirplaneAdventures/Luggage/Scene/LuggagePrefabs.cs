@@ -58,7 +58,6 @@ sealed class LuggagePrefabs(Scene scene, LoadsOfLuggageController game)
     {
         var figure = scene.Add(Toy.Animal(species));
         var luggage = figure.MakeLuggage<Luggage>(game);
-        luggage.movement.canWobble = false;
         var animal = figure.AddCharacter<AnimalLuggage>();
         animal.luggage = luggage;
         animal.tapAudioID = voice;
@@ -72,7 +71,9 @@ sealed class LuggagePrefabs(Scene scene, LoadsOfLuggageController game)
         piece.AddTouchArea(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
         var renderer = piece.AddChild("Look", position, new(0, 270, 0)).AddRenderer(model);
         renderer.Colour = LuggageColours.Choices[(int)colour];
-        piece.MakeLuggage<T>(game).colorChoice = colour;
+        var luggage = piece.MakeLuggage<T>(game);
+        luggage.colorChoice = colour;
+        luggage.movement.wobble = piece.Add<LuggageWobble>(wobble => wobble.game = game);
         return (piece, renderer.Transform);
     }
 }

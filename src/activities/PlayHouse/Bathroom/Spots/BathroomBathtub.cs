@@ -39,6 +39,6 @@ sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointe
     public void Splash()
     {
         WaterSplash.ShowSplash();
-        room.PlayAudio(GameRandom.Pick(SplashClips));
+        room.PlayAny(SplashClips);
     }
 }

@@ -37,6 +37,6 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
     {
         base.Signal();
         foreach (var faucet in faucets) faucet.Splash();
-        room.PlayAudio(GameRandom.Pick(SplashClips));
+        room.PlayAny(SplashClips);
     }
 }

@@ -23,6 +23,6 @@ sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerC
     {
         base.Signal();
         WaterSplash.ShowSplash();
-        room.PlayAudio(GameRandom.Pick(SplashClips));
+        room.PlayAny(SplashClips);
     }
 }

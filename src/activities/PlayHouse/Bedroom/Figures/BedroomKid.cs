@@ -11,8 +11,6 @@ sealed class BedroomKid : BedroomCharacter
 
     const string LyingDownParameter = "IsLyingDown";
 
-    static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
-
     public Transform yawnFocusPoint = null!;
     public SoundClip? greetingClip;
     public SoundClip? yayClip;
@@ -23,19 +21,19 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>
-    /// Height curve of the kid who bounces on the bed in <see cref="BounceOnBedRoutine"/>. Time is normalised from 0 to 1.
-    /// </summary>
+    /// <summary>Height curve of the kid who bounces on the bed (<see cref="BedBouncing"/>). Time is normalised from 0 to 1.</summary>
     public KeyframeCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
     BaseSnapPeg? dragStartPeg;
 
+    public BedroomKid() => Bouncing = new(this);
+
+    public BedBouncing Bouncing { get; }
+
     public BedroomKidState State { get; private set; }
 
-    public bool IsBouncing { get; private set; }
-
-    public override bool CanHoldGuitar => IsIdle() && !isDragged && !IsBouncing && !IsHopping;
+    public override bool CanHoldGuitar => IsIdle() && !isDragged && !Bouncing.IsBouncing && !IsHopping;
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -116,7 +114,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public override void Drop()
     {
-        if (CheckOverBed()) StartPerformance(BounceOnBedRoutine());
+        if (CheckOverBed()) StartPerformance(Bouncing.FallOntoBed());
         else base.Drop();
     }
 
@@ -148,9 +146,9 @@ sealed class BedroomKid : BedroomCharacter
     protected override void HandleRelease()
     {
         base.HandleRelease();
-        if (!IsBouncing) return;
+        if (!Bouncing.IsBouncing) return;
         StopPerforming();
-        FinishBouncing();
+        Bouncing.Finish();
     }
 
     /// <summary>
@@ -177,24 +175,10 @@ sealed class BedroomKid : BedroomCharacter
 
     bool CheckOverBed() => CanSitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
 
-    void SetBouncing(bool bounces)
-    {
-        IsBouncing = bounces;
-        animator.SetBool("OverEnvironment", bounces);
-        animator.SetBool("OnCouch", bounces);
-    }
-
     void SetState(BedroomKidState newState)
     {
         State = newState;
         room.CancelTimeOut();
-    }
-
-    void FinishBouncing()
-    {
-        PlayAudio(BedroomKidAudio.Exhale);
-        this.StartNow("EndCouch");
-        bed.StopBouncing();
     }
 
     void StopDreaming()
@@ -229,74 +213,5 @@ sealed class BedroomKid : BedroomCharacter
         SetState(Transitioning);
         yield return Wait.Seconds(GetUpSeconds);
         SetState(AwakeInBed);
-    }
-
-    IEnumerator<Wait> BounceOnBedRoutine()
-    {
-        const float FallSeconds = .4f;
-        const float BounceSeconds = 2.75f;
-        const float SlowMotionSeconds = .1f;
-        const float HeightScale = 1.25f;
-        var peg = bed.childPeg;
-        var bedPosition = peg.Transform.Position;
-        var startPosition = bedPosition with { Y = Transform.Position.Y };
-        ReleaseExpression();
-        TryReserve(peg);
-        SetBouncing(true);
-        Transform.Rotation = peg.Transform.Rotation;
-        try
-        {
-            yield return Over(FallSeconds,
-                progress => Transform.Position = Vector3.Lerp(startPosition, bedPosition, Easing.Quadratic.In(progress)));
-            IsInAir = false;
-            HitMattress();
-            bool isRising = true;
-            float time = 0;
-            float slowMotionLeft = 0;
-            while (time < BounceSeconds)
-            {
-                float progress = time / BounceSeconds;
-                float height = HeightAt(progress);
-                Transform.Position = bedPosition.Add(y: height);
-                bool isNearPeak = isRising && progress <= .75f && height > HeightAt(progress + .1f);
-                bool hasLanded = !isRising && height < .1f;
-                if (isNearPeak)
-                {
-                    StartTrick(progress);
-                    slowMotionLeft = SlowMotionSeconds;
-                    isRising = false;
-                }
-                else if (hasLanded)
-                {
-                    HitMattress();
-                    isRising = true;
-                }
-                yield return Wait.NextFrame;
-                slowMotionLeft -= Time.Delta;
-                time += slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
-            }
-            Transform.Position = bedPosition;
-            FinishBouncing();
-        }
-        finally
-        {
-            Reservations.Release(peg);
-            SetBouncing(false);
-        }
-
-        float HeightAt(float progress) => bedBounce.Evaluate(progress) * HeightScale;
-    }
-
-    void HitMattress()
-    {
-        bed.Bounce();
-        room.PlayOneShot(bounceClip);
-    }
-
-    void StartTrick(float bounceProgress)
-    {
-        string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
-        this.SetTriggerBriefly(trick, resetAfter: .1f);
-        if (bounceProgress < .3f) PlayAudio(BedroomKidAudio.Excited);
     }
 }

@@ -4,13 +4,8 @@ namespace Mobbi.PlayHouse;
 /// Component for a pug in the kitchen. The pug begs outside the garden door. Once it has been let in, it follows food and eats what falls
 /// to the floor.
 /// </summary>
-sealed class KitchenDog : Animal
+sealed class KitchenDog : KitchenPet
 {
-    const float MinTimeBetweenMoans = 2;
-
-    /// <summary>Duration of the animation in which the dog wags its tail, in seconds.</summary>
-    const float TailLayerSeconds = .8f;
-
     // Number of sounds that the dog makes outside, at random, and the index of the bark among them. The others are moans.
     const int SoundCount = 4;
     const int BarkIndex = 0;
@@ -25,19 +20,12 @@ sealed class KitchenDog : Animal
     /// <summary>Z coordinate at which the player drags the dog.</summary>
     public float zPos;
 
-    public SoundClip[] whineClips = [];
-    public SoundClip[] barkClips = [];
-    public SoundClip[] gruntClips = [];
-    public SoundClip[] munchClips = [];
     public Transform refOutsideHidden = null!;
     public Transform refOutsideBehindDoor = null!;
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
     Coroutine? behaviour;
-    Coroutine? turn;
-    double lastMoanTime = double.NegativeInfinity;
-    double swishesUntil;
     bool isJumping;
 
     /// <summary>Whether the dog is eating food on the floor, or is on its way to it.</summary>
@@ -49,75 +37,11 @@ sealed class KitchenDog : Animal
 
     bool IsDining => room.ActiveArea == Area.Dining;
 
-    public void GoOutside() => StartBehaviour(GoOutsideCoroutine());
-
-    public void EnterKitchen() => StartBehaviour(EnterKitchenCoroutine());
-
-    public void TransitionedToKitchen() => GoOutside();
-
-    public void TransitionedToDining()
-    {
-        if (IsOutside && !door.IsOpen) StartBehaviour(BegOutsideCoroutine());
-    }
-
-    public void KitchenDoorTapped()
-    {
-        if (IsDining && IsOutside && door.IsOpen) EnterKitchen();
-    }
-
-    public void FollowCharacter(KitchenCharacter character)
-    {
-        if (!IsEating && CanFollowInside) StartBehaviour(FollowCharacterCoroutine(character));
-    }
-
-    public void FollowFoodItem(FoodItem food)
-    {
-        if (!IsEating && CanFollowInside) StartBehaviour(FollowFoodCoroutine(food));
-    }
-
-    public void Eat(FoodItem food)
-    {
-        if (!CanFollowInside) return;
-        food.Unfreeze();
-        eatingParticles.SetColors(food.skinColor, food.pulpColor);
-        StartBehaviour(EatCoroutine(food));
-    }
-
-    public override void ToIdle()
-    {
-        if (!CanFollowInside) return;
-        base.ToIdle();
-        behaviour?.Stop();
-        RequiredWalker.Reset();
-        var eye = Camera.GetCameraOf(this).Transform;
-        TurnTo(eye);
-        SetTemporaryObjectOfInterest(eye, timeOut: 3, overrideCurrent: true);
-        lastMoanTime = double.NegativeInfinity;
-        Moan();
-    }
-
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (!IsEating) Bark();
-        if (!IsDining) GoOutside();
-    }
-
-    protected override void HandleOnDragBegin(PointerEvent eventData) => PlayRandomClip(gruntClips);
-
-    protected override void HandleRelease()
-    {
-        base.HandleRelease();
-        behaviour?.Stop();
-        turn?.Stop();
-    }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        RunCoroutine(SwishTailPeriodically());
-        FlickEarsOccasionally();
         SetTapsAllowed(false);
         animator.ClipEventReached += mark =>
         {
@@ -141,79 +65,39 @@ sealed class KitchenDog : Animal
         foreach (var collider in tapColliders) collider.IsEnabled = isAllowed;
     }
 
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!IsEating) Bark();
+        if (!IsDining) GoOutside();
+    }
+
+    public override void ToIdle()
+    {
+        if (!CanFollowInside) return;
+        base.ToIdle();
+        behaviour?.Stop();
+        RequiredWalker.Reset();
+        var eye = Camera.GetCameraOf(this).Transform;
+        TurnTo(eye);
+        SetTemporaryObjectOfInterest(eye, timeOut: 3, overrideCurrent: true);
+        MoanAtOnce();
+    }
+
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        behaviour?.Stop();
+        StopTurning();
+    }
+
     void StartBehaviour(IEnumerator<Wait> steps)
     {
         if (!isDragged) Restart(ref behaviour, steps);
     }
 
-    void PlayRandomClip(SoundClip[] clips)
-    {
-        if (IsVisible) PlayOnce(GameRandom.Pick(clips));
-    }
+    public void TransitionedToKitchen() => GoOutside();
 
-    void Bark()
-    {
-        PlayRandomClip(barkClips);
-        this.StartNow("Bark");
-    }
-
-    void Moan()
-    {
-        if (!IsVisible || Time.Now - lastMoanTime < MinTimeBetweenMoans) return;
-        lastMoanTime = Time.Now;
-        PlayRandomClip(whineClips);
-    }
-
-    // Starts the tail animation only if it is not running, because this method is called in every frame of a chase.
-    void SwishTail()
-    {
-        if (Time.Now < swishesUntil) return;
-        swishesUntil = Time.Now + TailLayerSeconds;
-        animator.SetTrigger("TailSwish");
-    }
-
-    void SetDestination(Vector3 position, float stoppingDistance = .1f)
-    {
-        RequiredWalker.StoppingDistance = stoppingDistance;
-        RequiredWalker.Destination = position;
-    }
-
-    /// <summary>
-    /// Coroutine in which the dog walks to a position. If the dog is being dragged or is falling, it starts after it has landed.
-    /// </summary>
-    IEnumerator<Wait> Walk(Vector3 position)
-    {
-        while (!RequiredWalker.IsEnabled) yield return Wait.NextFrame;
-        SetDestination(position);
-        do yield return Wait.NextFrame;
-        while (!RequiredWalker.HasArrived);
-    }
-
-    Coroutine TurnTo(Transform target)
-    {
-        const float DegreesPerSecond = 360;
-        var startRotation = Transform.Rotation;
-        var targetRotation = Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 });
-        float duration = Angle.Between(startRotation, targetRotation) / DegreesPerSecond;
-        this.StartNow("Jump");
-        turn?.Stop();
-        turn = Over(duration, progress =>
-        {
-            ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Quadratic.InOut(progress));
-            SwishTail();
-        });
-        return turn;
-    }
-
-    IEnumerator<Wait> SwishTailPeriodically()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameRandom.Range(4, 8f));
-            SwishTail();
-        }
-    }
+    public void GoOutside() => StartBehaviour(GoOutsideCoroutine());
 
     IEnumerator<Wait> GoOutsideCoroutine()
     {
@@ -229,6 +113,11 @@ sealed class KitchenDog : Animal
         yield return Wait.For(Walk(refOutsideHidden.Position));
         // The player may have returned to the dining area before the dog was outside.
         if (IsDining) TransitionedToDining();
+    }
+
+    public void TransitionedToDining()
+    {
+        if (IsOutside && !door.IsOpen) StartBehaviour(BegOutsideCoroutine());
     }
 
     IEnumerator<Wait> BegOutsideCoroutine()
@@ -248,6 +137,13 @@ sealed class KitchenDog : Animal
     }
 
     static int PickDifferentSound(int previous) => (previous + GameRandom.Range(1, SoundCount)) % SoundCount;
+
+    public void KitchenDoorTapped()
+    {
+        if (IsDining && IsOutside && door.IsOpen) EnterKitchen();
+    }
+
+    public void EnterKitchen() => StartBehaviour(EnterKitchenCoroutine());
 
     IEnumerator<Wait> EnterKitchenCoroutine()
     {
@@ -274,35 +170,30 @@ sealed class KitchenDog : Animal
         }
     }
 
-    IEnumerator<Wait> FollowCharacterCoroutine(KitchenCharacter character)
+    public void FollowCharacter(KitchenCharacter character)
     {
-        if (!character.IsSittingBehindTable) PlayRandomClip(barkClips);
-        else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
-        bool wasThere = true;
-        while (IsDining)
-        {
-            bool isSeated = character.IsSittingBehindTable;
-            ObjectOfInterest = character.HeadTransform;
-            bool isThere = Chase(GetPositionBeside(character), GetStoppingDistance(isSeated, wasThere));
-            if (isThere && !wasThere) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
-            if (isThere) SwishTail();
-            wasThere = isThere;
-            yield return Wait.NextFrame;
-        }
-        LookAround();
-        GoOutside();
+        if (!IsEating && CanFollowInside) StartBehaviour(FollowCharacterCoroutine(character));
     }
 
-    /// <summary>
-    /// Returns the distance at which the dog stops beside a character. Once it has arrived, it stays until the character is further away.
-    /// </summary>
-    static float GetStoppingDistance(bool isSeated, bool wasThere)
+    IEnumerator<Wait> FollowCharacterCoroutine(KitchenCharacter character)
     {
         const float ArrivalDistance = .1f;
         const float SeatedTolerance = 2 * ArrivalDistance;
         const float StandingTolerance = 1;
-        if (!wasThere) return ArrivalDistance;
-        return isSeated ? SeatedTolerance : StandingTolerance;
+        if (!character.IsSittingBehindTable) PlayRandomClip(barkClips);
+        else Moan(minInterval: 2 * MinTimeBetweenMoans);
+        var chase = new DogChase(RequiredWalker, isThere: true);
+        while (IsDining)
+        {
+            bool isSeated = character.IsSittingBehindTable;
+            ObjectOfInterest = character.HeadTransform;
+            bool hasArrived = chase.Follow(GetPositionBeside(character), ArrivalDistance, isSeated ? SeatedTolerance : StandingTolerance);
+            if (hasArrived) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
+            if (chase.IsThere) SwishTail();
+            yield return Wait.NextFrame;
+        }
+        LookAround();
+        GoOutside();
     }
 
     Vector3 GetPositionBeside(KitchenCharacter character)
@@ -312,24 +203,25 @@ sealed class KitchenDog : Animal
         return character.Transform.Position.Add(x: side, z: -2) with { Y = 0 };
     }
 
+    public void FollowFoodItem(FoodItem food)
+    {
+        if (!IsEating && CanFollowInside) StartBehaviour(FollowFoodCoroutine(food));
+    }
+
     IEnumerator<Wait> FollowFoodCoroutine(FoodItem food)
     {
-        const float ArrivalDistance = 1;
-        const float Tolerance = 2;
         PlayRandomClip(barkClips);
-        bool wasThere = false;
+        var chase = new DogChase(RequiredWalker, isThere: false);
         while (IsDining && food.IsAlive)
         {
             var position = new Vector3(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f);
             ObjectOfInterest = food.Transform;
             SwishTail();
-            bool isThere = Chase(position, wasThere ? Tolerance : ArrivalDistance);
-            if (isThere && !wasThere)
+            if (chase.Follow(position, arrivalDistance: 1, tolerance: 2))
             {
                 TurnTo(food.Transform);
                 Moan();
             }
-            wasThere = isThere;
             yield return Wait.NextFrame;
         }
         LookAround();
@@ -338,24 +230,12 @@ sealed class KitchenDog : Animal
         if (!IsDining) GoOutside();
     }
 
-    /// <summary>
-    /// Makes the dog walk towards a position, which may change from frame to frame. Stops and returns true when the dog is close enough.
-    /// </summary>
-    /// <param name="nearEnough">Distance at which the dog stops, in units.</param>
-    bool Chase(Vector3 position, float nearEnough)
+    public void Eat(FoodItem food)
     {
-        const float MinMovement = .1f;
-        position = WalkArea.FindFor(Object.Scene)?.FindNearestFree(position) ?? position;
-        if (Vector3.Distance(Transform.Position, position) <= nearEnough)
-        {
-            RequiredWalker.Reset();
-            return true;
-        }
-        if (!RequiredWalker.IsEnabled) return false;
-        bool hasNoPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending;
-        if (hasNoPath || Vector3.Distance(RequiredWalker.Destination, position) > MinMovement)
-            SetDestination(position, stoppingDistance: 0);
-        return false;
+        if (!CanFollowInside) return;
+        food.Unfreeze();
+        eatingParticles.SetColors(food.skinColor, food.pulpColor);
+        StartBehaviour(EatCoroutine(food));
     }
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)

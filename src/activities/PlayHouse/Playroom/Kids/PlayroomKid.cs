@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 /// Component for a kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of
 /// these activities can run at a time. It ends when the player picks up the kid.
 /// </summary>
-class PlayroomKid : Human
+class PlayroomKid : MusicalKid
 {
     /// <summary>Maximum distance from the slide's steps at which a tapped kid climbs the slide, in units.</summary>
     const float StepsTrigger = 1.2f;
@@ -12,23 +12,12 @@ class PlayroomKid : Human
     /// <summary>Speed at which a kid who has stood up moves forward to the other kids, in units per second.</summary>
     const float ShuffleSpeed = 1.5f;
 
-    /// <summary>
-    /// Maximum distance from the saddle at which a released kid gets on the rocking horse, as a fraction of the screen height.
-    /// </summary>
-    const float SaddleReach = .15f;
-
-    static readonly Wait cheerDelay = Wait.Seconds(2.8f);
-
-    public PlayroomController room = null!;
-    public PlayroomVoice voice = null!;
-    public Transform GuitarPoint = null!;
     public KeyframeCurve stepJump = HouseCurves.Hop;
 
     /// <summary>Z coordinate at which the player drags the kid.</summary>
     public float dragZ = -2.56f;
 
-    Coroutine? ride;
-    Coroutine? cheering;
+    Coroutine? activity;
     Coroutine? calmingDown;
     double nextReactionTime;
     bool wasOnHorse;
@@ -37,20 +26,15 @@ class PlayroomKid : Human
     {
         Bouncing = new(this);
         Sliding = new(this);
+        Riding = new(this);
     }
 
     public CouchBouncing Bouncing { get; }
     public SlideRiding Sliding { get; }
+    public HorseRiding Riding { get; }
 
     /// <summary>Snap point on the couch or slide that the kid occupies or is held above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
-
-    public bool IsDancing { get; private set; }
-    public bool IsHoldingGuitar { get; private set; }
-    public bool IsBackflipping { get; private set; }
-
-    /// <summary>Whether the kid has played the guitar since receiving it.</summary>
-    public bool IsPlaying { get; set; }
 
     public bool IsOnCouch => Marker is { } marker && !isDragged && room.bounceCheckMarkers.Contains(marker);
     public bool IsOnHorse => Seat == room.RockingHorseSnapPeg;
@@ -62,7 +46,7 @@ class PlayroomKid : Human
     {
         get
         {
-            if (isDragged || isInAir || IsBackflipping || IsOnHorse || IsOnSlide) return false;
+            if (isDragged || isInAir || Riding.IsBackflipping || IsOnHorse || IsOnSlide) return false;
             return !Bouncing.IsBouncing && !Sliding.IsSliding && !Sliding.IsBooping;
         }
     }
@@ -72,110 +56,65 @@ class PlayroomKid : Human
     /// <summary>Whether the kid belongs to the group that dances, climbs and plays the guitar. False for the teddy bear.</summary>
     public bool IsHuman => room.KidsInScene.Contains(this);
 
-    public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
-
-    public void PlayHappyAudio() => Play(GameRandom.Happens(.5f) ? voice.yayClip : voice.woohooClip);
-
-    public void PlayWowAudio(Transform triggerObject)
+    protected override void OnStarted()
     {
-        SetTemporaryObjectOfInterest(triggerObject, timeOut: 2, overrideCurrent: true);
-        Play(voice.wowClip);
+        base.OnStarted();
+        OccupyMarker(GetSnapMarker(Transform.Position));
+        if (Marker?.SnapPeg is { } peg) SitOn(peg);
+    }
+
+    // Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        var position = Transform.Position;
+        bool isTooFarBack = position.Z > dragZ;
+        bool canMove = IsFreeOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
+        if (!isTooFarBack || !canMove) return;
+        Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
     /// <summary>Starts a coroutine for an activity of the kid, such as bouncing or sliding. Replaces the current activity.</summary>
-    public void StartActivity(IEnumerator<Wait> steps) => Restart(ref ride, steps);
+    public void StartActivity(IEnumerator<Wait> steps) => Restart(ref activity, steps);
 
-    /// <summary>Makes the kid occupy a snap point on the couch or slide, and releases the previous one.</summary>
-    /// <param name="marker">New snap point, or null for none.</param>
-    public void OccupyMarker(SnapMarker? marker)
-    {
-        if (marker == Marker) return;
-        Marker?.AttachedAnimal = null;
-        // When the kid is dragged from a seat to the floor, the peg has not been released yet. Without this, the kid would sit on the
-        // floor.
-        if (Marker?.SnapPeg is { } peg && peg != Seat) LeavePeg(peg);
-        Marker = marker;
-        marker?.AttachedAnimal = this;
-        marker?.SnapPeg?.ReserveFor(this);
-        animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
-    }
-
-    /// <summary>Releases all pegs, snap points and landing points that the kid occupies, without moving the kid.</summary>
-    public void LeaveAllMarkers()
-    {
-        Reservations.ReleaseAll();
-        LeaveSeat();
-        OccupyMarker(null);
-        Transform.Parent = null;
-        SetSitPoseActive(false);
-        ResetAnimations();
-    }
-
-    public void TransitionCompleteWave() => WaveAt(Camera.GetCameraOf(this).Transform);
-
-    public void StartDancing(bool happyAnimation)
-    {
-        ResetNeckRotations();
-        if (!animator.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
-        if (happyAnimation) this.StartNow("Happy");
-        IsDancing = true;
-        animator.SetBool("Dancing", true);
-        Restart(ref cheering, Cheer());
-    }
+    public void BackflipOffHorse() => Riding.BackflipOff();
 
     public void DanceIfRadioIsOn()
     {
         if (room.radio.IsRadioOn && IsHuman) StartDancing(false);
     }
 
-    public void StopDancing()
-    {
-        IsDancing = false;
-        animator.SetBool("Dancing", false);
-        cheering?.Stop();
-    }
-
-    public void HoldGuitar(bool holding)
-    {
-        if (!holding)
-        {
-            LetGoOfGuitar();
-            return;
-        }
-        IsHoldingGuitar = true;
-        animator.SetBool("HoldingGuitar", true);
-        StopDancing();
-        if (animator.GetBool(isSittingBoolHash) || Seat is not null) StandUp();
-        TurnToCamera();
-        this.StartNow("GrabGuitar");
-    }
-
-    public void ReleaseGuitar()
-    {
-        if (IsHoldingGuitar) room.playroomGuitar.ReleaseGuitar();
-    }
-
-    public void StrumGuitar()
-    {
-        const float StrumSeconds = .75f;
-        animator.SetBool("PlayingGuitar", true);
-        After(StrumSeconds, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
-    }
-
-    public void BackflipOffHorse()
-    {
-        if (!IsBackflipping) StartActivity(PlayBackflip());
-    }
+    public void TransitionCompleteWave() => WaveAt(Camera.GetCameraOf(this).Transform);
 
     public void RunAway() => StartActivity(FleeInPanic());
+
+    IEnumerator<Wait> FleeInPanic()
+    {
+        Play(voice.uhohClip);
+        ObjectOfInterest = null;
+        StopDancing();
+        LeaveAllMarkers();
+        Startle(seconds: .5f);
+        yield return Wait.Seconds(.5f);
+        CurrentWalkSpeed = 1.5f;
+        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, seconds: 1.4f, bow: 0));
+        CurrentWalkSpeed = 0;
+        TurnToCamera();
+        DanceIfRadioIsOn();
+    }
+
+    void Startle(float seconds)
+    {
+        this.StartNow("Freak");
+        animator.SetBool("Startled", true);
+        After(ref calmingDown, seconds, () => animator.SetBool("Startled", false));
+    }
 
     public override bool CanLookAround()
     {
         if (IsHoldingGuitar && !IsPlaying) return true;
         return !IsDancing && (base.CanLookAround() || IsRockingHorseIdle);
     }
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -197,6 +136,14 @@ class PlayroomKid : Human
         else if (IsIdle() || IsSitting()) OnTap(eventData);
     }
 
+    bool CanReactToTap() => CanWalk() && !Sliding.IsJumping && !Sliding.IsBooping && !Riding.IsBackflipping;
+
+    bool CanClimbSteps()
+    {
+        if (Seat is not null || IsSitting() || Sliding.IsSliding || IsPlaying) return false;
+        return Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
+    }
+
     public override void OnTap(PointerEvent eventData)
     {
         if (Time.Now < nextReactionTime) return;
@@ -212,49 +159,12 @@ class PlayroomKid : Human
         else Startle(seconds: 2);
     }
 
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
+
     public override void OnBeginDrag(PointerEvent eventData)
     {
         wasOnHorse = IsOnHorse;
         base.OnBeginDrag(eventData);
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        if (IsOnHorse) StartRocking();
-        base.DragEnd(eventData);
-    }
-
-    public override void Drop()
-    {
-        if (Marker is { } marker) StartActivity(GoToSnapPeg(marker));
-        else base.Drop();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        OccupyMarker(GetSnapMarker(Transform.Position));
-        if (Marker?.SnapPeg is { } peg) SitOn(peg);
-    }
-
-    // Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid.
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        var position = Transform.Position;
-        bool isTooFarBack = position.Z > dragZ;
-        bool canMove = IsFreeOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
-        if (!isTooFarBack || !canMove) return;
-        Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
-    }
-
-    protected override void HandleRelease()
-    {
-        base.HandleRelease();
-        ride?.Stop();
-        StopDancing();
-        ReleaseGuitar();
-        LeaveAllMarkers();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -267,7 +177,7 @@ class PlayroomKid : Human
     {
         if (Seat is not null)
         {
-            OccupyMarker(FindCorrectSnapMarker());
+            OccupyMarker(FindMarkerOfSeat());
             Transform.SetPose(position, rotation);
             return;
         }
@@ -281,83 +191,19 @@ class PlayroomKid : Human
     {
         base.HandleOnDragEnd(pointer);
         if (isInAir || Seat is not null || wasOnHorse || !IsHuman || IsClumsyTap(pointer)) return;
-        var saddle = Camera.GetCameraOf(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
-        float distance = Vector2.Distance(saddle, pointer.Position);
-        if (distance < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, StartRocking);
+        Riding.HopOnIfReleasedNearSaddle(pointer);
     }
 
-    void StartRocking()
+    public override void DragEnd(PointerEvent eventData)
     {
-        room.playroomRockingHorse.BackFlipped = false;
-        animator.SetBool("RockingHorse", true);
-        Transform.Parent = Seat!.Transform.Parent;
-        ObjectOfInterest = Camera.GetCameraOf(this).Transform;
+        if (IsOnHorse) Riding.StartRocking();
+        base.DragEnd(eventData);
     }
 
-    void ResetAnimations()
+    public override void Drop()
     {
-        animator.SetBool("RockingHorse", false);
-        animator.SetBool("OverEnvironment", false);
-    }
-
-    void Startle(float seconds)
-    {
-        this.StartNow("Freak");
-        animator.SetBool("Startled", true);
-        After(ref calmingDown, seconds, () => animator.SetBool("Startled", false));
-    }
-
-    SnapMarker? FindCorrectSnapMarker()
-    {
-        foreach (var marker in room.EnvironmentCheckMarkers)
-            if (marker.SnapPeg == Seat) return marker;
-        return null;
-    }
-
-    /// <summary>Returns the free snap point on the couch or slide that is below a position and nearest on the screen, or null.</summary>
-    SnapMarker? GetSnapMarker(Vector3 position)
-    {
-        var camera = Camera.GetCameraOf(this);
-        SnapMarker? nearest = null;
-        float minSquaredDistance = float.MaxValue;
-        foreach (var marker in room.EnvironmentCheckMarkers)
-        {
-            var offset = camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position);
-            float squaredDistance = offset.AsVector2().LengthSquared();
-            if (squaredDistance < minSquaredDistance && marker.IsBelow(position) && marker.IsAvailableFor(this))
-            {
-                nearest = marker;
-                minSquaredDistance = squaredDistance;
-            }
-        }
-        return nearest;
-    }
-
-    bool CanReactToTap() => CanWalk() && !Sliding.IsJumping && !Sliding.IsBooping && !IsBackflipping;
-
-    bool CanClimbSteps()
-    {
-        if (Seat is not null || IsSitting() || Sliding.IsSliding || IsPlaying) return false;
-        return Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
-    }
-
-    /// <summary>Moves the kid from its seat to the floor in front of it, because the seat would hide a standing kid.</summary>
-    void StandUp()
-    {
-        ride?.Stop();
-        var position = Transform.Position with { Y = floorLevel };
-        if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
-        LeaveAllMarkers();
-        Transform.Position = position;
-    }
-
-    IEnumerator<Wait> Cheer()
-    {
-        while (true)
-        {
-            yield return cheerDelay;
-            PlayHappyAudio();
-        }
+        if (Marker is { } marker) StartActivity(GoToSnapPeg(marker));
+        else base.Drop();
     }
 
     IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
@@ -386,46 +232,58 @@ class PlayroomKid : Human
         else Sliding.StartSliding();
     }
 
-    void LetGoOfGuitar()
+    SnapMarker? FindMarkerOfSeat()
     {
-        IsHoldingGuitar = false;
-        animator.SetBool("HoldingGuitar", false);
-        IsPlaying = false;
-        animator.SetBool("PlayingGuitar", false);
+        foreach (var marker in room.EnvironmentCheckMarkers)
+            if (marker.SnapPeg == Seat) return marker;
+        return null;
     }
 
-    IEnumerator<Wait> PlayBackflip()
+    SnapMarker? GetSnapMarker(Vector3 position) => SnapMarker.FindBelow(this, position);
+
+    /// <summary>Makes the kid occupy a snap point on the couch or slide, and releases the previous one.</summary>
+    /// <param name="marker">New snap point, or null for none.</param>
+    public void OccupyMarker(SnapMarker? marker)
     {
-        IsBackflipping = true;
-        try
-        {
-            animator.SetBool("RockingHorse", false);
-            this.StartNow("RockingHorseBackflip");
-            PlayHappyAudio();
-            yield return Wait.Seconds(.5f);
-            LeaveAllMarkers();
-            yield return Wait.For(TransformFlights.FlyTo(Transform, room.rockingHorseBackflipPoint, seconds: .5f, bow: 0));
-        }
-        finally
-        {
-            IsBackflipping = false;
-        }
-        TurnToCamera();
-        DanceIfRadioIsOn();
+        if (marker == Marker) return;
+        Marker?.AttachedAnimal = null;
+        // When the kid is dragged from a seat to the floor, the peg has not been released yet. Without this, the kid would sit on the
+        // floor.
+        if (Marker?.SnapPeg is { } peg && peg != Seat) LeavePeg(peg);
+        Marker = marker;
+        marker?.AttachedAnimal = this;
+        marker?.SnapPeg?.ReserveFor(this);
+        animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
-    IEnumerator<Wait> FleeInPanic()
+    /// <summary>Releases all pegs, snap points and landing points that the kid occupies, without moving the kid.</summary>
+    public void LeaveAllMarkers()
     {
-        Play(voice.uhohClip);
-        ObjectOfInterest = null;
-        StopDancing();
+        Reservations.ReleaseAll();
+        LeaveSeat();
+        OccupyMarker(null);
+        Transform.Parent = null;
+        SetSitPoseActive(false);
+        animator.SetBool("RockingHorse", false);
+        animator.SetBool("OverEnvironment", false);
+    }
+
+    // Moves the kid to the floor in front of its seat, because the seat would hide a standing kid.
+    protected override void StandUp()
+    {
+        activity?.Stop();
+        var position = Transform.Position with { Y = floorLevel };
+        if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
         LeaveAllMarkers();
-        Startle(seconds: .5f);
-        yield return Wait.Seconds(.5f);
-        CurrentWalkSpeed = 1.5f;
-        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, seconds: 1.4f, bow: 0));
-        CurrentWalkSpeed = 0;
-        TurnToCamera();
-        DanceIfRadioIsOn();
+        Transform.Position = position;
+    }
+
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        activity?.Stop();
+        StopDancing();
+        ReleaseGuitar();
+        LeaveAllMarkers();
     }
 }

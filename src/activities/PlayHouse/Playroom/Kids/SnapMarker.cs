@@ -18,4 +18,24 @@ sealed class SnapMarker : Component
     public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.CanSitOn(SnapPeg));
 
     public bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
+
+    /// <summary>Returns the free snap point on the couch or slide that is below a kid and nearest on the screen, or null.</summary>
+    /// <param name="position">Position at which the player holds the kid.</param>
+    public static SnapMarker? FindBelow(PlayroomKid kid, Vector3 position)
+    {
+        var camera = Camera.GetCameraOf(kid);
+        SnapMarker? nearest = null;
+        float minSquaredDistance = float.MaxValue;
+        foreach (var marker in kid.room.EnvironmentCheckMarkers)
+        {
+            var offset = camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position);
+            float squaredDistance = offset.AsVector2().LengthSquared();
+            if (squaredDistance < minSquaredDistance && marker.IsBelow(position) && marker.IsAvailableFor(kid))
+            {
+                nearest = marker;
+                minSquaredDistance = squaredDistance;
+            }
+        }
+        return nearest;
+    }
 }

@@ -14,12 +14,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     const float FlightSeconds = .65f;
 
-    /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
-    const float SnapDistance = .095f;
-
-    /// <summary>Maximum distance at which a kid takes a tapped guitar, in units.</summary>
-    const float TapDistance = 3;
-
     const float ArcHeight = 1.4f;
 
     static readonly Quaternion dragRotation = Angle.Euler(0, 180, 0);
@@ -138,13 +132,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (isTap) PlayLittleStrum();
     }
 
-    PlayroomKid? CheckForAvailableKid()
-    {
-        var nearest = room.KidsInScene.MinBy(Distance);
-        return nearest is { CanPlayGuitar: true } && Distance(nearest) < TapDistance ? nearest : null;
-
-        float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, Transform.Position);
-    }
+    PlayroomKid? CheckForAvailableKid() => GuitarTakers.FindNearestTo(this);
 
     /// <summary>Starts or stops the guitar music, and the dance of the other kids.</summary>
     void PlayingGuitar(bool state)
@@ -222,7 +210,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         while (IsDragging)
         {
             var pointerPosition = GetPositionUnder(pointer);
-            var kid = GetSnapKid(new(Object, Camera.GetCameraOf(this), pointer, pointerPosition));
+            var kid = GuitarTakers.FindWithin(new(Object, Camera.GetCameraOf(this), pointer, pointerPosition), room.KidsInScene, snapKid);
             if (kid != snapKid) ChangeHolder(kid);
             var targetPosition = kid?.GuitarPoint.Position ?? pointerPosition;
             var targetRotation = kid?.GuitarPoint.Rotation ?? dragRotation;
@@ -236,26 +224,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         if (kid is null) StopHoldingGuitar();
         else SnapTo(kid);
-    }
-
-    /// <summary>Returns the kid who can play and whose hands are nearest to the guitar, or null if none is within reach.</summary>
-    PlayroomKid? GetSnapKid(DropArea guitarBounds)
-    {
-        const float HolderPreference = .5f;
-        PlayroomKid? nearest = null;
-        float minDistance = SnapDistance;
-        foreach (var kid in room.KidsInScene)
-        {
-            // Halves the distance for the current holder, whose hands may have moved away when it stood up to play.
-            float preference = kid == snapKid ? HolderPreference : 1;
-            float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * preference;
-            if (distance < minDistance && kid.CanPlayGuitar)
-            {
-                nearest = kid;
-                minDistance = distance;
-            }
-        }
-        return nearest;
     }
 
     // Returns the kid under the finger, who takes the guitar even if it is not near the kid's hands.

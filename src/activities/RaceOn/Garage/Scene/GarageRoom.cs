@@ -26,7 +26,7 @@ static class GarageRoom
             Windows = [new(0, DoorWidth, DoorHeight, SillHeight: 0) { Panes = (1, 1) }],
         };
         scene.Add(wall, new(0, 0, WallZ));
-        scene.Add(PitModels.CreateDoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
+        scene.Add(GarageDoor.CreateFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
     }
 
     /// <summary>Adds the street outside the garage, and hills behind it.</summary>
@@ -55,12 +55,12 @@ static class GarageRoom
 
     public static void AddScenery(this Scene scene)
     {
-        scene.Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse(sound: "sfx_rcrs_spanner_use_short");
+        scene.Add(ToolWall.Board, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse(sound: "sfx_rcrs_spanner_use_short");
         scene.Add(Toy.Bunting(width: 12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
         scene.Add(Toy.Bunting(width: 12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
-        scene.Add(PitModels.CreateTyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
-        scene.Add(PitModels.CreateTyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
-        scene.Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse(sound: "vo_character_laugh");
+        scene.Add(TyreStack.Create(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
+        scene.Add(TyreStack.Create(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
+        scene.Add(HeadPrefabs.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse(sound: "vo_character_laugh");
         scene.Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse(sound: "cone");
     }
 }

@@ -32,21 +32,21 @@ sealed class GarageScene : RacingSubScene
         toolbox.Add<Toolbox_BYRC>(component =>
         {
             component.group = visual.Transform;
-            component.VFX = AddBurst(PitModels.FlyingToolsEffect, new(0, 1, 0), toolbox.Transform);
+            component.VFX = AddBurst(RepairMotion.FlyingToolsEffect, new(0, 1, 0), toolbox.Transform);
         });
     }
 
     /// <summary>Adds the spanner, which leans on a tyre until it is used.</summary>
     void AddWrench()
     {
-        Add(PitModels.CreateTyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
+        Add(TyreStack.Create(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
         var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
         visual.DisableColliders();
         wrench.AddTouchArea(new(1, 1.6f, .5f), new(0, .7f, 0));
         pit.wrench = wrench.Add<Wrench_BYRC>(component =>
         {
-            component.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchController);
+            component.animator = wrench.Add<Animator>(animator => animator.Controller = RepairMotion.WrenchController);
             component.draggingPlane = new(0, 0, -1.5f);
             component.attachPoints = [pit.wrenchAttachpoint];
         });
@@ -57,13 +57,13 @@ sealed class GarageScene : RacingSubScene
         var trafficLight = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
         var post = trafficLight.AddChild("Post");
         post.Transform.Sizing = Sizing.Toy;
-        post.AddRenderer(PitModels.LightPost);
+        post.AddRenderer(TrafficLightPost.Model);
         trafficLight.AddTouchArea(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
         pit.trafficLight = trafficLight.Add<TrafficLight_BYRC>(component =>
         {
             component.group = post.Transform;
-            component.redLight = post.AddPart("Red", PitModels.CreateBulb(new(0xFF4538)), PitModels.RedLightPosition);
-            component.greenLight = post.AddPart("Green", PitModels.CreateBulb(new(0x58E070)), PitModels.GreenLightPosition);
+            component.redLight = post.AddPart("Red", TrafficLightPost.CreateBulb(new(0xFF4538)), TrafficLightPost.RedLightPosition);
+            component.greenLight = post.AddPart("Green", TrafficLightPost.CreateBulb(new(0x58E070)), TrafficLightPost.GreenLightPosition);
             component.VFX = AddBurst(ParticleEffect.Stars, new(0, 2.2f, -.3f), trafficLight.Transform);
         });
     }

@@ -21,9 +21,9 @@ sealed class GarageWorkplace(Scene scene, SceneController_BYRC pit)
     {
         var table = scene.Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
-        table.AddRenderer(PitModels.Table);
-        table.AddTouchArea(new(2 * PitModels.TurntableRadius, PitModels.TurntableHeight, 2 * PitModels.TurntableRadius),
-            new(0, PitModels.TurntableHeight / 2, 0));
+        table.AddRenderer(Turntable.Model);
+        table.AddTouchArea(new(2 * Turntable.Radius, Turntable.Height, 2 * Turntable.Radius),
+            new(0, Turntable.Height / 2, 0));
         table.Transform.LocalEulerAngles = new(0, 215, 0);
         pit.turnTable = table.Add<TurnTable_BYRC>(turnTable => turnTable.aSource = table.AddSoundLoop(loop));
         return table;
@@ -41,7 +41,7 @@ sealed class GarageWorkplace(Scene scene, SceneController_BYRC pit)
     {
         var car = scene.Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
-        car.Transform.LocalPosition = new(0, PitModels.TurntableHeight, 0);
+        car.Transform.LocalPosition = new(0, Turntable.Height, 0);
         pit.carComponentBuilder = carParts.AddBuilder<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.AddTouchArea(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
@@ -51,7 +51,7 @@ sealed class GarageWorkplace(Scene scene, SceneController_BYRC pit)
     void AddBrokenCar(SceneObject table)
     {
         var car = scene.Add("Broken car", parent: table.Transform);
-        car.Transform.LocalPosition = new(0, PitModels.TurntableHeight, 0);
+        car.Transform.LocalPosition = new(0, Turntable.Height, 0);
         car.WithBoxCollider(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
         pit.brokenCar = car.Add<BrokenCar_BYRC>(brokenCar =>
         {

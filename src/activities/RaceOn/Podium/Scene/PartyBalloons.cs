@@ -23,15 +23,15 @@ static class PartyBalloons
         template.IsActive = false;
         var skin = template.AddChild("Skin");
         skin.Transform.Sizing = Sizing.Toy;
-        skin.AddRenderer(StageModels.Balloon);
-        skin.Add<Animator>(static animator => animator.Controller = StageModels.BalloonController);
+        skin.AddRenderer(PartyBalloon.Model);
+        skin.Add<Animator>(static animator => animator.Controller = PartyBalloon.Controller);
         AddBalloonPhysics(template);
         template.Add<BaseProp>(static prop =>
         {
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
-        var popEffect = scene.Add(StageModels.PopEffect);
+        var popEffect = scene.Add(PartyBalloon.PopEffect);
         popEffect.IsActive = false;
         return template.Add<Balloon_TRPY>(balloon =>
         {

@@ -45,7 +45,7 @@ sealed class PodiumScene : RacingSubScene
         for (int i = 0; i < fanPositions.Length; i++)
         {
             var (x, z) = fanPositions[i];
-            var design = HeadModels.Fans[(i + 1) % HeadModels.Fans.Count];
+            var design = HeadPrefabs.Fans[(i + 1) % HeadPrefabs.Fans.Count];
             party.brickHeads[i] = AddFan(design, new(x, 0, z));
         }
     }
@@ -66,7 +66,7 @@ sealed class PodiumScene : RacingSubScene
 
     void AddTrophy()
     {
-        Add(StageModels.Column, new(-.95f, 0, -2.2f)).AddTapResponse(sound: "sfx_bell");
+        Add(CeremonyProps.Column, new(-.95f, 0, -2.2f)).AddTapResponse(sound: "sfx_bell");
         var columnTop = AddMarker("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
         party.trophy = Add(Toy.Trophy(), columnTop.Transform.Position, scale: 1.35f).Add<BaseProp>(trophy =>
         {

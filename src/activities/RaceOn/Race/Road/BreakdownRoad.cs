@@ -1,5 +1,3 @@
-using static Mobbi.RacingCars.RoadModels;
-
 namespace Mobbi.RacingCars;
 
 /// <summary>Extension method that adds the prefab of a road segment on which a car has broken down.</summary>
@@ -7,7 +5,7 @@ static class BreakdownRoad
 {
     public static Road_GPRX AddBreakdownRoad(this Scene scene)
     {
-        var road = scene.AddSegment<RoadWithBrokenCar>("Somebody has broken down", CreatePath(0));
+        var road = scene.AddSegment<RoadWithBrokenCar>("Somebody has broken down", RoadPath.Create(0));
         road.roadParentTransform = road.roadTransform;
         road.carSpawnPositions = [AddSpawnPosition(-9.6f, 2), AddSpawnPosition(9.6f, 4)];
         road.brokenCarPrefabs =

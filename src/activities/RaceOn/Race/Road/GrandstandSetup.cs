@@ -38,7 +38,7 @@ static class GrandstandSetup
     static HeadPrefab PickFan(int firstFan, int seat)
     {
         const int FansBetweenSeats = 5;
-        return HeadModels.Fans[(firstFan + seat * FansBetweenSeats) % HeadModels.Fans.Count];
+        return HeadPrefabs.Fans[(firstFan + seat * FansBetweenSeats) % HeadPrefabs.Fans.Count];
     }
 
     static CrowdBrickHead_GPRX AddSpectator(SceneObject stand, HeadPrefab design, Vector3 position)

@@ -1,5 +1,3 @@
-using static Mobbi.RacingCars.RoadModels;
-
 namespace Mobbi.RacingCars;
 
 /// <summary>Extension methods that add road segments with three lanes, and objects beside them.</summary>
@@ -14,7 +12,7 @@ static class RoadSegmentSetup
     const int HiddenLayer = 2;
 
     // X coordinates of the road's lanes, in the order left, right, centre.
-    static readonly float[] lanes = [-LaneWidth, LaneWidth, 0];
+    static readonly float[] lanes = [-RoadModel.LaneWidth, RoadModel.LaneWidth, 0];
 
     /// <summary>Adds the inactive prefab of a road segment, without the objects beside the road.</summary>
     public static T AddSegment<T>(this Scene scene, string name, Vector3[] path) where T : Road_GPRX, new()
@@ -22,7 +20,7 @@ static class RoadSegmentSetup
         var sceneObject = scene.Add(name);
         sceneObject.IsActive = false;
         var movingPart = sceneObject.AddChild("Road");
-        movingPart.AddModel("Ground", CreateModel(path));
+        movingPart.AddModel("Ground", RoadModel.Create(path));
         var road = sceneObject.Add<T>(component =>
         {
             component.roadTransform = movingPart.Transform;
@@ -55,10 +53,10 @@ static class RoadSegmentSetup
         var lane = road.AddChild($"Lane {laneIndex + 1}");
         for (int i = 0; i < HitboxesPerLane; i++)
         {
-            var (centre, right) = SampleRoad(path, (i + .5f) / HitboxesPerLane);
+            var (centre, right) = RoadPath.Sample(path, (i + .5f) / HitboxesPerLane);
             float yaw = float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X));
             var box = lane.AddChild("Part", centre + right * sideOffset, new(0, yaw, 0));
-            box.AddTouchArea(new(LaneWidth, .1f, Length / HitboxesPerLane + .2f));
+            box.AddTouchArea(new(RoadModel.LaneWidth, .1f, RoadPath.Length / HitboxesPerLane + .2f));
         }
         return lane.Add<Tappable_GPRX>(component => component.laneIndex = laneIndex);
     }
@@ -66,7 +64,7 @@ static class RoadSegmentSetup
     static void AddDriftTrigger(SceneObject road)
     {
         var bend = road.AddChild("Bend");
-        bend.AddTouchArea(new(2 * Width, 1, Length * .5f), new(0, .5f, 0));
+        bend.AddTouchArea(new(2 * RoadModel.Width, 1, RoadPath.Length * .5f), new(0, .5f, 0));
         // The trigger must not block touches on the lanes.
         bend.Layer = HiddenLayer;
         bend.Add<DriftTrigger_GPRX>();

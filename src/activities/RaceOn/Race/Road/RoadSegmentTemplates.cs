@@ -1,5 +1,3 @@
-using static Mobbi.RacingCars.RoadModels;
-
 namespace Mobbi.RacingCars;
 
 /// <summary>Creates the inactive prefabs of the road segments, with the objects beside the road.</summary>
@@ -7,9 +5,9 @@ sealed class RoadSegmentTemplates(Scene scene)
 {
     public Road_GPRX CreateStartRoad()
     {
-        var road = scene.AddSegment<Road_GPRX>("Start", CreatePath(0));
+        var road = scene.AddSegment<Road_GPRX>("Start", RoadPath.Create(0));
         // The camera flies over this part of the ground before the race.
-        road.roadTransform.Object.AddModel("Apron", Apron, new(0, 0, -Length));
+        road.roadTransform.Object.AddModel("Apron", RoadModel.Apron, new(0, 0, -RoadPath.Length));
         road.AddStand(-11.5f, -9, firstFan: 11, isOnStartingLine: true);
         road.AddStand(11.5f, -9, firstFan: 11, isOnStartingLine: true);
         road.AddStand(-11.5f, 4, firstFan: 24);
@@ -24,7 +22,7 @@ sealed class RoadSegmentTemplates(Scene scene)
 
     Road_GPRX CreateStraightRoad()
     {
-        var road = scene.AddSegment<Road_GPRX>("Straight", CreatePath(0));
+        var road = scene.AddSegment<Road_GPRX>("Straight", RoadPath.Create(0));
         road.AddStand(11.5f, 2, firstFan: 22);
         road.AddToy(Toy.Cactus(), -9.5f, 8, sound: "boing", scale: 1.7f);
         road.AddToy(Toy.Mesa(width: 7, height: 6), -20, -4, sound: "stone_knock", scale: 1.5f);
@@ -33,10 +31,10 @@ sealed class RoadSegmentTemplates(Scene scene)
 
     Road_GPRX CreateLeftBend()
     {
-        var road = scene.AddSegment<Road_GPRX>("Left bend", CreatePath(-5));
-        road.AddToy(PitModels.CreateTyres(2, Palette.Poppy), 6, 3, SFX.rcrs_boing, scale: 1.2f);
-        road.AddToy(PitModels.CreateTyres(3, Palette.Honey), 5.2f, -1.5f, SFX.rcrs_boing, scale: 1.2f);
-        road.AddToy(PitModels.CreateTyres(2, Palette.Ocean), 5.6f, 7, SFX.rcrs_boing, scale: 1.2f);
+        var road = scene.AddSegment<Road_GPRX>("Left bend", RoadPath.Create(-5));
+        road.AddToy(TyreStack.Create(2, Palette.Poppy), 6, 3, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(3, Palette.Honey), 5.2f, -1.5f, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(2, Palette.Ocean), 5.6f, 7, SFX.rcrs_boing, scale: 1.2f);
         road.AddToy(Toy.Cactus(Palette.Poppy, arms: 1), -14.5f, 4, sound: "boing", scale: 1.7f);
         road.AddToy(Toy.Mesa(width: 6, height: 5), 17, 12, sound: "stone_knock", scale: 1.6f);
         return road;
@@ -44,9 +42,9 @@ sealed class RoadSegmentTemplates(Scene scene)
 
     Road_GPRX CreateRightBend()
     {
-        var road = scene.AddSegment<Road_GPRX>("Right bend", CreatePath(5));
-        road.AddToy(PitModels.CreateTyres(3, Palette.Lagoon), -5.4f, 2, SFX.rcrs_boing, scale: 1.2f);
-        road.AddToy(PitModels.CreateTyres(2, Palette.Poppy), -5, -3, SFX.rcrs_boing, scale: 1.2f);
+        var road = scene.AddSegment<Road_GPRX>("Right bend", RoadPath.Create(5));
+        road.AddToy(TyreStack.Create(3, Palette.Lagoon), -5.4f, 2, SFX.rcrs_boing, scale: 1.2f);
+        road.AddToy(TyreStack.Create(2, Palette.Poppy), -5, -3, SFX.rcrs_boing, scale: 1.2f);
         road.AddToy(TracksideModels.Billboard, 16, 8, sound: "wood_knock", scale: 1.1f, yaw: -16);
         road.AddToy(Toy.Mesa(width: 8, height: 5), -19, 8, sound: "stone_knock", scale: 1.5f);
         return road;
@@ -54,7 +52,7 @@ sealed class RoadSegmentTemplates(Scene scene)
 
     Road_GPRX CreateDoubleBend()
     {
-        var road = scene.AddSegment<Road_GPRX>("Double bend", CreatePath(-4, 4));
+        var road = scene.AddSegment<Road_GPRX>("Double bend", RoadPath.Create(-4, 4));
         road.AddStand(-16, 2, firstFan: 22);
         road.AddToy(Toy.Cactus(Palette.Honey), 13, 9, sound: "boing", scale: 1.9f);
         road.AddToy(Toy.Boulder(new(0xD98A4E)), 12.5f, -9, sound: "stone_knock", scale: 2);
@@ -63,7 +61,7 @@ sealed class RoadSegmentTemplates(Scene scene)
 
     Road_GPRX CreateCactusVillage()
     {
-        var road = scene.AddSegment<Road_GPRX>("Village of cacti", CreatePath(3));
+        var road = scene.AddSegment<Road_GPRX>("Village of cacti", RoadPath.Create(3));
         road.AddToy(Toy.Cactus(), -9, -8, sound: "boing", scale: 1.9f);
         road.AddToy(Toy.Cactus(Palette.Poppy, arms: 1), -11.5f, 2, sound: "boing", scale: 1.5f);
         road.AddToy(Toy.BallCactus(), 12.5f, 4, sound: "boing", scale: 2.4f);

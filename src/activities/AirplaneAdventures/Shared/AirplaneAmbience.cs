@@ -1,0 +1,43 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Synthesises the ambient loops of the activity: winds, and a large hall with announcements.</summary>
+static class AirplaneAmbience
+{
+    const double Seconds = 9;
+
+    public static Audio CreateWind(SoundName name, double frequency, int gusts) =>
+        Wind(name, frequency, gusts).MakeLoop(fadeSeconds: 1);
+
+    public static Audio CreatePolarWind(SoundName name)
+    {
+        var storm = Wind(name, frequency: 420, gusts: 3);
+        var whistle = Wind(name, frequency: 900, gusts: 2) * .4;
+        return (storm + whistle).MakeLoop(fadeSeconds: 1);
+    }
+
+    /// <summary>Generates the ambient sound of a large hall, with a three-tone announcement chime.</summary>
+    public static Audio CreateTerminal(SoundName name)
+    {
+        var hall = Wind(name, frequency: 360, gusts: 2);
+        return (hall + Chime(784, delay: 3) + Chime(659, delay: 3.4) + Chime(523, delay: 3.8)).MakeLoop(fadeSeconds: 1);
+    }
+
+    static Audio Wind(SoundName name, double frequency, int gusts)
+    {
+        double gustsPerSecond = gusts / Seconds;
+        Curve steadyPitch = frequency;
+        Curve steadyVolume = .25;
+        var pitch = steadyPitch.WithVibrato(gustsPerSecond, depth: .25);
+        var volume = steadyVolume.WithVibrato(gustsPerSecond, depth: .35);
+        return Noise.Pink(Seconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
+    }
+
+    static Audio Chime(double frequency, double delay)
+    {
+        var note = Oscillator.Sine(.9, frequency) * Curve.FadeInOut(.02, .7) * .02;
+        return note.Delayed(delay);
+    }
+}

@@ -1,0 +1,48 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FeelingGood;
+
+/// <summary>
+/// Generates the tune that celebrates a feeling. The tune matches the mood: bright and fast, or low, slow and in a minor key. All tunes end
+/// with the same chord.
+/// </summary>
+static class FeelingJingle
+{
+    // Key of a rest in a jingle.
+    const int Pause = 0;
+
+    public static Audio Create(SoundName name)
+    {
+        var (instrumentName, noteSeconds, keys) = GetJingle(name.Number);
+        var instrument = Instrument.Find(instrumentName);
+        var harp = Instrument.Find("harp");
+        List<(double Start, Audio Note)> notes = [];
+        for (int i = 0; i < keys.Length; i++)
+            if (keys[i] != Pause) notes.Add((i * noteSeconds, instrument.CreateNote(keys[i], noteSeconds * 1.1)));
+
+        double end = (keys.Length + .5) * noteSeconds;
+        int[] finalChord = [60, 64, 67, 72];
+        for (int i = 0; i < finalChord.Length; i++) notes.Add((end + .03 * i, harp.CreateNote(finalChord[i], seconds: .9) * .55));
+        return Audio.Mix(notes);
+    }
+
+    // Returns the instrument, the duration of each note and the keys of a jingle.
+    static (string InstrumentName, double NoteSeconds, int[] Keys) GetJingle(int number) => number switch
+    {
+        1 => ("marimba", .14, [72, 76, 79, 84, Pause, 79, 84]),
+        2 => ("clarinet", .3, [69, 67, 65, 64, 67]),
+        3 => ("xylophone", .1, [72, 79, 72, 79, 76, 84, 76, 84, 79, 88]),
+        4 => ("bassoon", .15, [57, 57, Pause, 57, 60, 57, Pause, 56, 57]),
+        5 => ("steeldrum", .13, [60, Pause, Pause, 84, 83, 84]),
+        6 => ("strings", .32, [72, 76, 81, 79, 84]),
+        7 => ("theremin", .2, [69, 70, 69, 70, 69, 72]),
+        8 => ("musicbox", .3, [76, 72, 67, 72, 67, 64]),
+        9 => ("flute", .28, [69, 65, 64, 62, 65, 69]),
+        10 => ("vibes", .17, [67, 70, Pause, 72, 70, 67, Pause, 72]),
+        11 => ("accordion", .2, [64, 63, 62, 61, 60, Pause, 67]),
+        12 => ("kalimba", .22, [67, Pause, 69, Pause, 67, 72]),
+        13 => ("banjo", .1, [67, 71, 74, 79, 78, 79, 74, 71, 67, 79]),
+        _ => ("ukulele", .15, [60, 64, 67, Pause, 67, 69, 72]),
+    };
+}

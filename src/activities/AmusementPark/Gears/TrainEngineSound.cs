@@ -1,0 +1,58 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Engine sound of the train in the gear puzzle. Its pitch rises while the gears push the train.</summary>
+sealed class TrainEngineSound(GearPuzzle_Train train)
+{
+    const string EngineLoop = "sfx_ap_train_engine_loop";
+
+    const float BasePitch = 1;
+    const float MaxPitch = 1.5f;
+
+    /// <summary>Amount by which the pitch rises each second, for a gear speed of 1.</summary>
+    const float PitchChange = .5f;
+
+    /// <summary>Time that the sound takes to fade out, in seconds.</summary>
+    const float PitchFadeTime = .3f;
+
+    Coroutine? pitchFade;
+    float pitchValue = BasePitch;
+
+    static bool IsGearDragged => GearsPuzzleController.Instance.MainLargeGear is { touchInput.IsDragging: true };
+
+    /// <summary>Starts the sound, or keeps it from fading out if it is already playing.</summary>
+    public void Play(float pitch)
+    {
+        CancelFade();
+        if (Sound.IsPlaying(EngineLoop)) return;
+        pitchValue = pitch;
+        Sound.GetGroup(EngineLoop).Pitch = pitch;
+        Sound.Play(EngineLoop, train.Transform);
+    }
+
+    /// <summary>Raises the pitch for one frame in which the gears push the train.</summary>
+    public void Accelerate(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
+
+    public void FadeOut() => train.Restart(ref pitchFade, FadePitch());
+
+    public void CancelFade() => pitchFade?.Stop();
+
+    public void Stop()
+    {
+        CancelFade();
+        SetPitch(BasePitch);
+        Sound.Stop(EngineLoop);
+    }
+
+    void SetPitch(float pitch)
+    {
+        pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
+        Sound.GetGroup(EngineLoop).Pitch = pitchValue;
+    }
+
+    // The sound goes on if the player drags the large gear again in the meantime.
+    IEnumerator<Wait> FadePitch()
+    {
+        yield return train.Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta), asLongAs: static () => !IsGearDragged);
+        if (!IsGearDragged) Stop();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Track above the board of the gear puzzle. All positions are in the local space of the train's parent.</summary>
+readonly struct TrainTrack
+{
+    /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
+    public static readonly Vector3 OffscreenOffset = GearsPuzzleController.ToBoardPosition(800, 0);
+
+    /// <param name="train">Train, whose height is that of the track.</param>
+    /// <param name="stop">Position at which the train waits until the large gear pushes it, in world space.</param>
+    /// <param name="end">Position from which the train leaves by itself, in world space.</param>
+    public TrainTrack(Transform train, Vector3 stop, Vector3 end)
+    {
+        float height = train.LocalPosition.Y;
+        Stop = new(train.WorldToParent(stop).X, height, 0);
+        End = new(train.WorldToParent(end).X, height, 0);
+    }
+
+    /// <summary>Position at which the train waits until the large gear pushes it.</summary>
+    public Vector3 Stop { get; }
+
+    /// <summary>Position from which the train leaves by itself.</summary>
+    public Vector3 End { get; }
+
+    /// <summary>Position outside the view at which the train appears.</summary>
+    public Vector3 Entrance => Stop - OffscreenOffset;
+
+    /// <summary>Position outside the view at which the train disappears.</summary>
+    public Vector3 Exit => End + OffscreenOffset;
+}

@@ -1,0 +1,78 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Visits of the photographer to the teacup ride. The photographer comes at intervals, and leaves after a while or when the ride
+/// celebrates.
+/// </summary>
+sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoint, Transform exitPoint)
+{
+    Coroutine? entrance;
+
+    static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
+
+    /// <summary>Sets the photographer's way through the scene. Called once.</summary>
+    public void SetUp()
+    {
+        photographer.EntrancePoint = entryPoint;
+        photographer.ExitPoint = exitPoint;
+        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+    }
+
+    /// <summary>Gets the photographer ready. Called before the player sees the scene.</summary>
+    public void Prepare()
+    {
+        photographer.ResetCameo();
+        photographer.OnTimeout += HandleTimeout;
+        photographer.OnPhoto += HandlePhoto;
+    }
+
+    /// <summary>Places the photographer outside the view, and times the first visit. Called when the player has arrived.</summary>
+    public void Begin()
+    {
+        OffscreenMarker.PlaceRight(exitPoint, distanceBeyond: 3, entryPoint.Position);
+        photographer.Transform.Position = exitPoint.Position;
+        TimeEntrance();
+    }
+
+    /// <summary>Ends all visits and clears the photos. Called when the player leaves the scene.</summary>
+    public void End()
+    {
+        entrance?.Stop();
+        photographer.OnTimeout -= HandleTimeout;
+        photographer.OnPhoto -= HandlePhoto;
+        photographer.photoEffect.ClearPhotos();
+    }
+
+    /// <summary>Makes the photographer leave if they are in the scene, and come back later.</summary>
+    public void SendAway()
+    {
+        if (photographer.Object.IsActiveInHierarchy) HandleTimeout(photographer);
+    }
+
+    void TimeEntrance()
+    {
+        float delay = GameRandom.Range(10, 20f);
+        Game.After(ref entrance, delay, () =>
+        {
+            if (Game.IsCelebrating) TimeEntrance();
+            else photographer.EnterScene(entryPoint, doRun: false);
+        });
+    }
+
+    void HandleTimeout(AbstractCameoTottle cameo)
+    {
+        cameo.ExitScene(exitPoint, doRun: false, immediate: false);
+        TimeEntrance();
+    }
+
+    static void HandlePhoto()
+    {
+        Game.ResetTimeout();
+        Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CameraClick);
+    }
+
+    static void HandlePhotosCleared()
+    {
+        if (Game.IsActiveScene) Sound.Play("sfx_default_photo_swish");
+    }
+}

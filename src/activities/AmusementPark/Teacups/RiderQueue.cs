@@ -1,0 +1,73 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Queue of the riders who wait for a seat in a teacup. The first one takes a seat, and the others follow when the player taps them.
+/// </summary>
+sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<TeacupBalloonSpawner> balloonStands)
+{
+    /// <summary>Height of a rider's jump into or out of a teacup, in units.</summary>
+    public const float JumpHeight = 1.5f;
+
+    // Distance between two riders who wait for a teacup, in units.
+    const float QueueStep = 1.25f;
+
+    const float EntranceInterval = .5f;
+
+    static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
+
+    /// <summary>Makes riders run into the scene one after another, and queue.</summary>
+    public IEnumerator<Wait> Enter(List<TeacupTottle> riders)
+    {
+        for (int i = 0; i < riders.Count; i++)
+        {
+            var rider = riders[i];
+            int queueIndex = i;
+            rider.Transform.Position = Camera.GetCameraOf(ride).GetRightEdge(queuePoint.Position, distance: 2);
+            rider.Object.IsActive = true;
+            rider.IsTouchable = true;
+            rider.OnTap += HandleTap;
+            rider.OnDragBegin += HandleDragBegin;
+            rider.OnDragEnd += HandleDragEnd;
+            foreach (var stand in balloonStands) stand.AddHoldPoints(rider.balloonHoldPoints);
+            rider.Do(task => Join(task, rider, queueIndex));
+            yield return Wait.Seconds(EntranceInterval);
+        }
+    }
+
+    /// <summary>Ends the reactions to touches on a rider who leaves the ride.</summary>
+    public void StopListeningTo(TeacupTottle rider)
+    {
+        rider.OnTap -= HandleTap;
+        rider.OnDragBegin -= HandleDragBegin;
+        rider.OnDragEnd -= HandleDragEnd;
+    }
+
+    IEnumerator<Wait> Join(FigureTask task, TeacupTottle rider, int queueIndex)
+    {
+        yield return task.Seek(queuePoint, queueIndex * QueueStep, doRun: true);
+        if (queueIndex == 0) yield return task.PlayGesture(() => TryTakeSeat(rider));
+        else yield return task.TurnTo(Camera.GetCameraOf(ride).Transform);
+    }
+
+    // Makes a rider jump into the teacup in front. Returns false if the cup is occupied.
+    bool TryTakeSeat(TeacupTottle rider)
+    {
+        var seat = ride.ActiveCup.attachPoint;
+        if (!seat.IsAvailable) return false;
+        return rider.JumpToAttachPoint(seat, duration: .5f, Utils.JumpCurve, JumpHeight, () =>
+        {
+            if (!rider.IsHoldingProp) ride.NextCup();
+        });
+    }
+
+    void HandleTap(ITouchable touched)
+    {
+        var rider = (TeacupTottle)touched;
+        Game.ResetTimeout();
+        if (TryTakeSeat(rider)) rider.IsTapHandled = true;
+    }
+
+    static void HandleDragBegin(ITouchable rider, PointerEvent pointer) => Game.CancelTimeout();
+
+    static void HandleDragEnd(ITouchable rider, PointerEvent pointer) => Game.ResetTimeout();
+}

@@ -1,0 +1,103 @@
+using static Mobbi.FireRescue.StationModels;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Builds the three members of the fire brigade, with their resting places and the areas in which they walk.</summary>
+sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
+{
+    /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
+    public const float SnapDistance = .12f;
+
+    /// <summary>Physics layer of the figures, which the sensors of the fire engine detect.</summary>
+    public const int FigureLayer = 14;
+
+    AttachPoint[] restingPlaces = [];
+    AgentBounds garageFloor = null!;
+    AgentBounds upperFloor = null!;
+    Transform garageMiddle = null!;
+    Dreams dreams = null!;
+
+    public void Build()
+    {
+        var bed = scene.AddBed(new(-2.65f, UpperFloorY, 5.6f));
+        var cushion = scene.AddCushion(new(.75f, UpperFloorY, 5.1f));
+        var stool = scene.AddStool(new(2.4f, UpperFloorY, 5.5f));
+        scene.Add(Toy.CeilingLamp(), new(1.5f, RoofY - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
+        restingPlaces = [bed, cushion, stool, firehouse.slideAttachPoint];
+        foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
+
+        garageFloor = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f);
+        upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloorY, 5.2f), width: 8, depth: 2.6f);
+        garageMiddle = scene.AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
+        dreams = new(scene);
+        firehouse.bedAttachPoint = bed;
+        firehouse.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
+        firehouse.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
+        firehouse.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
+        AddRoute(firehouse.flarro);
+        scene.AddExtinguisher(firehouse.flarro, firehouse.sceneTottles);
+    }
+
+    // Adds the route around the upper floor on which a figure runs during an alarm.
+    void AddRoute(WakeUpFig figure)
+    {
+        Vector3[] route =
+            [new(3.2f, UpperFloorY, 6.4f), new(3.1f, UpperFloorY, 4.2f), new(-.3f, UpperFloorY, 3.9f), new(.1f, UpperFloorY, 6.4f)];
+        figure.Require<SteeredAiAgent>().Path = [.. route.Select(position => scene.AddMarker("Round", position))];
+    }
+
+    T AddFireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
+    {
+        var person = scene.Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
+        person.Layer = FigureLayer;
+        person.Require<Animator>().Controller = StationAnimators.Fireman;
+        person.Add<SteeredAiAgent>(static agent =>
+        {
+            agent.Mass = 1;
+            agent.TurnSpeed = 10;
+        });
+        person.Add<PhysicsBody>(static body =>
+        {
+            body.UsesGravity = false;
+            body.IsDynamic = false;
+        });
+        AddTriggers(person);
+        var figure = person.AddFigure<T>(figure =>
+        {
+            figure.home = home;
+            figure.groundLevelAgentBounds = garageFloor;
+            figure.upperLevelAgentBounds = upperFloor;
+            figure.insideBoundsPoint = garageMiddle;
+            figure.jumpPoint = scene.AddMarker("Jump", default);
+            figure.leapCurve = KeyframeCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
+        });
+        figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+        figure.AddAttachPoints(restingPlaces);
+        figure.dreams = dreams.AddTo(person, appearance.Name);
+        firehouse.sceneTottles.Add(figure);
+        return figure;
+    }
+
+    static void AddTriggers(SceneObject person)
+    {
+        var body = person.Add<SphereCollider>();
+        body.IsTrigger = true;
+        body.Centre = new(0, 1.6f, 0);
+        body.Radius = .9f;
+        // Trigger on the head, which also covers a figure that lies down.
+        person.Require(Joint.Head).Object.AddChild("Face").Add<SphereCollider>(static face =>
+        {
+            face.IsTrigger = true;
+            face.Centre = new(0, .6f, 0);
+            face.Radius = 1;
+        });
+    }
+
+    AgentBounds AddFloorBounds(string name, Vector3 centre, float width, float depth)
+    {
+        var bounds = scene.Add<AgentBounds>(centre, name);
+        bounds.width = width;
+        bounds.depth = depth;
+        return bounds;
+    }
+}

@@ -1,0 +1,12 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Animator controllers of the figures in the fire station.</summary>
+static class StationAnimators
+{
+    public static readonly AnimatorState SeatedFright =
+        WhenTriggered("Freak", ReactionClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
+
+    public static readonly AnimatorController Fireman = FigureControllers.InBed.With("Fireman", SeatedFright);
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Songs that the father plays on the guitar, and the story that the mother reads from the book.</summary>
+sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp book, PropHoldPoint bookPoint)
+{
+    static readonly string[] sounds = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
+
+    public void PlayGuitar(string song)
+    {
+        guitar.AttachToPoint(guitarPoint);
+        Sound.PlayIfIdle(song, guitar.Transform);
+    }
+
+    public void ReadStory()
+    {
+        book.AttachToPoint(bookPoint);
+        Sound.PlayIfIdle(VO.hh_parent_story_loop, book.Transform);
+    }
+
+    /// <summary>Stops the song and the story, and puts the guitar and the book back.</summary>
+    public void End()
+    {
+        foreach (string sound in sounds) Sound.FadeOut(sound, seconds: .3f);
+        guitar.Release();
+        book.Release();
+    }
+}

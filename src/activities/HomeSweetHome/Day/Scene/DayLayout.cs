@@ -1,0 +1,32 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Positions in the garden of the day sub-scene.</summary>
+static class DayLayout
+{
+    /// <summary>Z coordinate of the front of the house.</summary>
+    public const float FrontZ = 1.9f;
+
+    /// <summary>Z coordinate of the plane in which the player drags the family members.</summary>
+    public const float LawnZ = .55f;
+
+    /// <summary>Z coordinate of the road on which the car drives.</summary>
+    public const float RoadZ = -.55f;
+
+    /// <summary>X coordinate of the centre of the house.</summary>
+    public const float HouseX = -1.5f;
+
+    /// <summary>Position of the front door of the house.</summary>
+    public static readonly Vector3 Door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
+
+    /// <summary>Minimum and maximum X coordinate to which the player can drag the family members and pets.</summary>
+    public static readonly Vector2 WalkRange = new(-4.6f, 4.8f);
+
+    static readonly (float X, float Z)[] playSpots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
+
+    /// <summary>Adds one of the five positions in the garden between which the children and pets run.</summary>
+    public static Transform AddPlaySpot(this SubScene scene, int index)
+    {
+        var (x, z) = playSpots[index];
+        return scene.AddMarker("Place to run to", new(x, 0, z));
+    }
+}

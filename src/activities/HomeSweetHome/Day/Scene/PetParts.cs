@@ -1,0 +1,48 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Builds the dog and the cat with the places to which they run, walk and return.</summary>
+sealed class PetParts(SubScene scene, SceneController_ADAY home)
+{
+    public void Build()
+    {
+        var pets = scene.Add<Pets_ADAY>();
+        home.pets = pets;
+        pets.alarm = home.alarm;
+        pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), yaw: 200, index: 0);
+        pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), yaw: 165, index: 1);
+        pets.catNightPath =
+        [
+            scene.AddMarker("Cat's way", new(1.6f, 0, -1.7f)),
+            scene.AddMarker("Cat's way", new(-2, 0, .6f)),
+            scene.AddMarker("Cat's way", new(.4f, 0, .4f)),
+        ];
+        pets.dogPBPoints =
+        [
+            scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.5f)),
+            scene.AddMarker("Beside the clock", new(-2.3f, 0, -2)),
+            scene.AddMarker("By the car", new(.3f, 0, -1.1f)),
+            scene.AddMarker("On the lawn", new(-3.2f, 0, .9f)),
+        ];
+        pets.dogMagic = scene.AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
+
+        Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
+        {
+            var pet = scene.Add(Toy.AnimalFigure(species), position, yaw, scale: 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
+            {
+                animal.door = home.door;
+                animal.xBoundry = DayLayout.WalkRange;
+                // The pets can be dragged in a plane between the car and the flowers.
+                animal.zDraggingPlane = -1.4f;
+                animal.initialPosition = scene.AddMarker($"Place of the {species}", position, yaw);
+                Vector3 basketPosition = new(DayLayout.HouseX + .2f + .5f * index, 0, DayLayout.FrontZ + 1.7f);
+                animal.hidingPoint = scene.AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, triggersSit: false);
+                animal.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
+                animal.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.95f));
+                animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];
+            });
+            pet.Object.MakeCollidersTriggers();
+            pet.sleepingVFX = scene.AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, scale: .5f);
+            return pet;
+        }
+    }
+}

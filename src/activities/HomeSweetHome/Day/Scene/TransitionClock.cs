@@ -1,0 +1,38 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Builds the clock that is shown in front of a cloud while the time of day changes.</summary>
+static class TransitionClock
+{
+    /// <summary>Adds the clock that is shown in front of a cloud while the time of day changes.</summary>
+    public static void AddTransitionClock(this SubScene scene, SceneController_ADAY home)
+    {
+        // The clock is on its own canvas, which is drawn above everything else, including the cloud.
+        var screen = scene.Add<UiRoot>(name: "Time");
+        screen.ReferenceSize = new(1280, 720);
+        var face = screen.Rect.AddChild("Clock face", new(420));
+        face.Add<UiImage>(static image =>
+        {
+            var clock = new Toy { Name = "Clock", Model = DayToys.Clock };
+            image.Texture = new Portrait(clock) { Width = 420, Yaw = 0, Pitch = 0 }.CreateTexture();
+            image.ReceivesTouches = false;
+        });
+        home.transitionHands =
+        [
+            AddHand(length: 74, thickness: 18, Palette.Night),
+            AddHand(length: 104, thickness: 11, Palette.Ocean),
+        ];
+        home.transitionClock = SubScene.MakeTemplate(face.Object);
+
+        Transform AddHand(float length, float thickness, Colour colour)
+        {
+            var hand = face.AddChild("Hand", new(thickness, length), new(0, -30));
+            hand.Pivot = new(.5f, .08f);
+            hand.Add<UiImage>(image =>
+            {
+                image.Colour = colour;
+                image.ReceivesTouches = false;
+            });
+            return hand.Transform;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Bathroom of the tall house, in which the mother waits for her son.</summary>
+sealed class Bathroom(SubScene scene, Storey storey)
+{
+    static readonly Colour aqua = new(0xA6E3DE);
+
+    public void Build()
+    {
+        using var _ = storey.Enter();
+        var room = storey.AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.CreateStorey(aqua));
+        scene.AddWallAndFloor(
+            Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)),
+            Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
+            Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
+            new WallWindow(-1.2f, Width: 3, Height: 3, SillHeight: 4.8f) { Panes = (1, 1) });
+        var mother = storey.AddResident<RoomTottle>(room, Family.Mom, 1.9f, yaw: 195);
+        var kid = storey.AddResident<RoomTottle>(room, Family.Son, -.9f, yaw: 170);
+
+        var shower = AddShower();
+        var sink = AddSink();
+        var toilet = AddToilet(room, mother, kid, sink);
+        scene.Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).AddTapResponse(sound: "sfx_paper_rustle");
+
+        room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
+        room.Exited += toilet.EndStory;
+        room.Exited += shower.TurnOffShower;
+        room.mainProp = storey.AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Storey.AisleZ), scale: 1.3f);
+        room.mainProp.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
+    }
+
+    Shower_ROOM AddShower()
+    {
+        var shower = scene.Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
+        Storey.AddTapInput(shower.Object);
+        shower.water = scene.AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
+        shower.showerAP = scene.AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), triggersSit: false);
+        return shower;
+    }
+
+    Sink_ROOM AddSink()
+    {
+        var sink = scene.Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
+        Storey.AddTapInput(sink.Object);
+        sink.emmiter = scene.Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), name: "Bubbles");
+        var bubble = SubScene.MakeTemplate(scene.Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
+        bubble.floatUpDistance = (1.2f, 2.6f);
+        sink.emmiter.particlePrefab = bubble.Object;
+        sink.usingSinkVFX = scene.AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, scale: .22f);
+        scene.Add(Toy.Mirror(), new(.75f, 2.3f, RoomWalls.BackZ - .1f)).AddTapResponse(sound: "sfx_sparkle");
+        return sink;
+    }
+
+    Toilet_ROOM AddToilet(CameraIntrestPoint_ROOM bathroom, RoomTottle mother, RoomTottle kid, Sink_ROOM sink)
+    {
+        var toilet = scene.Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
+        Storey.AddTapInput(toilet.Object);
+        toilet.toiletAttachpoint = scene.AddSeat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
+        toilet.toiletAttachpoint.snapDistance = .14f;
+        toilet.toiletJumpOffTransform = scene.AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
+        toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.AisleZ));
+        toilet.sinkMomTransform = scene.AddMarker("Her place at the basin", new(1.75f, 0, .3f));
+        toilet.sinkKidTransform = scene.AddMarker("His place at the basin", new(.2f, 0, .15f));
+        toilet.mother = mother;
+        toilet.whistlingNotes = scene.AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, scale: .6f);
+        toilet.kid = kid;
+        toilet.sink = sink;
+        toilet.bathroom = bathroom;
+        toilet.confetti = AddConfettiForStory();
+        return toilet;
+    }
+
+    /// <summary>Adds confetti cannons, which are adjusted to the edges of the screen when the camera first arrives in their room.</summary>
+    CelebrationConfetti AddConfettiForStory()
+    {
+        var confetti = scene.AddConfettiCannons();
+        scene.Arrived -= confetti.HandleOnTransitionComplete;
+        return confetti;
+    }
+}

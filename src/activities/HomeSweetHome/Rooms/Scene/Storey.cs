@@ -1,0 +1,80 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Storey of the tall house, with methods that add its room, the residents and their things.</summary>
+/// <param name="number">Number of storeys below it.</param>
+sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
+{
+    /// <summary>Height of a storey, in units.</summary>
+    public const float Height = RoomsToys.Height / 2;
+
+    /// <summary>Z coordinate of the plane in which the player drags figures.</summary>
+    public const float AisleZ = -.5f;
+
+    /// <summary>Y coordinate of the floor.</summary>
+    public float FloorY => number * Height;
+
+    /// <summary>Places new objects on this storey, until the returned scope is disposed.</summary>
+    public Scene.OriginScope Enter() => scene.WithOrigin(new(0, FloorY, 0));
+
+    /// <summary>Makes an object react to taps, but not to drags.</summary>
+    public static void AddTapInput(SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+
+    /// <summary>Adds a room, and a button with a portrait of its resident that moves the camera to the room.</summary>
+    public CameraIntrestPoint_ROOM AddRoom(string name, IPrefab resident, Model shell, bool isAnimal = false)
+    {
+        var room = scene.Add<CameraIntrestPoint_ROOM>(name: name);
+        scene.Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
+        scene.Add($"Floor of the {name.ToLower()}").WithBoxCollider(new(9.4f, .5f, 4), new(0, -.25f, .2f));
+        buttons.Add(room, name, resident, isAnimal);
+        return room;
+    }
+
+    /// <summary>Adds a person who lives in a room.</summary>
+    public T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = SubScene.FacingCamera)
+        where T : RoomTottle, new()
+    {
+        var resident = scene.AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, configure: PlaceInRoom);
+        room.tottles.Add(resident);
+        return resident;
+    }
+
+    /// <summary>Adds an animal that lives in a room.</summary>
+    /// <param name="moves">Animator controller with special animations, or null for the default one.</param>
+    public T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null)
+        where T : RoomTottle, new()
+    {
+        var pet = scene.Add(Toy.AnimalFigure(species), position, SubScene.FacingCamera, scale: 1.25f).AddFigure<T>(PlaceInRoom);
+        if (moves is not null) pet.Require<Animator>().Controller = moves;
+        room.tottles.Add(pet);
+        return pet;
+    }
+
+    /// <summary>Adds an object that figures can hold to a room.</summary>
+    public T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1,
+        Action<T>? configure = null)
+        where T : RoomProp, new()
+    {
+        var newProp = CreateProp(toy, position, yaw, scale, configure);
+        room.baseProps.Add(newProp);
+        return newProp;
+    }
+
+    /// <summary>Adds a prop to the scene, but not to the props of a room.</summary>
+    public T CreateProp<T>(IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? configure = null)
+        where T : RoomProp, new() =>
+        scene.Add(toy, position, yaw, scale).Add<T>(prop =>
+        {
+            prop.draggingPlane = new(0, 0, AisleZ - .3f);
+            prop.dragRotation = new(0, yaw, 0);
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.groundLevel = FloorY;
+            prop.promptSound = SFX.default_prompt_01;
+            configure?.Invoke(prop);
+        });
+
+    void PlaceInRoom(RoomTottle tottle)
+    {
+        tottle.groundLevel = FloorY;
+        tottle.zDraggingPlane = AisleZ;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Makes a child fetch a weight and throw it onto the scale.</summary>
+sealed class WeightThrowing(WATW_SceneController game)
+{
+    /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
+    const float ThrowDistance = 1.5f;
+
+    /// <summary>Whether a child is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>
+    public bool IsThrowing { get; private set; }
+
+    /// <summary>Demonstrates the game: the first child fetches a weight and throws it onto the scale.</summary>
+    public IEnumerator<Wait> Demonstrate(FigureTask task, WATW_Tottle kid)
+    {
+        yield return Wait.Until(() => game.brickRespawn.WaitingBrick is not null);
+        var brick = game.brickRespawn.WaitingBrick!;
+        yield return task.TurnTo(brick.Transform);
+        yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
+        yield return Wait.For(Fetch(task, kid, brick));
+        yield return Wait.For(Throw(task, kid, brick));
+    }
+
+    /// <summary>Coroutine in which the child takes a weight, and turns to the scale with it.</summary>
+    public IEnumerator<Wait> Fetch(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
+    {
+        kid.IsTouchable = false;
+        try
+        {
+            yield return task.TurnTo(brick.Transform);
+            // The player may have taken the weight in the meantime.
+            if (brick.IsDragging || brick.IsOnScale) yield break;
+            brick.JumpAndAttachTo(kid.HoldPoint);
+            yield return Wait.Seconds(1);
+            // Turn the child to the scale, to show the player where the weight belongs.
+            yield return task.TurnTo(game.scale.Transform);
+        }
+        finally { kid.IsTouchable = game.IsWeighing; }
+    }
+
+    /// <summary>Coroutine in which the child throws the weight in its hands onto the scale.</summary>
+    public IEnumerator<Wait> Throw(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
+    {
+        kid.IsTouchable = false;
+        try
+        {
+            yield return task.TurnTo(game.scale.Transform);
+            // Prevent the player from taking the stack away while a weight flies onto it.
+            IsThrowing = true;
+            game.UpdateTouch();
+            yield return task.PlayGesture(() => kid.TrySetState(new ThrowingState(new IdleState(), () => LetGo(kid, brick))));
+            yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
+        }
+        finally
+        {
+            IsThrowing = false;
+            if (game.IsActiveAndEnabled) game.UpdateTouch();
+            kid.IsTouchable = game.IsWeighing;
+        }
+    }
+
+    void LetGo(WATW_Tottle kid, WATW_KiroBrick brick)
+    {
+        if (kid.Held != brick) return;
+        var place = game.brickBuildingController.GetNextTapAttachpointAnchored(brick);
+        if (place is not null)
+        {
+            brick.JumpAndAttachTo(place);
+            return;
+        }
+        brick.Detach();
+        brick.Drop();
+    }
+}

@@ -1,0 +1,172 @@
+using static Mobbi.PlayHouse.BathroomCharacterState;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>
+/// Base class for a character in the bathroom with its short performances: a laugh, a song, a wave. During a performance, the character is
+/// busy.
+/// </summary>
+abstract class BathroomPerformer : Human
+{
+    public BathroomController room = null!;
+    public BathroomVoice voice = null!;
+    public Transform BathtubOccupantFocalPoint = null!;
+    public Transform CameraFocalPoint = null!;
+
+    /// <summary>Splashes around the character, shown while it shakes itself dry.</summary>
+    public Splash[] splashes = [];
+
+    /// <summary>
+    /// Whether an animation or a line of speech is in progress. While this is true, the character ignores taps and does not walk or hop.
+    /// </summary>
+    public bool isPerformingInteraction;
+
+    Coroutine? performance;
+
+    public BathroomCharacterState State { get; protected set; } = Idle;
+
+    /// <summary>Makes the character cheer for three seconds.</summary>
+    public void Cheer() => Perform("Happy", voice.cheerClips, seconds: 3);
+
+    /// <summary>Makes the character laugh as if it were tickled.</summary>
+    public void Tickle() => Perform("Tickle", voice.laughClips, seconds: 3);
+
+    /// <summary>Makes the character splash in the bathtub and laugh.</summary>
+    public void SplashInBath()
+    {
+        room.spots.Bathtub.Splash();
+        Perform("Splash", voice.laughClips, seconds: 1.5f);
+    }
+
+    /// <summary>Makes the character look at something with surprise.</summary>
+    public void Question(Transform focalPoint)
+    {
+        ExpressionChange(HumanExpression.Surprised, seconds: 3.5f);
+        SetTemporaryObjectOfInterest(focalPoint, timeOut: 2, overrideCurrent: true);
+        room.PlayAny(voice.questionClips);
+    }
+
+    /// <summary>Plays the voice of a character who is in a hurry.</summary>
+    public void Urgent() => room.PlayAny(voice.urgentClips);
+
+    /// <summary>Makes the character show that it needs the toilet.</summary>
+    public void HaveToPee()
+    {
+        room.CancelTimeOut();
+        StartPerformance(ShowNeedToPee(), DoneInteractionWithoutCamera);
+    }
+
+    /// <summary>Makes the character wave and say hello.</summary>
+    public void Greet(Transform point)
+    {
+        WaveAt(point);
+        room.PlayAny(voice.greetingClips);
+        KeepBusy(3);
+    }
+
+    /// <summary>Makes the character sing to somebody.</summary>
+    public void Sing(Transform focalPoint) => SpeakTo(focalPoint, voice.singClips);
+
+    /// <summary>Makes the character chat with whoever sits in the bathtub.</summary>
+    public void Chat() => SpeakTo(BathtubOccupantFocalPoint, voice.bathChatClips, DoneInteractionWithoutCamera);
+
+    /// <summary>Makes the character fart, and react to it.</summary>
+    public void Fart()
+    {
+        ExpressionChange(HumanExpression.Surprised, seconds: 2);
+        room.PlayAny(voice.fartClips);
+        SetTemporaryObjectOfInterest(CameraFocalPoint, timeOut: 2, overrideCurrent: true);
+        if (State == InBath) room.spots.Bathtub.ShootBubbles();
+        KeepBusy(2, () =>
+        {
+            DoneInteraction();
+            FartReaction();
+        });
+    }
+
+    /// <summary>Makes the character shake itself dry.</summary>
+    public void DryOff() => StartPerformance(ShakeDry());
+
+    /// <summary>Plays the character's reaction after a fart. By default, the character laughs.</summary>
+    protected virtual void FartReaction()
+    {
+        float seconds = room.PlayAny(voice.laughClips).Duration();
+        ExpressionChange(HumanExpression.Pleased, seconds);
+        KeepBusy(seconds, DoneInteraction);
+    }
+
+    /// <summary>Marks the character as busy, so that it ignores taps and does not walk or hop.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
+    /// <param name="onComplete">Called when the character is no longer busy.</param>
+    protected void KeepBusy(float seconds, Action? onComplete = null) => StartPerformance(Pause(seconds), onComplete);
+
+    protected void StopPerformance() => performance?.Stop();
+
+    void SpeakTo(Transform listener, SoundClip[] clips, Action? onComplete = null)
+    {
+        float seconds = room.PlayAny(clips).Duration();
+        ExpressionChange(HumanExpression.Singing, seconds);
+        SetTemporaryObjectOfInterest(listener, seconds, overrideCurrent: true);
+        KeepBusy(seconds, onComplete);
+    }
+
+    /// <summary>Plays an animation and a random sound clip. The character is busy for the given duration in seconds.</summary>
+    void Perform(string trigger, SoundClip[] clips, float seconds)
+    {
+        this.StartNow(trigger);
+        room.PlayAny(clips);
+        KeepBusy(seconds, DoneInteraction);
+    }
+
+    /// <summary>
+    /// Runs a coroutine during which the character counts as busy. Replaces the previous coroutine that was started in this way.
+    /// </summary>
+    void StartPerformance(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
+
+    IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps, Action? onComplete)
+    {
+        isPerformingInteraction = true;
+        yield return Wait.For(steps);
+        isPerformingInteraction = false;
+        if (State == Drying) State = Idle;
+        onComplete?.Invoke();
+    }
+
+    static IEnumerator<Wait> Pause(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+    }
+
+    IEnumerator<Wait> ShowNeedToPee()
+    {
+        ExpressionChange(HumanExpression.Surprised, seconds: 3);
+        base.TurnToCamera();
+        this.SetTriggerBriefly("NeedToPee", resetAfter: 3);
+        yield return Wait.Seconds(.9f);
+        room.PlayAny(voice.needToPeeClips);
+        yield return Wait.Seconds(2.1f);
+    }
+
+    IEnumerator<Wait> ShakeDry()
+    {
+        State = Drying;
+        base.TurnToCamera();
+        for (int shake = 0; shake < 2; shake++)
+        {
+            yield return Wait.Seconds(.6f);
+            this.StartNow("Shake");
+            yield return Wait.Seconds(1);
+            room.PlayAny(room.spots.Bathtub.SplashClips);
+            foreach (var splash in splashes) splash.ShowSplash();
+            if (shake == 0) room.spots.Rug.Dry();
+        }
+    }
+
+    void DoneInteractionWithoutCamera() => room.CancelTimeOut();
+
+    void DoneInteraction()
+    {
+        DoneInteractionWithoutCamera();
+        TurnToCamera();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Sounds and effects of a character who uses the toilet. The camera is turned away in the meantime.</summary>
+sealed class ToiletSounds(BathroomController room, BathroomVoice voice)
+{
+    /// <summary>Plays one of three random sequences, and then a sigh of relief. Yields the delay before each next step.</summary>
+    public IEnumerable<Wait> PlayRandomSequence()
+    {
+        var sequence = GameRandom.Range(0, 3) switch
+        {
+            0 => Whistle(),
+            1 => Strain(),
+            _ => PeeForLongTime(),
+        };
+        foreach (var pause in sequence) yield return pause;
+        yield return PlayToEnd(voice.reliefClips);
+    }
+
+    IEnumerable<Wait> Whistle()
+    {
+        room.toiletEffects.PlayNotes();
+        yield return PlayToEnd(voice.whistleClips);
+        room.toiletEffects.ShowPlop();
+        yield return PlayToEnd(voice.toiletPlopClips);
+    }
+
+    IEnumerable<Wait> Strain()
+    {
+        float effortSeconds = room.PlayAny(voice.toiletEffortClips).Duration();
+        yield return Wait.Seconds(effortSeconds / 2);
+        room.PlayAny(voice.fartClips);
+        room.toiletEffects.ShowStink();
+        yield return Wait.Seconds(effortSeconds / 2);
+        room.toiletEffects.ShowPlop();
+        yield return PlayToEnd(voice.toiletPlopClips);
+    }
+
+    IEnumerable<Wait> PeeForLongTime()
+    {
+        SoundClip startClip = voice.peeClips[0], loopClip = voice.peeClips[1], endClip = voice.peeClips[2];
+        room.toiletEffects.ShowPlop();
+        yield return PlayToEnd([startClip]);
+        room.PlayAudioLoop(loopClip);
+        yield return Wait.Seconds(loopClip.Duration());
+        room.toiletEffects.ShowPlop();
+        yield return Wait.Seconds(loopClip.Duration());
+        room.StopAudioLoop();
+        yield return PlayToEnd([endClip]);
+    }
+
+    /// <summary>Plays a random clip and returns a delay of the same duration.</summary>
+    Wait PlayToEnd(SoundClip[] clips) => Wait.Seconds(room.PlayAny(clips).Duration());
+}

@@ -1,0 +1,38 @@
+using static Mobbi.PlayHouse.HouseSounds;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Builder for the spots of the bathroom that characters can use, and for their water taps.</summary>
+sealed class BathroomBuilder(HouseRoom scene, BathroomController room)
+{
+    public HouseRoom Scene => scene;
+    public BathroomController Room => room;
+
+    /// <summary>Makes a piece of furniture a spot that a character can use.</summary>
+    /// <param name="travel">Point in front of the spot, to which characters walk.</param>
+    /// <param name="peg">Position of a character who uses the spot.</param>
+    public T AddSpot<T>(SceneObject sceneObject, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
+    {
+        var spot = sceneObject.Add<T>();
+        spot.room = room;
+        spot.TravelPoint = scene.AddMarker("Travel point", travel, yaw: 150);
+        spot.JumpPoint = scene.AddMarker("Jump point", travel with { Y = .9f });
+        spot.OccupyPeg = scene.AddSnapPeg<BathroomSnapPeg>($"{sceneObject.Name} peg", peg, yaw, isSeat);
+        return spot;
+    }
+
+    /// <summary>Adds a water tap that the player can turn on and off.</summary>
+    /// <param name="fall">Length of the jet of water, in units.</param>
+    public BathroomFaucet AddFaucet(SceneObject basin, Vector3 position, Colour knob, float fall, float yaw = 0)
+    {
+        var (tap, jet) = basin.AddTap("Faucet", position, knob, fall, yaw);
+        var faucet = tap.Add<BathroomFaucet>();
+        faucet.room = room;
+        faucet.animator = jet;
+        faucet.WaterSplash = tap.AddSplash(new(0, .28f - fall, -.34f), size: .4f);
+        faucet.StartFaucetClip = GetClipVariants("tap_on")[0];
+        faucet.LoopFaucetClip = GetClip("water_loop");
+        faucet.StopFaucetClip = GetClip("tap_off");
+        return faucet;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Makes a kid who has been dropped onto the bed bounce several times, with a trick at the top of each bounce.</summary>
+sealed class BedBouncing(BedroomKid kid)
+{
+    const float FallSeconds = .4f;
+    const float BounceSeconds = 2.75f;
+
+    /// <summary>Duration for which the kid moves at half speed at the top of a bounce, in seconds.</summary>
+    const float SlowMotionSeconds = .1f;
+
+    const float HeightScale = 1.25f;
+
+    static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
+
+    public bool IsBouncing { get; private set; }
+
+    /// <summary>Coroutine in which the kid falls onto the bed, bounces, and comes to rest.</summary>
+    public IEnumerator<Wait> FallOntoBed()
+    {
+        var peg = kid.bed.childPeg;
+        var bedPosition = peg.Transform.Position;
+        var startPosition = bedPosition with { Y = kid.Transform.Position.Y };
+        kid.ReleaseExpression();
+        kid.TryReserve(peg);
+        SetBouncing(true);
+        kid.Transform.Rotation = peg.Transform.Rotation;
+        try
+        {
+            yield return kid.Over(FallSeconds,
+                progress => kid.Transform.Position = Vector3.Lerp(startPosition, bedPosition, Easing.Quadratic.In(progress)));
+            kid.IsInAir = false;
+            HitMattress();
+            bool isRising = true;
+            float time = 0;
+            float slowMotionLeft = 0;
+            while (time < BounceSeconds)
+            {
+                float progress = time / BounceSeconds;
+                float height = HeightAt(progress);
+                kid.Transform.Position = bedPosition.Add(y: height);
+                bool isNearPeak = isRising && progress <= .75f && height > HeightAt(progress + .1f);
+                bool hasLanded = !isRising && height < .1f;
+                if (isNearPeak)
+                {
+                    StartTrick(progress);
+                    slowMotionLeft = SlowMotionSeconds;
+                    isRising = false;
+                }
+                else if (hasLanded)
+                {
+                    HitMattress();
+                    isRising = true;
+                }
+                yield return Wait.NextFrame;
+                slowMotionLeft -= Time.Delta;
+                time += slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
+            }
+            kid.Transform.Position = bedPosition;
+            Finish();
+        }
+        finally
+        {
+            kid.Reservations.Release(peg);
+            SetBouncing(false);
+        }
+    }
+
+    /// <summary>Makes the kid wobble and come to rest.</summary>
+    public void Finish()
+    {
+        kid.PlayAudio(BedroomKidAudio.Exhale);
+        kid.StartNow("EndCouch");
+        kid.bed.StopBouncing();
+    }
+
+    void SetBouncing(bool isBouncing)
+    {
+        IsBouncing = isBouncing;
+        kid.animator.SetBool("OverEnvironment", isBouncing);
+        kid.animator.SetBool("OnCouch", isBouncing);
+    }
+
+    float HeightAt(float progress) => kid.bedBounce.Evaluate(progress) * HeightScale;
+
+    void HitMattress()
+    {
+        kid.bed.Bounce();
+        kid.room.PlayOneShot(kid.bounceClip);
+    }
+
+    void StartTrick(float bounceProgress)
+    {
+        string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
+        kid.SetTriggerBriefly(trick, resetAfter: .1f);
+        if (bounceProgress < .3f) kid.PlayAudio(BedroomKidAudio.Excited);
+    }
+}

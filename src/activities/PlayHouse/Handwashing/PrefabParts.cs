@@ -1,0 +1,69 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Extension methods that add the images and animated parts of the hand-washing game to its canvas.</summary>
+static class PrefabParts
+{
+    /// <summary>Adds an image that ignores touches.</summary>
+    public static UiImage AddPicture(this UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
+    {
+        var image = parent.AddImage(name, texture, size, position);
+        image.ReceivesTouches = false;
+        image.PreservesAspect = false;
+        return image;
+    }
+
+    /// <summary>Adds an invisible area that the player can touch.</summary>
+    public static UiImage AddTarget(this UiRect parent, string name, Vector2 position, Vector2 size)
+    {
+        var target = parent.AddChild(name, size, position).Add<UiImage>();
+        target.Colour = RgbaColour.Clear;
+        return target;
+    }
+
+    /// <summary>Adds an empty parent object. Its scale also scales the movements of its children.</summary>
+    public static UiRect AddScaledParent(this UiRect parent, string name, Vector2 position, float scale)
+    {
+        var rect = parent.AddChild(name, Vector2.One, position);
+        rect.SetScale(scale);
+        return rect;
+    }
+
+    /// <summary>Adds a parent for bubbles, and behind it one for their shadows.</summary>
+    public static BubbleParent AddBubbleParent(this UiRect parent, string name, Vector2 position, float scale)
+    {
+        var shadows = parent.AddScaledParent("Shadows", position, scale);
+        return new(parent.AddScaledParent(name, position, scale), shadows);
+    }
+
+    /// <summary>Adds hidden bubbles, which the game shows one after the other.</summary>
+    public static WashingBubble[] AddBubbles(this UiRect parent, int count, Texture texture) =>
+        [.. Enumerable.Range(0, count).Select(_ => parent.AddBubble(texture))];
+
+    static WashingBubble AddBubble(this UiRect parent, Texture texture)
+    {
+        var image = parent.AddPicture("Bubble", texture, Vector2.One);
+        var shadow = parent.AddPicture("Shadow", HandwashingArt.DropShadow, Vector2.One);
+        shadow.Object.IsActive = false;
+        image.Object.IsActive = false;
+        var bubble = image.Add<WashingBubble>();
+        bubble.image = image;
+        bubble.dropShadow = shadow;
+        return bubble;
+    }
+
+    /// <summary>Gives an object an animator of its own, which moves the whole object.</summary>
+    public static Animator Animate(this Component component, AnimatorController controller)
+    {
+        var animator = component.Object.AddAnimator(controller);
+        component.FollowJoint(animator, HandwashingAnimators.RootJoint);
+        return animator;
+    }
+
+    /// <summary>Makes an object move along with a joint of an animator.</summary>
+    public static void FollowJoint(this Component component, Animator animator, Joint joint)
+    {
+        var rect = component.Add<AnimatedRect>();
+        rect.animator = animator;
+        rect.joint = joint;
+    }
+}

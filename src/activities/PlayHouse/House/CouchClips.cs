@@ -1,0 +1,88 @@
+using static Toybox.Curves;
+
+namespace Mobbi.PlayHouse;
+
+using static Joint;
+
+/// <summary>Animation clips for kids who bounce on the couch and the bed, slide, and do tricks in the air.</summary>
+static class CouchClips
+{
+    /// <summary>Animation clip of a simple jump.</summary>
+    public static readonly Clip Jumping = Clip.Once("CouchJump", seconds: .8f, static (pose, t) => PoseFlight(pose, t, spread: .25f));
+
+    /// <summary>Animation clip of a jump with spread arms and legs.</summary>
+    public static readonly Clip StarJump = Clip.Once("StarJump", seconds: .8f, static (pose, t) => PoseFlight(pose, t, spread: 1));
+
+    /// <summary>Animation clip of a jump with a turn about the vertical axis.</summary>
+    public static readonly Clip SpinJump = Clip.Once("SpinJump", seconds: .8f, static (pose, t) =>
+    {
+        PoseFlight(pose, t, spread: .45f);
+        pose.Rotate(Root, y: 360 * InterpolateKeys(t, (.05f, 0), (.7f, 1)));
+    });
+
+    /// <summary>Animation clip of a jump with a backward somersault.</summary>
+    public static readonly Clip Backflip = Clip.Once("Backflip", seconds: .8f, static (pose, t) => PoseFlip(pose, t));
+
+    /// <summary>Animation clip in which the character leans back in the saddle of the rocking horse, and then does a backflip.</summary>
+    public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", seconds: 1.3f, static (pose, t) =>
+    {
+        if (t < .45f) RockingClips.Back.Evaluate(pose, t);
+        else PoseFlip(pose, (t - .45f) * 1.25f);
+    });
+
+    /// <summary>Animation clip in which the character wobbles after the last jump and comes to rest.</summary>
+    public static readonly Clip Wobbling = Clip.Once("Wobbling", seconds: .8f, static (pose, t) =>
+    {
+        float strength = InterpolateKeys(t, (0, 0), (.08f, 1), (.8f, 0));
+        pose.Squash(Body, .16f * DampedOscillation(t));
+        pose.Rotate(Body, z: 14 * SineWave(t, 3) * strength);
+        pose.Rotate(Head, z: 14 * SineWave(t, 3, phase: -.15f) * strength);
+        pose.RotatePair(ArmRight, z: 50 * strength);
+        pose.Face = Face.Laughing;
+    });
+
+    /// <summary>Animation clip in which the character flies off the end of the slide.</summary>
+    public static readonly Clip Booped = Clip.Loop("Booped", seconds: .5f, static (pose, t) =>
+    {
+        PlaygroundClips.Sliding.Evaluate(pose, 2 * t);
+        pose.RotatePair(ArmRight, x: 50 * SineWave(t, 4));
+        pose.Face = Face.Surprised;
+    });
+
+    /// <summary>Animation clip in which the character falls towards the couch or the bed, with raised arms and bent legs.</summary>
+    public static readonly Clip Diving = Clip.Loop("Diving", seconds: .5f, static (pose, t) =>
+    {
+        pose.RotatePair(ArmRight, z: 105 + 10 * SineWave(t, 4));
+        pose.RotatePair(LegRight, x: -35, z: 14);
+        pose.Rotate(Head, x: 12);
+        pose.Face = Face.Excited;
+    });
+
+    /// <summary>Animation clip in which the character sits on the couch and fidgets.</summary>
+    public static readonly Clip Jiggling = Clip.Loop("Jiggling", seconds: 4, static (pose, t) =>
+    {
+        SeatedClips.Sitting.Evaluate(pose, t);
+        pose.Squash(Body, .05f * SineWave(t, 2.5f) * Arc(t, 0, 2));
+        pose.Rotate(LegRight, x: 16 * SineWave(t, 1.25f));
+        pose.Rotate(LegLeft, x: -16 * SineWave(t, 1.25f));
+    }) with { LeavesHeadFree = true };
+
+    static void PoseFlight(Pose pose, float t, float spread)
+    {
+        float air = InterpolateKeys(t, (.03f, 0), (.25f, 1), (.55f, 1), (.8f, 0));
+        pose.Squash(Root, .25f * InterpolateKeys(t, (0, 1), (.12f, -.3f), (.4f, 0)));
+        pose.RotatePair(ArmRight, z: (85 + 35 * spread) * air);
+        pose.RotatePair(LegRight, z: 48 * spread * air);
+        pose.Rotate(Head, x: -10 * air);
+        pose.Face = spread > .9f ? Face.Laughing : Face.Excited;
+    }
+
+    static void PoseFlip(Pose pose, float t)
+    {
+        float tuck = Arc(t, .05f, .7f);
+        PoseFlight(pose, t, spread: 0);
+        pose.Move(Hips, y: 1.6f * tuck);
+        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (.05f, 0), (.68f, 1)));
+        pose.RotatePair(LegRight, x: -70 * tuck);
+    }
+}

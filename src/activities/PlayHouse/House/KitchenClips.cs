@@ -1,0 +1,73 @@
+using static Toybox.Curves;
+
+namespace Mobbi.PlayHouse;
+
+using static Joint;
+
+/// <summary>Animation clips for the family in the kitchen, who cook, wash up and are hungry.</summary>
+static class KitchenClips
+{
+    /// <summary>Animation clip in which the character stirs food in a pot and sings.</summary>
+    public static readonly Clip Stirring = Clip.Once("Stirring", seconds: 3, static (pose, t) =>
+    {
+        float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
+        pose.Rotate(Root, y: 62 * amount);
+        pose.Rotate(ArmRight, x: (-100 + 12 * SineWave(t, 2)) * amount, y: 18 * SineWave(t, 2, phase: .25f) * amount);
+        pose.Rotate(ElbowRight, x: (-18 - 14 * SineWave(t, 2)) * amount);
+        pose.Rotate(ArmLeft, z: -28 * amount);
+        pose.Rotate(Hips, z: 5 * SineWave(t, 1) * amount);
+        pose.Rotate(Head, x: 6 * amount, y: 48 * amount, z: 7 * SineWave(t, 1, phase: -.1f) * amount);
+        pose.Face = Face.Singing;
+    });
+
+    /// <summary>Animation clip in which the character scrubs with both hands and sings.</summary>
+    public static readonly Clip WashingUp = Clip.Once("WashingUp", seconds: 3, static (pose, t) =>
+    {
+        float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
+        float scrub = SineWave(t, 3) * amount;
+        pose.Rotate(Root, y: 62 * amount);
+        pose.Rotate(Body, x: 8 * amount, y: 6 * scrub);
+        pose.Rotate(ArmRight, x: -84 * amount + 16 * scrub, y: -14 * amount);
+        pose.Rotate(ArmLeft, x: -84 * amount - 16 * scrub, y: 14 * amount);
+        pose.Rotate(Hips, z: 6 * SineWave(t, 1.5f) * amount);
+        pose.Rotate(Head, y: 48 * amount, z: 6 * SineWave(t, 1.5f, phase: -.1f) * amount);
+        pose.Face = Face.Singing;
+    });
+
+    static float FadeInAndOut(float t, float seconds, float fadeSeconds) =>
+        InterpolateKeys(t, (0, 0), (fadeSeconds, 1), (seconds - fadeSeconds, 1), (seconds, 0));
+
+    /// <summary>
+    /// Idle animation of a hungry character, who rubs their belly, sniffs on tiptoe, and hops from one foot to the other.
+    /// </summary>
+    public static readonly Clip Peckish = Clip.Loop("Peckish", seconds: 8, static (pose, t) =>
+    {
+        float rub = InterpolateKeys(t, (0, 0), (.3f, 1), (2.2f, 1), (2.6f, 0));
+        float sniff = InterpolateKeys(t, (3, 0), (3.4f, 1), (4.6f, 1), (5, 0));
+        float jig = InterpolateKeys(t, (5.2f, 0), (5.5f, 1), (7.5f, 1), (8, 0));
+        float step = SineWave(t, 1.5f) * jig;
+        FigureClips.Idling.Evaluate(pose, t % 4);
+        pose.Rotate(ArmRight, x: (-52 + 12 * SineWave(t, 2)) * rub, y: (-38 + 12 * SineWave(t, 2, phase: .25f)) * rub);
+        pose.Rotate(ElbowRight, x: -45 * rub);
+        pose.Rotate(Root, y: 35 * sniff);
+        pose.Squash(Root, (-.09f + .02f * SineWave(t, 4)) * sniff);
+        pose.RotatePair(ArmRight, x: 30 * sniff, z: 45 * jig);
+        pose.Move(Root, y: .1f * MathF.Abs(step));
+        pose.Rotate(Hips, z: 9 * step);
+        pose.Rotate(LegRight, z: 22 * MathF.Max(step, 0));
+        pose.Rotate(LegLeft, z: 22 * MathF.Min(step, 0));
+        pose.Rotate(Head, x: -16 * sniff, z: 8 * rub - 7 * step);
+        if (sniff > .5f) pose.Face = Face.Pleased;
+        else pose.Face = jig > .5f ? Face.Singing : null;
+    }) with { LeavesHeadFree = true };
+
+    /// <summary>Creates an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
+    /// <param name="side">1 for the character's right, -1 for its left.</param>
+    public static Clip CreateHappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Skipping.Length, (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.3f, 1), (1.6f, 0));
+        FeelingClips.Skipping.Evaluate(pose, t);
+        pose.Rotate(Body, y: 16 * side * amount);
+        pose.Rotate(Head, y: 20 * side * amount);
+    }).Seated();
+}

@@ -1,0 +1,40 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Search for the place in the kitchen, such as the fridge or the sink, to which a character goes next.</summary>
+static class KitchenActivitySearch
+{
+    /// <summary>
+    /// Distance from the place in front of the sink, the cooker or another appliance within which a character occupies that place, in
+    /// units.
+    /// </summary>
+    const float WorkDistance = .36f;
+
+    /// <summary>Cost of a place that does not make food ready to serve, in squared units.</summary>
+    const float UnprocessedPenalty = 100;
+
+    /// <summary>
+    /// Returns the nearest place where a character can fetch or put down food, or null. Places that make food ready to serve are preferred.
+    /// </summary>
+    /// <param name="hasFood">Whether the place has to contain food. Otherwise, it has to be empty.</param>
+    /// <param name="mustProcessFood">Whether the place has to make food ready to serve.</param>
+    public static KitchenActivity? FindFor(KitchenCharacter character, bool hasFood, bool mustProcessFood)
+    {
+        return character.room.KitchenActivities.Where(IsSuitable).MinBy(GetCost);
+
+        bool IsSuitable(KitchenActivity place)
+        {
+            if (!place.IsInActiveArea || IsSomebodyElseAt(place, character)) return false;
+            if (mustProcessFood && !place.IsProcessingFood) return false;
+            return hasFood ? place.Food is not null && character.MayFetchFrom(place) : place.Food is null;
+        }
+
+        float GetCost(KitchenActivity place)
+        {
+            float squaredDistance = Vector3.DistanceSquared(character.Transform.Position, place.FloorMark.Position);
+            return squaredDistance + place.DistancePenalty + (place.IsProcessingFood ? 0 : UnprocessedPenalty);
+        }
+    }
+
+    static bool IsSomebodyElseAt(KitchenActivity place, KitchenCharacter character) => Array.Exists(place.room.KitchenCharacters,
+        other => other != character && Vector3.Distance(other.Transform.Position, place.FloorMark.Position) < WorkDistance);
+}

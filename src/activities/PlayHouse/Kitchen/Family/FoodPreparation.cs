@@ -1,0 +1,79 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Work of a character who stirs food in the pot or washes it in the sink, while the rest of the family watches.</summary>
+sealed class FoodPreparation(KitchenCharacter worker)
+{
+    const float WorkSeconds = 3;
+    const float SecondsToFillPot = .1f;
+    const float SecondsToFillSink = .2f;
+
+    /// <summary>Place at which the character is cooking or washing food, or null.</summary>
+    public KitchenActivity? Place { get; private set; }
+
+    /// <summary>Coroutine in which the character puts its food into the pot and stirs.</summary>
+    public IEnumerator<Wait> Cook(CookerActivity cooker)
+    {
+        if (PutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
+        Begin(cooker, "StirCooker");
+        cooker.PlayStirAudio();
+        cooker.IsBeingStirred = true;
+        try
+        {
+            yield return Wait.Seconds(WorkSeconds);
+        }
+        finally
+        {
+            cooker.IsBeingStirred = false;
+            Place = null;
+        }
+        Finish(cooker);
+    }
+
+    /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
+    public IEnumerator<Wait> Wash(SinkActivity sink)
+    {
+        if (PutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
+        Begin(sink, "WashDishes");
+        sink.TurnOnWater();
+        try
+        {
+            // Set in each frame, because the running water keeps resetting the speed of the foam.
+            yield return worker.Over(WorkSeconds, _ => sink.SetScrubbing(true));
+        }
+        finally
+        {
+            Place = null;
+            if (sink.IsActiveAndEnabled)
+            {
+                sink.SetScrubbing(false);
+                sink.TurnOffWater();
+            }
+        }
+        Finish(sink);
+        worker.SetTemporaryObjectOfInterest(Camera.GetCameraOf(worker).Transform, timeOut: 3, overrideCurrent: true);
+    }
+
+    bool PutFoodInto(KitchenActivity place)
+    {
+        if (worker.Food is not { } food) return false;
+        place.AssignItem(food);
+        worker.ReleaseItem();
+        return true;
+    }
+
+    void Begin(KitchenActivity place, string movement)
+    {
+        Place = place;
+        worker.Transform.Rotation = Quaternion.Identity;
+        worker.StartNow(movement);
+        worker.PlayRandomClip(worker.voice.singAlongClips);
+        worker.room.MakeOthersWatch(worker, WorkSeconds);
+    }
+
+    void Finish(KitchenActivity place)
+    {
+        worker.ToIdle();
+        worker.TurnToCamera();
+        place.Food?.ProcessByActivity(place);
+    }
+}

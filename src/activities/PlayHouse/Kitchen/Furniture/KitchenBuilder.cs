@@ -1,0 +1,76 @@
+using static Mobbi.PlayHouse.HouseSounds;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Builder for the furniture along the kitchen's back wall, with its doors, colliders and floor marks.</summary>
+sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource sounds)
+{
+    /// <summary>Z coordinate of the furniture along the kitchen's back wall.</summary>
+    public const float FurnitureZ = 1.15f;
+
+    /// <summary>Z coordinate of characters who stand at the kitchen furniture and use it.</summary>
+    public const float WorkerZ = .1f;
+
+    public HouseRoom Scene => scene;
+    public KitchenController Room => room;
+    public SoundSource Sounds => sounds;
+
+    /// <summary>Adds a piece of furniture that can hold food.</summary>
+    /// <param name="sound">Sound that is played when the furniture is tapped.</param>
+    /// <param name="height">Height of the collider, in units. The food is above the collider.</param>
+    public T AddActivity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt)
+        where T : KitchenActivity, new()
+    {
+        var sceneObject = scene.AddFurniture(name, model, new(x, 0, FurnitureZ))
+            .WithBoxCollider(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
+        var activity = sceneObject.Add<T>();
+        activity.room = room;
+        activity.aSource = sounds;
+        // Characters stand beside the furniture, so that the player can see the food.
+        activity.floorMark = scene.AddMarker($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
+        activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
+        return activity;
+    }
+
+    /// <summary>Adds the door of an appliance, such as the fridge. From the table, characters see the food behind the open door.</summary>
+    /// <param name="hinge">Position of the door's lower corner at the hinge, relative to the appliance.</param>
+    public void AddDoor(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
+    {
+        var sceneObject = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
+            .WithBoxCollider(new(width, height, .18f), new(-width / 2, height / 2, 0));
+        sceneObject.Add<PointerRelay>().Down = _ => appliance.HandleDoorPressed();
+        appliance.door = AddHingedDoor<HingedDoor>(sceneObject);
+        appliance.activeInArea = Area.Both;
+        appliance.respawnDelay = 0;
+        appliance.floorMarkForDiner =
+            scene.AddMarker("From the table", appliance.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
+        AddPrompt(sceneObject, appliance.NodAndClose);
+    }
+
+    /// <summary>Adds a hinged sash that opens when tapped: a window or the glazed garden door.</summary>
+    /// <param name="hinge">Position of the sash's lower corner at the hinge.</param>
+    public KitchenWindow AddSash(string name, Vector3 hinge, float width, float height, Colour colour)
+    {
+        var sash = scene.AddFurniture(name, HouseModels.CreateSash(width, height, rows: 2, colour), hinge)
+            .WithBoxCollider(new(width, height, .2f), new(-width / 2, height / 2, 0));
+        var window = AddHingedDoor<KitchenWindow>(sash);
+        window.fullyOpenAngle = new(0, -100, 0);
+        return window;
+    }
+
+    T AddHingedDoor<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
+    {
+        door.aSource = sounds;
+        door.openClip = GetClip("door_open");
+        door.closeClip = GetClip("door_close");
+    });
+
+    /// <summary>Registers an object that can draw the attention of an idle player.</summary>
+    /// <param name="prompt">Called when it is the object's turn.</param>
+    public void AddPrompt(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
+    {
+        element.manager = room.prompts;
+        element.Renderer = sceneObject.Require<Renderer>();
+        element.DoPrompt = prompt;
+    });
+}

@@ -1,0 +1,103 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Base class for kids in the playroom, with their voice. They dance to the radio and play the guitar.</summary>
+abstract class MusicalKid : Human
+{
+    static readonly Wait cheerDelay = Wait.Seconds(2.8f);
+
+    public PlayroomController room = null!;
+    public PlayroomVoice voice = null!;
+
+    /// <summary>Point at which the kid holds the guitar.</summary>
+    public Transform GuitarPoint = null!;
+
+    Coroutine? cheering;
+
+    public bool IsDancing { get; private set; }
+    public bool IsHoldingGuitar { get; private set; }
+
+    /// <summary>Whether the kid has played the guitar since receiving it.</summary>
+    public bool IsPlaying { get; set; }
+
+    /// <summary>Plays a sound clip of the kid.</summary>
+    public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
+
+    /// <summary>Plays one of two cheers, at random.</summary>
+    public void PlayHappyAudio() => Play(GameRandom.Happens(.5f) ? voice.yayClip : voice.woohooClip);
+
+    /// <summary>Makes the kid look at an object and say "wow".</summary>
+    public void PlayWowAudio(Transform triggerObject)
+    {
+        SetTemporaryObjectOfInterest(triggerObject, timeOut: 2, overrideCurrent: true);
+        Play(voice.wowClip);
+    }
+
+    /// <summary>Makes the kid dance and cheer every few seconds.</summary>
+    public void StartDancing(bool happyAnimation)
+    {
+        ResetNeckRotations();
+        if (!animator.GetBool(isSittingBoolHash) && !Motions.IsMoving) TurnToCamera();
+        if (happyAnimation) this.StartNow("Happy");
+        IsDancing = true;
+        animator.SetBool("Dancing", true);
+        Restart(ref cheering, Cheer());
+    }
+
+    /// <summary>Makes the kid stop dancing.</summary>
+    public void StopDancing()
+    {
+        IsDancing = false;
+        animator.SetBool("Dancing", false);
+        cheering?.Stop();
+    }
+
+    IEnumerator<Wait> Cheer()
+    {
+        while (true)
+        {
+            yield return cheerDelay;
+            PlayHappyAudio();
+        }
+    }
+
+    /// <summary>Makes the kid take the guitar, or let go of it.</summary>
+    public void HoldGuitar(bool holding)
+    {
+        if (!holding)
+        {
+            LetGoOfGuitar();
+            return;
+        }
+        IsHoldingGuitar = true;
+        animator.SetBool("HoldingGuitar", true);
+        StopDancing();
+        if (animator.GetBool(isSittingBoolHash) || Seat is not null) StandUp();
+        TurnToCamera();
+        this.StartNow("GrabGuitar");
+    }
+
+    void LetGoOfGuitar()
+    {
+        IsHoldingGuitar = false;
+        animator.SetBool("HoldingGuitar", false);
+        IsPlaying = false;
+        animator.SetBool("PlayingGuitar", false);
+    }
+
+    /// <summary>Sends the guitar back to its place if the kid holds it.</summary>
+    public void ReleaseGuitar()
+    {
+        if (IsHoldingGuitar) room.playroomGuitar.ReleaseGuitar();
+    }
+
+    /// <summary>Makes the kid move its hand over the strings for a moment.</summary>
+    public void StrumGuitar()
+    {
+        const float StrumSeconds = .75f;
+        animator.SetBool("PlayingGuitar", true);
+        After(StrumSeconds, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
+    }
+
+    /// <summary>Moves a sitting kid to the floor in front of its seat.</summary>
+    protected abstract void StandUp();
+}

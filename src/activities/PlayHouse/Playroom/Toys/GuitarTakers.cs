@@ -1,0 +1,43 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Search for the kid who takes the guitar when the player taps or drags it.</summary>
+static class GuitarTakers
+{
+    /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
+    const float SnapDistance = .095f;
+
+    /// <summary>Maximum distance at which a kid takes a tapped guitar, in units.</summary>
+    const float TapDistance = 3;
+
+    /// <summary>Factor for the distance to the current holder, whose hands may have moved away when it stood up to play.</summary>
+    const float HolderPreference = .5f;
+
+    /// <summary>Returns the kid nearest to a guitar, or null if this kid is too far away or cannot play.</summary>
+    public static PlayroomKid? FindNearestTo(PlayroomGuitar guitar)
+    {
+        var nearest = guitar.room.KidsInScene.MinBy(Distance);
+        return nearest is { CanPlayGuitar: true } && Distance(nearest) < TapDistance ? nearest : null;
+
+        float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, guitar.Transform.Position);
+    }
+
+    /// <summary>Returns the kid who can play and whose hands are nearest to a dragged guitar, or null if none is within reach.</summary>
+    /// <param name="guitarBounds">Area that the guitar covers on the screen.</param>
+    /// <param name="holder">Kid who holds the guitar, or null.</param>
+    public static PlayroomKid? FindWithin(DropArea guitarBounds, List<PlayroomKid> kids, PlayroomKid? holder)
+    {
+        PlayroomKid? nearest = null;
+        float minDistance = SnapDistance;
+        foreach (var kid in kids)
+        {
+            float preference = kid == holder ? HolderPreference : 1;
+            float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * preference;
+            if (distance < minDistance && kid.CanPlayGuitar)
+            {
+                nearest = kid;
+                minDistance = distance;
+            }
+        }
+        return nearest;
+    }
+}

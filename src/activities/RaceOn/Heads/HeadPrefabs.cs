@@ -1,0 +1,33 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// Prefabs of the brick heads: drivers and spectators that each consist of a single brick with a face and pegs on top, without arms and
+/// legs.
+/// </summary>
+static class HeadPrefabs
+{
+    static readonly Colour peach = new(0xF6C79E);
+    static readonly Colour caramel = new(0xD3935F);
+    static readonly Colour cocoa = new(0x8A5636);
+    static readonly Colour sand = new(0xEBB17C);
+    static readonly Colour umber = new(0x633E2A);
+
+    /// <summary>Prefabs of the drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
+    public static IReadOnlyList<HeadPrefab> Drivers { get; } =
+    [
+        new("Zip", Helmets.Create(Palette.Poppy, Palette.Milk, Helmets.AddStripe), cocoa),
+        new("Bolt", Helmets.Create(Palette.Ocean, Palette.Honey, Helmets.AddStar), peach),
+        new("Whiskers", Helmets.Create(Palette.Honey, Palette.Carrot, Helmets.AddEars), caramel),
+    ];
+
+    /// <summary>Prefabs of the spectators, which are brick heads like the drivers.</summary>
+    public static IReadOnlyList<HeadPrefab> Fans { get; } =
+    [
+        new("Bob", BrickHeadModel.Create(FanHeadwear.AddShortHair), sand),
+        new("Cap", BrickHeadModel.Create(FanHeadwear.AddCap), cocoa),
+        new("Bun", BrickHeadModel.Create(FanHeadwear.AddBun), umber),
+        new("Party", BrickHeadModel.Create(FanHeadwear.AddPartyHat), peach),
+        new("Curls", BrickHeadModel.Create(FanHeadwear.AddCurls), caramel),
+        new("Headphones", BrickHeadModel.Create(FanHeadwear.AddHeadphones), sand),
+    ];
+}

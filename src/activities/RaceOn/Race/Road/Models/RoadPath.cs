@@ -1,0 +1,41 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// Path through the middle of a road segment, in world units. Each segment begins and ends in the centre, pointing straight ahead.
+/// </summary>
+static class RoadPath
+{
+    /// <summary>Length of a road segment.</summary>
+    public const float Length = 40;
+
+    /// <summary>Creates the control points of a path with bends.</summary>
+    /// <param name="bends">Lateral offset of each bend, in units. Negative to the left.</param>
+    public static Vector3[] Create(params ReadOnlySpan<float> bends)
+    {
+        var points = new List<Vector3> { new(0, 0, -Length / 2) };
+        float bendLength = Length / (bends.Length + 1);
+        float previousX = 0;
+        for (int i = 0; i <= bends.Length; i++)
+        {
+            float nextX = i < bends.Length ? bends[i] : 0;
+            float startZ = -Length / 2 + i * bendLength;
+            float middleZ = startZ + bendLength / 2;
+            points.AddRange([new(previousX, 0, middleZ), new(nextX, 0, middleZ), new(nextX, 0, startZ + bendLength)]);
+            previousX = nextX;
+        }
+        return [.. points];
+    }
+
+    /// <summary>Returns the centre of the road at a point of its path, and the direction to its right side.</summary>
+    /// <param name="progress">Fraction of the path, from 0 to 1.</param>
+    public static (Vector3 Middle, Vector3 Right) Sample(Vector3[] path, float progress)
+    {
+        int curveCount = (path.Length - 1) / 3;
+        int curve = Math.Min((int)(progress * curveCount), curveCount - 1);
+        int first = 3 * curve;
+        float t = progress * curveCount - curve;
+        var direction = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Normalized();
+        var middle = WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t);
+        return (middle, new(direction.Z, 0, -direction.X));
+    }
+}

@@ -1,0 +1,23 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Extension method that adds the prefabs of all gifts that the recycling machine can make.</summary>
+static class GiftPrefabs
+{
+    public static void AddGifts(this SubScene scene, MNSceneController controller)
+    {
+        foreach (var gift in RecycledGiftDefinition.All)
+        {
+            var sceneObject = SubScene.MakeTemplate(scene.AddToyRoot($"{gift.Type}", new(0, -20, 0)));
+            var toy = scene.Add(gift.Prefab, yaw: SubScene.FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
+            toy.Transform.LocalEulerAngles = new(gift.Pitch, SubScene.FacingCamera, 0);
+            var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar
+                ? sceneObject.Add<MNSparklyStar>(star => star.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
+                : sceneObject.Add<MNRecicledGift>();
+            controller.recicledGifts.Add(prop);
+            prop.type = gift.Type;
+            prop.slotsSequence = gift.Slots;
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.returnToOrigin = false;
+        }
+    }
+}

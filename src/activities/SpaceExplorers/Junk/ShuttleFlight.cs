@@ -1,0 +1,55 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Flight of the shuttle through the sub-scene: it comes in from the left, hits a rock, and later flies on to the right.</summary>
+sealed class ShuttleFlight(SJ_Controller game)
+{
+    readonly Vector3 shuttlePosition = game.shuttle.Transform.Position;
+    readonly Vector3 rockPosition = game.rock.Position;
+
+    /// <summary>Position from which the shuttle flies in, just outside the left edge of the screen.</summary>
+    public Vector3 EntryPosition => Camera.GetCameraOf(game).GetLeftEdge(shuttlePosition, distance: 4.2f);
+
+    Transform Shuttle => game.shuttle.Transform;
+
+    /// <summary>Puts the shuttle and the rock into place while they are off the screen.</summary>
+    /// <param name="hasCrashed">Whether the shuttle has already hit the rock on an earlier visit.</param>
+    public void SetUp(bool hasCrashed)
+    {
+        Shuttle.SetPose(hasCrashed ? shuttlePosition : EntryPosition, Quaternion.Identity);
+        game.rock.Position = rockPosition;
+        game.rock.Object.IsActive = !hasCrashed;
+    }
+
+    /// <summary>Makes the shuttle fly in from the left until it touches the rock.</summary>
+    public Wait FlyToRock()
+    {
+        game.shuttle.ShowFire();
+        var collisionPosition = shuttlePosition + new Vector3(.5f, 0, 0);
+        return Wait.For(Shuttle.MoveTo(collisionPosition, seconds: 1.6f).WithEase(Ease.OutQuad));
+    }
+
+    /// <summary>Makes the shuttle bounce off the rock, with its doors open and a frightened crew.</summary>
+    public Wait Crash()
+    {
+        Sound.RaiseEvent("Shuttle_Crash", Shuttle);
+        Sound.RaiseEvent("Shuttle_Alarm", Shuttle);
+        game.After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", Shuttle));
+        game.shuttle.SetPilotExpression(HumanExpression.Surprised, duration: 1.5f);
+        CameraEffects.Instance?.ShakeCamera(.3f, 0);
+        game.rock.MoveTo(Camera.GetCameraOf(game).GetRightEdge(rockPosition, distance: 3).Add(y: 2), seconds: 2.4f)
+            .WhenDone(() => game.rock.Object.IsActive = false);
+        game.shuttle.HideFire();
+        game.shuttle.OpenDoors();
+        Shuttle.PunchRotation(new(0, 0, 9), seconds: 1.4f, vibrato: 4, elasticity: 1);
+        return Wait.For(Shuttle.MoveTo(shuttlePosition, seconds: .8f));
+    }
+
+    /// <summary>Makes the shuttle leave the screen on the right.</summary>
+    public Wait FlyOn()
+    {
+        game.shuttle.SetIdle(false);
+        game.shuttle.ShowFire();
+        var exit = Camera.GetCameraOf(game).GetRightEdge(shuttlePosition, distance: 3);
+        return Wait.For(Shuttle.MoveTo(exit, seconds: 1.8f).WithEase(Ease.InQuad));
+    }
+}

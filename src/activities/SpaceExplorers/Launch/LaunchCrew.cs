@@ -1,0 +1,56 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Astronauts on the launch pad, who wait on their pegs until the player puts two of them into the shuttle.</summary>
+sealed class LaunchCrew(BO_SceneController game)
+{
+    public List<BO_Astronaut> Astronauts { get; } = [];
+
+    /// <summary>Removes all astronauts.</summary>
+    public void Clear()
+    {
+        foreach (var astronaut in Astronauts) astronaut.Object.Destroy();
+        Astronauts.Clear();
+    }
+
+    /// <summary>Places a copy of each astronaut on a peg, in a random order.</summary>
+    public void Spawn()
+    {
+        if (Astronauts.Count > 0) return;
+        var unusedPrefabs = game.astronautsPrefabs.ToList();
+        foreach (var peg in game.PlatformPegs)
+        {
+            if (unusedPrefabs.Count == 0) return;
+            peg.Clear();
+            peg.SetAvailable(true);
+            var prefab = GameRandom.Pick(unusedPrefabs);
+            unusedPrefabs.Remove(prefab);
+            Astronauts.Add(SpawnAt(peg, prefab));
+        }
+    }
+
+    BO_Astronaut SpawnAt(BaseSnapPeg peg, BO_Astronaut prefab)
+    {
+        var astronaut = prefab.Object.Copy(isActive: true).Require<BO_Astronaut>();
+        astronaut.AddSnapPegs([.. game.PlatformPegs, game.ShuttlePeg]);
+        astronaut.AttachToBaseSnapPeg(peg);
+        return astronaut;
+    }
+
+    /// <summary>Makes a random idle astronaut draw the player's attention.</summary>
+    public void PromptPlayer()
+    {
+        var idleAstronauts = Astronauts.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
+        if (idleAstronauts.Count > 0) GameRandom.Pick(idleAstronauts).HandleTimeOut();
+    }
+
+    /// <summary>Calls an action for each astronaut who has not boarded the shuttle, with a pause in seconds after each call.</summary>
+    public IEnumerator<Wait> ForEachInTurn(float pause, Action<BO_Astronaut> action)
+    {
+        foreach (var astronaut in Astronauts.ToArray())
+        {
+            if (!astronaut.IsAlive || !astronaut.Object.IsActive) continue;
+            action(astronaut);
+            yield return Wait.Seconds(pause);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>Tasks of the boy at the bird house: he shows how to build, fetches eggs, and puts them on top of the building.</summary>
+sealed class BoyTasks(SceneController_TWET game)
+{
+    const float HopHeight = 1.5f;
+    const float HopTime = .25f;
+
+    /// <summary>Distance from an egg or from the bird house at which the boy stops, in units.</summary>
+    const float StoppingDistance = 2;
+
+    HumanTottle_TWET Boy => game.humanTottle;
+
+    AttachPoint Hands => Boy.brickHoldPoint;
+
+    /// <summary>Makes the boy carry a brick to the bird house and place it there.</summary>
+    public IEnumerator<Wait> PlaceFirstBrick(FigureTask task, BrickBuildingProp brick)
+    {
+        yield return task.Seek(brick.Transform, stoppingDistance: 1, cancelCondition: () => !brick.IsAlive());
+        yield return Wait.For(BringBrick(brick, Hands));
+        yield return Wait.Seconds(.3f);
+        yield return task.Seek(game.buildingPlace, StoppingDistance);
+        yield return Wait.For(BringBrick(brick, game.centerAttachPoint));
+    }
+
+    /// <summary>Makes the boy go to an egg on the ground and pick it up.</summary>
+    public IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
+    {
+        yield return Wait.For(Boy.JumpToFloor(task));
+        yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        if (Hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, Hands));
+    }
+
+    /// <summary>Makes the boy put the egg in his hands on the highest brick of the bird house that has room for it.</summary>
+    public IEnumerator<Wait> PutOnTop(FigureTask task, EggBrick_TWET egg)
+    {
+        // A boy who sits on the building can reach the top from there.
+        if (!Boy.IsAttached) yield return task.Seek(game.buildingPlace, StoppingDistance);
+        // Finds the top again, because the player may have added bricks in the meantime.
+        if (game.IsHoldingEgg && game.FindTop(egg) is { } top) yield return Wait.For(BringBrick(egg.BrickBuildingProp, top));
+        game.ResetTimeout();
+    }
+
+    /// <summary>Makes an object hop into the boy's hands or onto the bird house. If there is no room for the object, it falls.</summary>
+    IEnumerator<Wait> BringBrick(BrickBuildingProp prop, AttachPoint point)
+    {
+        yield return Wait.Until(() => Boy.IsIdle);
+        if (!prop.IsAlive() || prop.IsDragging) yield break;
+        prop.IsTouchable = true;
+        if (!point.CanAttach(prop))
+        {
+            prop.Detach();
+            prop.Drop();
+            yield break;
+        }
+        prop.Detach();
+        prop.PickUp();
+        // The attach point is reserved during the hop.
+        bool isHopping = prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle);
+        if (isHopping) yield return Wait.Until(() => !point.IsReservedFor(prop));
+
+        void Settle()
+        {
+            if (point is BuildAttachPoint || !prop.IsAttached) prop.Drop();
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>Hatches the egg that the player has placed on a brick of the bird house, and puts the bird in its place.</summary>
+sealed class EggHatching(SceneController_TWET game)
+{
+    Coroutine? hatching;
+
+    /// <summary>Raised when a bird has hatched.</summary>
+    public event Action<BirdBrick_TWET>? Hatched;
+
+    /// <summary>Whether an egg lies on the base plate of the bird house, where it does not hatch.</summary>
+    public static bool IsOnBasePlate(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
+
+    /// <summary>Makes an egg hatch as soon as the player has released it on a brick.</summary>
+    public void Start(EggBrick_TWET egg) => game.Restart(ref hatching, Brood(egg));
+
+    IEnumerator<Wait> Brood(EggBrick_TWET egg)
+    {
+        // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.
+        yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
+        if (!egg.IsAlive() || !egg.IsAttached || IsOnBasePlate(egg)) yield break;
+        egg.IsTouchable = false;
+        yield return Wait.Seconds(1);
+        HatchEgg(egg);
+    }
+
+    void HatchEgg(EggBrick_TWET egg)
+    {
+        // The vacuum cleaner may have removed the egg in the meantime.
+        if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
+        var position = egg.Transform.Position;
+        egg.OpenEgg();
+        var bird = SpawnBird(egg.birdPrefab, position);
+        Hatched?.Invoke(bird);
+        game.NextFrame(() => PlaceBird(bird, place, egg));
+        game.After(.5f, () =>
+        {
+            if (bird.IsAlive()) bird.Wobble(playWobbleSfx: false);
+        });
+    }
+
+    BirdBrick_TWET SpawnBird(BirdBrick_TWET prefab, Vector3 position)
+    {
+        var bird = prefab.Object.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
+        bird.SetData(game.brickBuildingController);
+        game.brickBuildingController.AddLooseBrick(bird);
+        return bird;
+    }
+
+    /// <summary>Attaches a hatched bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
+    static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
+    {
+        bool placeExists = point.IsAlive();
+        if (placeExists && point.Attach(bird.BrickBuildingProp)) return;
+        if (placeExists && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
+        {
+            // The brick has been removed from the building in the meantime, but still carries the objects on top of it.
+            bird.Transform.Position = point.Transform.Position;
+            point.GetInParents<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
+        }
+        if (!bird.IsAttached) bird.BrickBuildingProp.ResetRigidbody();
+    }
+}

@@ -1,0 +1,49 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>Adds the tree stump with the base plate on which the player builds the bird house.</summary>
+static class BirdHouseSetup
+{
+    /// <summary>Z coordinate of the bird house.</summary>
+    const float Z = 5.7f;
+
+    const float StumpHeight = 1.2f;
+
+    /// <summary>Adds the stump, the base plate and the component of the building.</summary>
+    public static void AddBirdHouse(this SubScene scene, SceneController_TWET game)
+    {
+        scene.Add("Stump", new(0, 0, Z)).AddRenderer(BirdHouseToys.Stump);
+        var basePlate = scene.AddBasePlate();
+        game.brickBuildingController = scene.Add<BrickBuildingController_TWET>(name: "Building");
+        game.brickBuildingController.basePlates = [basePlate];
+        game.centerAttachPoint = FindCentreAttachPoint(basePlate);
+        game.buildingPlace = scene.AddMarker("Before the stump", new(0, 0, BirdHouseScene.LooseZ));
+    }
+
+    /// <summary>
+    /// Increases the snap distance of the pegs on a part of the bird house. A brick that is held slightly above the house then snaps to it,
+    /// and does not fall in front of the stump.
+    /// </summary>
+    public static void IncreaseSnapDistance(this SceneObject piece)
+    {
+        foreach (var point in piece.GetAllInChildren<BuildAttachPoint>(includeInactive: true)) point.snapDistance = .14f;
+    }
+
+    static BasePlate AddBasePlate(this SubScene scene)
+    {
+        var shape = BrickShape.Brick(width: 8, layers: 1);
+        var toy = new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) };
+        var plate = scene.Add(toy, new(0, StumpHeight, Z));
+        plate.Add<Silhouette>(silhouette => silhouette.Corners = shape.SideOutline);
+        var basePlate = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
+        plate.IncreaseSnapDistance();
+        return basePlate;
+    }
+
+    static BuildAttachPoint FindCentreAttachPoint(BasePlate basePlate)
+    {
+        var variation = basePlate.attachPointVariations.Find(static variation => variation.BaseTypeID == BuildComponent.BaseType.Four)!;
+        return variation.BuildAttachPoints.MinBy(static point => MathF.Abs(point.Transform.LocalPosition.X))!;
+    }
+}

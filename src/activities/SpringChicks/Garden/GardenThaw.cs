@@ -1,0 +1,38 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>Thaw in the garden: the snow melts and the sun rises while the flowers grow, and finally the ice on the pond melts.</summary>
+sealed class GardenThaw(SceneController_SPUP game)
+{
+    /// <summary>Duration of each step of the melting snow, in seconds.</summary>
+    const float MeltTime = .75f;
+
+    Tweener? melting;
+
+    /// <summary>Updates the snow and the sun to match the growth of the flowers.</summary>
+    /// <param name="progress">Progress of the garden from winter to spring, from 0 to 1.</param>
+    public void Continue(float progress)
+    {
+        var snow = game.snow;
+        melting?.Kill();
+        float dissolveAmount = float.Lerp(MeltingSnow.FullSnowDissolve, MeltingSnow.NoSnowDissolve, progress);
+        melting = Tweening.To(game, () => snow.DissolveAmount, dissolveAmount, MeltTime, amount => snow.DissolveAmount = amount);
+        game.sun.TweenSunPosition(progress, canAnimate: true);
+        if (progress > .5f && !game.butterflies.IsPlaying) game.butterflies.Play();
+    }
+
+    /// <summary>Melts the ice on the pond, which then splashes when it is tapped.</summary>
+    public void MeltIce()
+    {
+        var ice = game.ice;
+        game.splashController.IsMelted = true;
+        float[] startOpacities = [.. ice.Select(static renderer => renderer.Opacity)];
+        Tweening.FromTo(game, 1, 0, seconds: 1, factor =>
+        {
+            for (int i = 0; i < ice.Length; i++) ice[i].Opacity = factor * startOpacities[i];
+        }).WhenDone(() =>
+        {
+            // Deactivates the ice, because invisible ice would still cast a shadow.
+            foreach (var renderer in ice) renderer.Object.IsActive = false;
+        });
+    }
+}

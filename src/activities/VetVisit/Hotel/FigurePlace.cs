@@ -1,0 +1,29 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>Place of a figure in front of the pet hotel, to which it returns after it has run away or has been dragged away.</summary>
+sealed class FigurePlace(PracticeFigure figure, Transform place)
+{
+    /// <summary>Registers the event handlers that make the figure return.</summary>
+    public void Keep()
+    {
+        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => BringBackIntoView();
+        figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
+        {
+            if (figure.IsTouchable && !figure.IsBusy) figure.Do(WalkBack);
+        });
+    }
+
+    /// <summary>Makes the figure walk back to its place if it is off the screen.</summary>
+    public void BringBackIntoView()
+    {
+        if (!figure.IsTouchable) return;
+        bool isVisible = Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, margin: 1);
+        if (!isVisible) figure.Do(WalkBack);
+    }
+
+    IEnumerator<Wait> WalkBack(FigureTask task)
+    {
+        yield return task.Seek(place, stoppingDistance: .2f);
+        yield return task.TurnTo(PracticeFigure.Viewer);
+    }
+}

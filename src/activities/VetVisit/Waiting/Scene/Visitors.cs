@@ -1,0 +1,84 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+using static Mobbi.AtTheVet.COIN_PatientSelector;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Builds the vet, and the prefabs of all owners and pets who can visit the practice.</summary>
+/// <param name="birdPerches">Attach points for birds: on the tree, on the ground and on the clock tower.</param>
+/// <param name="floor">Area in which the figures can walk.</param>
+sealed class Visitors(SubScene scene, COIN_SceneController controller, AttachPoint[] birdPerches, AgentBounds floor)
+{
+    public void Build()
+    {
+        controller.carerRespawnPoint = scene.AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
+        controller.patientRespawnPoint = scene.AddMarker("Pets' way in", new(-17, 0, YardLayout.AisleZ), yaw: 90);
+        controller.doctorRespawnPoint = scene.AddMarker("Behind the door", YardLayout.PracticePosition + new Vector3(0, 0, .7f));
+        controller.doctorStandingPoint = scene.AddMarker("Calling place", new(7.5f, 0, -.5f));
+        controller.Aisle = scene.AddMarker("Aisle", new(7.6f, 0, YardLayout.AisleZ + .4f));
+        foreach (var (owner, pet) in Pairs)
+        {
+            AddVisitor(scene.Add(Toy.Person(GetAppearance(owner))), owner, YardAnimators.Owner, HoldSockets.RightHand);
+            AddPet(pet);
+        }
+        AddVet();
+    }
+
+    void AddPet(CharacterId id)
+    {
+        string species = GetSpecies(id);
+        var toy = Toy.AnimalFigure(species);
+        var moves = id switch
+        {
+            CharacterId.Bird or CharacterId.Toucan => YardAnimators.Bird,
+            CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
+            _ => YardAnimators.Pet,
+        };
+        var pet = AddVisitor(scene.Add(toy), id, moves, "Mouth");
+        pet.HasFourLegs = AnimalCatalogue.GetModel(species).HasJoint(Joint.ForelegRight);
+        pet.petPicture = new Portrait(toy) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
+    }
+
+    /// <summary>Adds the prefab of a pet owner or a pet.</summary>
+    /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
+    /// <param name="moves">Animator controller of the figure.</param>
+    COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string frisbeeHolder)
+    {
+        toy.Name = id.ToString();
+        toy.Require<Animator>().Controller = moves;
+        var figure = toy.AddFigure<COIN_Tottle>();
+        figure.charId = id;
+        figure.dragPlaneOffset = YardLayout.AisleZ;
+        figure.collisionHandler = toy.AddCollisionAvoidance<FigureCollisionHandler>(floor);
+        var holder = toy.Find(frisbeeHolder)!;
+        holder.Get<PropHoldPoint>()?.Remove();
+        figure.frisbeeHoldPoint = holder.Add<COIN_FrisbeeHoldPoint>(point =>
+        {
+            point.holdPosition = HoldPosition.RightHand;
+            point.tottle = figure;
+        });
+        if (id is CharacterId.Bird or CharacterId.Toucan)
+            figure.flyingAnimal = toy.Add<COIN_FlyingAnimal>(bird =>
+            {
+                bird.TreeAp = birdPerches[0];
+                bird.LandAp = birdPerches[1];
+                bird.BigBenAp = birdPerches[2];
+            });
+        SubScene.MakeTemplate(toy);
+        controller.characters.Add(figure);
+        return figure;
+    }
+
+    void AddVet()
+    {
+        var person = scene.Add(Toy.Person(Characters.Vet), controller.doctorRespawnPoint.Position, yaw: SubScene.FacingCamera);
+        person.Add<MobbiTouchInput>().isDraggable = false;
+        person.AddHeadController<TottleHeadDoctor_AVET>();
+        var vet = person.AddFigure<CallingDoctor>();
+        controller.doctor = vet;
+        vet.SpeechBubble = scene.Add("Vet's bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
+        vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
+        vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
+        vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Spin in which a skater circles around another skater, hand in hand.</summary>
+sealed class PairSpin(Skater skater, SkatingMotion motion)
+{
+    /// <summary>Distance between two skaters who spin together, in units.</summary>
+    const float Radius = 1;
+
+    static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
+
+    /// <summary>Other skater of the spin, or null if the skater is alone.</summary>
+    public Skater? Partner { get; private set; }
+
+    /// <summary>Coroutine in which the skater spins, and then skates on alone.</summary>
+    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    public IEnumerator<Wait> SpinWith(Skater other, float direction, float seconds)
+    {
+        float speedChange = 0;
+        bool isComplete = false;
+        Partner = other;
+        skater.animator.SetBool(isSpinningHash, true);
+        skater.animator.SetTrigger(direction < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
+        try
+        {
+            yield return skater.Over(seconds, _ =>
+            {
+                // Set again, because the previous coroutine sets it to false when it is stopped.
+                skater.IsSkating = true;
+                motion.Speed = Smooth.Damp(motion.Speed, .75f * skater.maxSkateSpeed, ref speedChange, smoothTime: .3f);
+                motion.SteerAround(other.Transform.Position, Radius, direction, smoothTime: .25f);
+            });
+            isComplete = true;
+        }
+        finally
+        {
+            skater.animator.SetBool(isSpinningHash, false);
+            skater.IsSkating = false;
+            Partner = null;
+            if (!isComplete) ReleasePartner(other);
+        }
+        skater.Skate(skater.GetSkateDir(motion.Velocity));
+    }
+
+    // If the spin has been interrupted, the partner must stop spinning too.
+    static void ReleasePartner(Skater partner)
+    {
+        bool isSpinning = partner is { IsActiveAndEnabled: true, IsDoingTrick: true };
+        if (isSpinning && SkateController.Instance.IsAlive()) partner.Skate(partner.GetSkateDir(partner.SkateVelocity));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Sound of the skates on the ice. Its volume depends on the distance from the viewer, and its pitch on the speed.</summary>
+sealed class SkateSound(Skater skater)
+{
+    SoundSource source = null!;
+
+    /// <summary>Adds the sound source to the skater. Must be called before the other methods.</summary>
+    public void AddSource()
+    {
+        source = skater.Object.AddChild("Blades").Add<SoundSource>();
+        source.CopySettings(skater.aSource!);
+        source.Clip = skater.skateLoopClip;
+        source.Loops = true;
+    }
+
+    /// <summary>Starts the sound.</summary>
+    public void Play() => source.Play();
+
+    /// <summary>Stops the sound.</summary>
+    public void Stop() => source.Stop();
+
+    /// <summary>Adapts the sound to the skater's position and speed. Called once per frame.</summary>
+    /// <param name="speed">Speed of the skater, in units per second.</param>
+    public void Update(FrozenLake lake, float speed)
+    {
+        float lakeZ = lake.Transform.Position.Z;
+        float nearness = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lakeZ + lake.outerRadius,
+            lakeZ - lake.outerRadius, clamp: true);
+        source.Volume = nearness * speed / skater.maxSkateSpeed;
+        source.Pitch = .5f + speed / skater.maxSkateSpeed / 2;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Throw in which a child turns to the other child, throws a snowball, and laughs if it hits.</summary>
+sealed class SnowballThrow(SnowbuildingKid thrower)
+{
+    /// <summary>Distance to the target beyond which a snowball falls short, in units.</summary>
+    const float LongThrowDistance = 6.6f;
+
+    /// <summary>Horizontal distance by which a child's snowball falls short of a distant target, in units.</summary>
+    const float LongThrowShortfall = 2.75f;
+
+    /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
+    const float ThrowDeviation = 2;
+
+    Coroutine? turn;
+    Coroutine? turnBack;
+
+    bool IsOnGround => !thrower.IsDragged && !thrower.IsInAir;
+
+    /// <summary>Makes the child throw a snowball at the other child.</summary>
+    public void ThrowAt(SnowbuildingKid target)
+    {
+        bool throwsWithRightHand = thrower.Transform.Position.X > target.Transform.Position.X;
+        thrower.SetTriggerBriefly(throwsWithRightHand ? "ThrowR" : "ThrowL", resetAfter: .3f);
+        thrower.SetTemporaryObjectOfInterest(target.HeadTransform, timeOut: 2, overrideCurrent: true);
+        thrower.Restart(ref turn, thrower.TurnToObject(target.Transform, seconds: .4f));
+        thrower.After(throwsWithRightHand ? .55f : .5f, () =>
+        {
+            if (IsOnGround) LetFly(throwsWithRightHand ? thrower.snowballHandRight : thrower.snowballHandLeft, target);
+        });
+        thrower.After(ref turnBack, seconds: 1.5f, () =>
+        {
+            if (IsOnGround && !thrower.IsBusy) thrower.TurnToCamera();
+        });
+    }
+
+    void LetFly(Transform hand, SnowbuildingKid target)
+    {
+        Vector3 from = hand.Position;
+        Vector3 to = target.Transform.Position;
+        if (Vector3.Distance(from, to) > LongThrowDistance) to.X -= LongThrowShortfall * MathF.Sign(to.X - from.X);
+        to.X += GameRandom.Range(-ThrowDeviation, ThrowDeviation);
+        thrower.snowballObject.Copy(position: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, target, () =>
+        {
+            target.HandleHit(thrower);
+            thrower.LaughAtHit();
+        });
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+public sealed class VisitorWalkTests : AirportFixture
+{
+    [Fact]
+    public void All_visitors_in_the_toilet_queue_get_their_turn()
+    {
+        WaitForVisitors();
+        List<AirportVisitor> queue = [.. airport.AirportVisitors];
+        queue.ForEach(visitor => visitor.GoToStation(airport.toiletStation));
+
+        play.WaitUntil(() =>
+        {
+            queue.RemoveAll(static visitor => visitor.Seat is not null);
+            return queue.Count == 0;
+        }, timeout: 120);
+    }
+
+    [Fact]
+    public void Visitors_queueing_for_the_x_ray_stand_still_and_do_not_cover_its_door()
+    {
+        var xRay = (XRayMachine)airport.xRayStation;
+        WaitForVisitors();
+        foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(xRay);
+        play.WaitUntil(() => xRay.StationPeg!.AttachedItem is not null).Wait(4);
+        List<Vector3> before = [.. GetPositions()];
+
+        play.Wait(1);
+
+        Assert.All(before.Zip(GetPositions(), Vector3.Distance), static distance => Assert.InRange(distance, 0, .1f));
+        play.Tap(xRay.doorRenderer.Transform.Position);
+        Assert.True(xRay.IsOpen);
+
+        IEnumerable<Vector3> GetPositions() => airport.AirportVisitors.Select(static visitor => visitor.Transform.Position);
+    }
+
+    [Fact]
+    public void A_visitor_pushed_off_the_screen_comes_back()
+    {
+        var visitor = FindFreeVisitor();
+        visitor.Transform.Position = new(6.4f, 0, -.5f);
+
+        play.WaitUntil(visitor.IsInSceneView, timeout: 20);
+    }
+
+    /// <summary>
+    /// Speeds are positive if the walkway moves against the visitor, and negative if it moves in the visitor's direction.
+    /// </summary>
+    [Theory]
+    [InlineData(1.8f)]
+    [InlineData(4)]
+    [InlineData(-1.8f)]
+    [InlineData(-4)]
+    public void A_visitor_gets_past_the_moving_walkway_at_any_speed_in_either_direction(float speed)
+    {
+        airport.conveyorBelt.CurrentSpeed = speed;
+        WaitForVisitors();
+        var visitor = airport.AirportVisitors.MinBy(static visitor => visitor.Transform.Position.X)!;
+        visitor.GoToStation(airport.seatStations[0]);
+
+        play.WaitUntil(() => visitor.Seat is not null, timeout: 12);
+    }
+}

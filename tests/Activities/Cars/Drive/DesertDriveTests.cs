@@ -1,0 +1,67 @@
+namespace Mobbi.Cars.Tests;
+
+public sealed class DesertDriveTests : DesertFixture
+{
+    [Fact]
+    public void Without_taps_the_car_stops_on_the_road_and_has_no_needs_until_it_is_sent_on()
+    {
+        Tap(controller.car);
+        Assert.True(controller.car.IsDriving);
+
+        play.Wait(10);
+        Assert.False(controller.car.IsDriving);
+
+        play.Wait(20);
+        Assert.Null(controller.ActiveStation);
+
+        Tap(controller.car);
+        play.Wait(6);
+        Assert.NotNull(controller.ActiveStation);
+    }
+
+    [Fact]
+    public void The_player_returns_to_the_car_that_was_built_last()
+    {
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
+        play.Tap("Left arrow").WaitUntil(static () => IsInSubScene("Cars/Wash"));
+        Tap(controller.car);
+        Assert.False(controller.car.IsDriving);
+
+        play.Tap("Right arrow").WaitUntil(static () => IsInSubScene("Cars/Drive"));
+        Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)controller.car.Driver).type);
+        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, controller.car.GetInChildren<ComponentType_Base>()!.baseType);
+        var top = controller.car.GetInChildren<ComponentType_Top>()!;
+        Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
+        Assert.Same(top.Seat, controller.car.Driver.Seat);
+
+        // The ladder of the new fire engine responds to taps.
+        play.Wait(4).Tap("Ladder");
+        Assert.Equal(44, top.Ladder!.Transform.LocalEulerAngles.X, .1f);
+
+        static bool IsInSubScene(string name) =>
+            SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == name;
+    }
+
+    [Fact]
+    public void Four_bird_droppings_attract_flies()
+    {
+        var dirt = controller.car.Get<DB_DirtyCar>()!;
+        var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(includeInactive: true)[0];
+        play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - controller.car.Transform.Position.X) < .3f,
+            timeout: 60);
+
+        gull.poopParticles!.Play();
+        play.Wait(2);
+        Assert.Equal(.25f, dirt.DirtinessLevel);
+
+        dirt.IncreaseDirtLevel();
+        dirt.IncreaseDirtLevel();
+        Assert.Equal(.75f, dirt.DirtinessLevel);
+        Assert.False(dirt.fliesParticleSystem.IsEmitting);
+
+        dirt.IncreaseDirtLevel();
+        dirt.IncreaseDirtLevel();
+        Assert.Equal(1, dirt.DirtinessLevel);
+        Assert.True(dirt.fliesParticleSystem.IsEmitting);
+    }
+}

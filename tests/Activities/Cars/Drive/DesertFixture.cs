@@ -1,0 +1,31 @@
+namespace Mobbi.Cars.Tests;
+
+/// <summary>Base class for tests of the drive through the desert. They start when the car has stopped for the first time.</summary>
+public abstract class DesertFixture
+{
+    protected readonly PlaySession play;
+    protected readonly DB_SceneController controller;
+
+    protected DesertFixture()
+    {
+        CarsSet.Register();
+        play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Drive"))
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
+        controller = DB_SceneController.Instance!;
+        Assert.NotNull(controller.car.Driver.Seat);
+        play.WaitUntil(() => !controller.car.IsDriving).Wait(1.5f);
+    }
+
+    /// <summary>Waits until the car brakes at the next station. Prevents the idle timeout, which would also stop the car.</summary>
+    protected void WaitUntilCarBrakes() => play.WaitUntil(() =>
+    {
+        if (Time.FrameCount % 240 == 0) controller.ResetTimeout();
+        return !controller.car.IsDriving;
+    });
+
+    protected void Tap(IPointerClick click)
+    {
+        click.OnPointerClick(new());
+        play.Wait(.1f);
+    }
+}

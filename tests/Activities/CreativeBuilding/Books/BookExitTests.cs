@@ -1,0 +1,52 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tests of leaving a puzzle book for another scene.</summary>
+public sealed class BookExitTests : BookTest
+{
+    [Fact]
+    public void The_exits_are_never_covered_by_the_large_picture_and_both_scenes_keep_their_bricks()
+    {
+        play.Wait(2);
+        Assert.True(Panel.IsEnlarged);
+        // GetTouchPoint throws an exception if the button is covered.
+        play.GetTouchPoint("Home");
+        TakeModelApart();
+        TapNextBrick();
+
+        play.Tap("Doorway").Wait(1);
+        var building = Scenes.FindFirst<FreeBuilding>()!;
+        play.Tap("Vacuum").Wait(3).Drag("Wheels in the menu", onto: "Base").Wait(1);
+        Assert.Equal(2, building.AnchoredKiroBricks.Count);
+
+        play.Tap("Doorway").Wait(1);
+        Assert.Equal(Game.Object.Scene, Scenes.ShownIsolatedScene);
+        Assert.Single(CurrentBlueprint.CorrectBricks);
+        play.Tap("Doorway").Wait(1);
+        Assert.Equal(2, building.AnchoredKiroBricks.Count);
+    }
+
+    [Fact]
+    public void A_door_does_not_open_if_the_player_has_already_left_for_another_scene()
+    {
+        Scenes.Load("Puzzle_Bath");
+        Scenes.FindFirst<SceneSwitchButton>()!.EnterOtherScene();
+        play.Wait(1);
+        Assert.Equal("Puzzle_Bath", Assert.Single(Scenes.Loaded).Name);
+    }
+
+    [Fact]
+    public void The_play_time_is_reported_to_parents()
+    {
+        Preferences.DeleteAll();
+        play.Wait(3);
+        Scenes.Unload(Game.Object.Scene);
+        play.Wait(.1f);
+
+        var report = Lessons.CreateReport([MobbiIAPProductID.CreativeBuilding]);
+        report.CalculateData();
+        Assert.Equal(1, report.activities.Single().totalTime);
+    }
+}

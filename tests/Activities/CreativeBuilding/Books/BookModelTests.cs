@@ -1,0 +1,99 @@
+using Mobbi;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tests of building the models of a puzzle book, brick by brick.</summary>
+public sealed class BookModelTests : BookTest
+{
+    [Fact]
+    public void A_model_is_taken_apart_and_rebuilt_by_drags_for_a_star()
+    {
+        TakeModelApart();
+        int bricks = CurrentBlueprint.buildComponenets.Length;
+        for (int i = 0; i < bricks; i++)
+        {
+            Assert.Equal(i, CurrentBlueprint.CorrectBricks.Count);
+            Assert.Equal(0, EarnedStars);
+            DragNextBrick();
+        }
+        Assert.True(Game.BuildComplete);
+
+        play.Wait(5);
+        Assert.Equal(1, EarnedStars);
+        Assert.True(Panel.nextArrow.Object.IsActive);
+    }
+
+    [Fact]
+    public void All_models_can_be_built_and_viewed_again()
+    {
+        int celebrations = 0;
+        Stars.OnCelebrationEvent += () => celebrations++;
+        foreach (var model in Game.buildBlueprints)
+        {
+            TakeModelApart();
+            Assert.Same(model, CurrentBlueprint);
+            while (!model.IsBuildComplete)
+            {
+                // The panel is open when the game awards the last star.
+                bool isLastBrick = model.CorrectBricks.Count == model.buildComponenets.Length - 1;
+                if (Game.CurrentLevel == Game.MaxLevel && isLastBrick) Panel.OnTap();
+                TapNextBrick();
+            }
+            play.Wait(5);
+            if (model != Game.buildBlueprints[^1]) TurnPage();
+        }
+        Assert.True(Game.LevelComplete);
+        Assert.Equal(1, celebrations);
+        play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
+        Assert.Equal(0, Panel.Transform.LocalScale.X);
+
+        TurnPageBack();
+        play.Wait(2);
+        int last = Game.MaxLevel - 1;
+        Assert.Equal(last - 1, PageTransition.CurrentNavigatedLevel);
+        Assert.Equal((last - 1) * 15f, Camera.Main!.Transform.Position.X);
+
+        // After a while, the last model can be rebuilt from any page.
+        play.Wait(6).Tap("Panel");
+        Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
+        TakeModelApart();
+        Assert.Equal(last * 15f, Camera.Main.Transform.Position.X);
+        Assert.Equal(last + 1, Game.CurrentLevel);
+        // While the model is being built, no arrow leads to the next page.
+        Assert.False(Panel.nextArrow.Object.IsActive);
+        TapRightArrow();
+        Assert.Equal(last, PageTransition.CurrentNavigatedLevel);
+
+        EarnStar();
+        Assert.Equal(1, EarnedStars);
+    }
+
+    [Theory]
+    [InlineData("Puzzle_Summer", 0)]
+    [InlineData("Puzzle_Summer", 3)]
+    [InlineData("Puzzle_Boo", 0)]
+    [InlineData("Puzzle_Boo", 2)]
+    public void A_small_second_model_is_built_beside_the_first_model_and_both_stay_on_their_page(string pack, int pegsAside)
+    {
+        play = PlaySession.Open(pack);
+        TakeModelApart();
+        var level = (MultipleBuildBlueprints)LevelBlueprint;
+        var first = level.multipleBuildBlueprints[0];
+        var second = level.multipleBuildBlueprints[1];
+
+        PlaceBrick(FindNextBrick().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
+        while (!first.IsBuildComplete) TapNextBrick();
+        Assert.False(Game.BuildComplete);
+        play.WaitUntil(() => second.FullyExploded).Wait(3);
+        while (!level.IsBuildComplete) TapNextBrick();
+        Assert.True(Game.BuildComplete);
+        Assert.Equal(first.buildComponenets.Length, first.CorrectBricks.Count);
+
+        play.Wait(5);
+        TurnPage();
+        play.Wait(3);
+        Assert.Equal(2, Game.CurrentLevel);
+        Assert.All(first.buildComponenets.Concat(second.buildComponenets),
+            brick => Assert.Same(level.Transform, brick.Transform.Parent!.Parent));
+    }
+}

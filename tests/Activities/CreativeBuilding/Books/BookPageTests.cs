@@ -1,0 +1,105 @@
+using Mobbi;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tests of turning the pages of a puzzle book.</summary>
+public sealed class BookPageTests : BookTest
+{
+    [Fact]
+    public void Only_the_open_page_is_visible_on_a_wide_screen()
+    {
+        Screen.Resize(width: 1680, height: 720);
+        var first = Game.buildBlueprints[0];
+        var second = Game.buildBlueprints[1];
+        TakeModelApart();
+        Assert.True(first.newBase!.Object.IsActive);
+        Assert.False(second.newBase!.Object.IsActive);
+        EarnStar();
+        TurnPage();
+        TakeModelApart();
+        Assert.False(first.Object.IsActive);
+        Assert.False(first.newBase.Object.IsActive);
+        Assert.True(second.newBase.Object.IsActive);
+
+        // A half-built model stays in place when the player goes back a page.
+        TapLeftArrow();
+        play.Wait(3);
+        Assert.True(first.Object.IsActive);
+        Assert.True(first.newBase.Object.IsActive);
+        Assert.True(second.newBase.Object.IsActive);
+    }
+
+    [Fact]
+    public void The_arrows_only_react_to_taps()
+    {
+        CompleteModel();
+
+        play.Hold("Next arrow", seconds: 1.2f).Wait(1);
+
+        Assert.Equal(1, Game.CurrentLevel);
+        Assert.Equal(0, PageTransition.CurrentNavigatedLevel);
+    }
+
+    [Fact]
+    public void The_reference_panel_only_opens_on_the_current_page()
+    {
+        TakeModelApart();
+        Panel.OnTap();
+        Panel.OnTap();
+        play.Wait(.5f);
+        Assert.True(Panel.IsEnlarged);
+        Panel.OnTap();
+        play.Wait(.5f);
+        EarnStar();
+
+        TurnPage();
+        CompleteModel();
+        TurnPageBack();
+        play.Wait(2);
+        Panel.OnTap();
+        Assert.Equal(0, PageTransition.CurrentNavigatedLevel);
+        Assert.False(Panel.IsEnlarged);
+        // Returning to the current page does not start a new model.
+        TurnPage();
+        play.Wait(2);
+        Assert.Equal(2, Game.CurrentLevel);
+        Assert.Equal(1, PageTransition.CurrentNavigatedLevel);
+        Assert.False(Panel.IsEnlarged);
+    }
+
+    [Fact]
+    public void Bricks_stay_on_their_page_even_if_the_player_goes_back_while_the_model_appears()
+    {
+        OpenModel("Puzzle_Bath", 0);
+        EarnStar();
+        TurnPage();
+        play.Wait(.9f);
+        TapLeftArrow();
+        play.WaitUntil(() => CurrentBlueprint.FullyExploded).Wait(3);
+        TurnPage();
+        play.Wait(2);
+        Assert.All(CurrentBlueprint.buildComponenets, static brick =>
+            Assert.InRange(Camera.Main!.ToScreen(brick.Transform.Position).X, 0, Screen.Width));
+    }
+
+    [Fact]
+    public void An_unfinished_model_cannot_be_restarted()
+    {
+        play.Wait(1);
+        Game.ResetPuzzle();
+        play.Wait(1);
+        Assert.Equal(1, Game.CurrentLevel);
+    }
+
+    [Fact]
+    public void Only_the_first_of_several_page_changes_counts()
+    {
+        play.Wait(2);
+        PageTransition.LevelTransition(1);
+        PageTransition.LevelTransition(1);
+        play.Wait(.1f);
+        PageTransition.LevelTransition(-1);
+        play.Wait(2);
+        Assert.Equal(15, Camera.Main!.Transform.Position.X, 1e-3f);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Mobbi.PlayHouse.Tests;
+
+public sealed class CookingTests : KitchenFixture
+{
+    [Fact]
+    public void Taps_on_a_child_make_it_fetch_and_wash_and_serve_food()
+    {
+        var child = room.KitchenCharacters[0];
+        var sink = TestHouse.Find<SinkActivity>();
+
+        TapChildAndWait();
+        var food = child.Food!;
+
+        TapChildAndWait();
+        Assert.Equal(food, sink.Food);
+        Assert.True(food.IsReadyToServe);
+        Assert.DoesNotContain(sink.faucets, faucet => faucet.IsFlowing);
+
+        TapChildAndWait();
+        TapChildAndWait();
+        Assert.Equal(food, room.dinnerTableActivity.Food);
+
+        void TapChildAndWait()
+        {
+            child.OnTap(new());
+            play.WaitUntil(() => !child.IsBusy);
+        }
+    }
+
+    [Fact]
+    public void A_cook_who_serves_food_gets_past_the_waiting_children_at_once()
+    {
+        var cook = FindStandingCook();
+        cook.Take(TestHouse.Find<CupboardActivity>().Food!);
+
+        cook.ServeFood();
+
+        play.WaitUntil(() => room.dinnerTableActivity.Food is not null, timeout: 6);
+    }
+
+    [Fact]
+    public void A_dropped_figure_does_not_block_a_cook_who_fetches_food()
+    {
+        var child = room.KitchenCharacters[1];
+        var cook = room.KitchenCharacters[3];
+        GoToTable();
+        play.Carry(child, new(5.3f, 0, child.zPos)).Wait(1.5f);
+        play.Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Wait(2.5f);
+
+        cook.GoToActivity(TestHouse.Find<FridgeActivity>());
+
+        play.WaitUntil(() => cook.Food is not null, timeout: 8);
+    }
+
+    [Fact]
+    public void At_the_table_taps_alone_get_food_baked_and_served_and_the_baker_stays_on_the_screen()
+    {
+        const int MaxTaps = 5;
+        var table = room.dinnerTableActivity;
+        var baker = room.KitchenCharacters[2];
+        GoToTable();
+
+        for (int tap = 0; tap < MaxTaps && table.Food is null; tap++)
+        {
+            play.Tap(baker.Transform.Position.Add(y: .9f)).Wait(7);
+            Assert.True(baker.IsVisible);
+        }
+
+        Assert.True(table.Food is { IsReadyToServe: true });
+    }
+}

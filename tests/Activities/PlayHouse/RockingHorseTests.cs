@@ -1,0 +1,49 @@
+namespace Mobbi.PlayHouse.Tests;
+
+public sealed class RockingHorseTests : PlayroomFixture
+{
+    [Fact]
+    public void A_kid_dragged_by_the_head_gets_onto_the_horse()
+    {
+        var kid = FindStandingKid();
+
+        play.DragByHead(kid, room.RockingHorseSnapPeg.Transform.Position);
+
+        Assert.True(kid.IsOnHorse);
+    }
+
+    [Fact]
+    public void A_kid_dragged_off_the_horse_by_the_head_stays_off()
+    {
+        var kid = FindStandingKid();
+        var saddle = room.RockingHorseSnapPeg.Transform;
+        play.DragByHead(kid, saddle.Position).Wait(1);
+
+        play.DragByHead(kid, saddle.Position.Add(y: -.2f));
+
+        Assert.Null(kid.Seat);
+    }
+
+    PlayroomKid FindStandingKid() => room.KidsInScene.Find(static kid => kid.Seat is null)!;
+
+    [Fact]
+    public void Five_changes_of_direction_throw_the_rider_off_and_free_the_saddle()
+    {
+        const int DirectionChanges = 5;
+        var kid = room.KidsInScene[1];
+        var horse = room.playroomRockingHorse;
+        play.Carry(kid, horse.saddle.Transform.Position);
+
+        var grip = TestHouse.PixelOf(horse.Transform.Position);
+        var finger = play.Touch(grip);
+        for (int change = 0; change < DirectionChanges; change++)
+        {
+            Assert.False(horse.BackFlipped);
+            finger.MoveTo(grip.Add(x: change % 2 == 0 ? 80 : -80), seconds: .25f);
+        }
+        finger.Lift().Wait(1.5f);
+
+        Assert.Null(kid.Seat);
+        Assert.Null(horse.saddle.AttachedItem);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+public sealed class SortingBinTests : SortingFixture
+{
+    [Fact]
+    public void A_level_can_be_won_by_taps_alone()
+    {
+        for (int i = 0; i < 900 && !OpenBin.IsFull(); i++)
+        {
+            if (FindTappableBag() is { } bag) play.Tap(bag.Name);
+            play.Wait(.5f);
+            AssertNoBagIsLost();
+        }
+        Assert.True(OpenBin.IsFull());
+        play.WaitUntil(() => controller.Level == 2).Wait(8);
+        Assert.Equal(2, controller.bins.Count(static bin => bin.IsUsedInLevel));
+        AssertNoBagIsLost();
+
+        // Returns the bag that a figure holds, or a bag on a belt that belongs in the open bin and is fully visible.
+        SO_Bag? FindTappableBag()
+        {
+            const float VisibleDistance = 4;
+            var holder = controller.figs.Find(static figure => figure is { IsIdle: true, Bag: { BeingThrown: false } });
+            return holder?.Bag ?? controller.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.Colour == OpenBin.colour
+                && MathF.Abs(bag.Transform.Position.X) < VisibleDistance);
+        }
+    }
+
+    [Fact]
+    public void A_bag_dropped_into_the_wrong_bin_returns_to_its_belt()
+    {
+        play.WaitUntil(() => FindWrongBag() is not null);
+        var wrong = FindWrongBag()!;
+        play.Wait(2);
+        var attachPoint = wrong.AttachPoint;
+        play.Drag(wrong.Name, OpenBin.putInBinPoint.Transform.Position).Wait(1);
+        Assert.Equal(0, OpenBin.Count);
+        Assert.Same(attachPoint, wrong.AttachPoint);
+
+        SO_Bag? FindWrongBag() =>
+            controller.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible && bag.Colour != OpenBin.colour);
+    }
+
+    [Fact]
+    public void A_bin_tapped_while_it_drops_in_still_lands()
+    {
+        var bin = OpenBin;
+        bin.Enter();
+        play.Wait(.2f);
+        Assert.True(bin.body.LocalPosition.Y > 1);
+        play.Tap("Green bin").Wait(1);
+        Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
+    }
+
+    /// <summary>Asserts that all rubbish bags are on a belt, held, moving or waiting off the screen.</summary>
+    void AssertNoBagIsLost()
+    {
+        Assert.Equal(20, controller.bags.Count);
+        Assert.All(controller.bags, static bag =>
+        {
+            bool isMoving = bag.BeingThrown || bag.IsDragging || !bag.IsTouchable;
+            Assert.True(!bag.InPlay || bag.IsAttached || isMoving, $"{bag.Name} is lost at {bag.Transform.Position}.");
+        });
+    }
+}
