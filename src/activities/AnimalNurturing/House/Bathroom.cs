@@ -3,11 +3,12 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Bathroom of the pet's house, with a tub, a shower and a toilet on a platform.</summary>
 sealed class Bathroom(SubScene place)
 {
-    public static readonly Vector3 TubPosition = new(4, HouseToys.PlatformHeight, 2.1f);
-    static readonly Vector3 toiletPosition = new(-4.3f, HouseToys.PlatformHeight, 2.3f);
+    public static readonly Vector3 TubPosition = new(4, BathroomToys.PlatformHeight, 2.1f);
+    static readonly Vector3 toiletPosition = new(-4.3f, BathroomToys.PlatformHeight, 2.3f);
 
     readonly RoomBuilder builder = new(place, RoomState.Bathroom);
 
+    /// <summary>Adds the bathroom to the house, and returns it.</summary>
     public AN_HouseAttachPoint Build()
     {
         var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Day) with { GroundLight = new(.24f, .32f, .32f) };
@@ -55,20 +56,20 @@ sealed class Bathroom(SubScene place)
             LowerHeight = 4.4f,
             Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
         });
-        place.Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
+        place.Add("Step", new(0, 0, 2.2f)).WithModel(BathroomToys.Step);
     }
 
     SceneObject AddTub()
     {
-        var tub = place.Add("Tub", TubPosition).WithModel(HouseToys.Tub);
+        var tub = place.Add("Tub", TubPosition).WithModel(BathroomToys.Tub);
         tub.AddTouchArea(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
         return tub;
     }
 
     SceneObject AddShowerPole()
     {
-        var pole = place.Add("Shower pole", TubPosition).WithModel(HouseToys.ShowerPole);
-        pole.AddTouchArea(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
+        var pole = place.Add("Shower pole", TubPosition).WithModel(BathroomToys.ShowerPole);
+        pole.AddTouchArea(new Vector3(1.5f, BathroomToys.ShowerHeight - 1, .6f), new(0, BathroomToys.ShowerHeight / 2 + 1.2f, .5f));
         return pole;
     }
 

@@ -3,6 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Picture bricks with which the player brushes the pet's teeth, showers it and bathes it.</summary>
 sealed class BathroomBricks(SubScene place, RoomBuilder builder)
 {
+    /// <summary>Adds the brick with which the player brushes the pet's teeth.</summary>
     public ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
     {
         var brick = builder.AddWishBrick<ToothbrushBrick_PETS>(slot: 1, Wish.ToothBrush);
@@ -23,11 +24,12 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
         return SubScene.MakeTemplate(brush);
     }
 
+    /// <summary>Adds the brick that turns on the shower.</summary>
     public ShowerBrick_PETS AddShowerBrick(Transform room)
     {
         var shower = builder.AddWishBrick<ShowerBrick_PETS>(slot: 2, Wish.Shower);
-        shower.startStream = place.Add("Nozzle", Bathroom.TubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
-        shower.drops = place.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
+        shower.startStream = place.Add("Nozzle", Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
+        shower.drops = place.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
         shower.drops.Rate = 90;
         shower.drops.Size = (.2f, .34f);
@@ -54,6 +56,7 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
         });
     }
 
+    /// <summary>Adds the brick with which the player bathes the pet in foam.</summary>
     public SoapBrick_PETS AddSoapBrick(Transform room)
     {
         var soap = builder.AddWishBrick<SoapBrick_PETS>(slot: 3, Wish.Soap);

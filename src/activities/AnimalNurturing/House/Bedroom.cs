@@ -5,10 +5,11 @@ sealed class Bedroom(SubScene place)
 {
     readonly RoomBuilder builder = new(place, RoomState.Bedroom);
 
+    /// <summary>Adds the bedroom to the house, and returns it.</summary>
     public AN_HouseAttachPoint Build()
     {
         // The pet is low enough to have its legs under the blanket.
-        Vector3 petPosition = new(0, HouseToys.MattressHeight - .45f, .3f);
+        Vector3 petPosition = new(0, BedroomToys.MattressHeight - .45f, .3f);
         var dayLighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         var room = builder.AddRoom(dayLighting, SFX.pets_bedroom_atmos_bg_loop,
             petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
@@ -19,7 +20,7 @@ sealed class Bedroom(SubScene place)
             WallZ = RoomBuilder.BackZ,
             Windows = [new(-5.9f, Width: 5, Height: 6, SillHeight: 2.7f) { IsArched = true, Panes = (2, 1) }],
         });
-        var bed = place.Add("Bed", new(0, 0, .6f)).WithModel(HouseToys.Bed);
+        var bed = place.Add("Bed", new(0, 0, .6f)).WithModel(BedroomToys.Bed);
         bed.AddTouchArea(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
         var chest = place.Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         place.Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
@@ -48,5 +49,5 @@ sealed class Bedroom(SubScene place)
         return brick;
     }
 
-    ModelRenderer AddSunbeam(float x) => place.Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop);
+    ModelRenderer AddSunbeam(float x) => place.Add("Sunbeam", new(x, 4, 2)).AddRenderer(BedroomToys.Sunbeam, RenderRole.Backdrop);
 }

@@ -3,6 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>User interface of the pet's house: the hearts, the room buttons and the button that returns to the choice of a pet.</summary>
 sealed class HouseOverlay(SubScene place, SceneController_PETSMenu house)
 {
+    /// <summary>Adds the user interface to the scene.</summary>
     public void Build()
     {
         var canvas = place.Add<UiRoot>(name: "Screen");

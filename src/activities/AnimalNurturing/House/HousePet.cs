@@ -6,6 +6,7 @@ sealed class HousePet(SubScene place, SceneController_PETSMenu house)
     /// <summary>Scale of the pets. At this scale, a pet fills half of the screen height.</summary>
     public const float Size = 1.75f;
 
+    /// <summary>Adds the pets and their behaviours to the scene.</summary>
     public void Build()
     {
         // The parent is not rotated. The pets inside are rotated towards the camera. The parent is activated together with the chosen pet.

@@ -5,6 +5,7 @@ sealed class Kitchen(SubScene place)
 {
     readonly RoomBuilder builder = new(place, RoomState.Kitchen);
 
+    /// <summary>Adds the kitchen to the house, and returns it.</summary>
     public AN_HouseAttachPoint Build()
     {
         var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);

@@ -9,6 +9,7 @@ sealed class RoomBuilder(SubScene place, RoomState state)
     /// <summary>Z coordinate of the picture bricks in the rooms. The bricks are in front of the pet.</summary>
     const float BricksZ = -2.6f;
 
+    /// <summary>Adds the inactive room without furniture.</summary>
     public AN_HouseAttachPoint AddRoom(LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
     {
         var room = place.MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();
@@ -45,6 +46,7 @@ sealed class RoomBuilder(SubScene place, RoomState state)
     public static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
         furniture.AddTapResponse(sound, movement).Tapped += brick.ShakeAsPrompt;
 
+    /// <summary>Adds a picture to the front or the back of a brick.</summary>
     public static SpriteRenderer AddPicture(SceneObject brick, Texture texture, bool isFront)
     {
         float z = isFront ? -.54f : .54f;

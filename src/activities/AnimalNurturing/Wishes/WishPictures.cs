@@ -21,7 +21,7 @@ static class WishPictures
         Wish.Pear => Toy.Pear(),
         Wish.Soup => Toy.Soup(new Colour(0xB8322A), Palette.Honey),
         Wish.Soap => Toy.Soap(Palette.Blossom),
-        Wish.Shower => HouseToys.ShowerHead,
+        Wish.Shower => BathroomToys.ShowerHead,
         Wish.Toilet => Toy.Toilet(Palette.Honey),
         Wish.ToothBrush => Toy.Toothbrush(Palette.Poppy),
         Wish.Toy => Toy.TeddyBear(),

@@ -1,5 +1,3 @@
-using Toybox.Toys.Building;
-
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
@@ -16,12 +14,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
-
-    /// <summary>Duration of the bulldozer's drive across the bridge, in seconds.</summary>
-    const float BulldozerTime = 8;
-
-    /// <summary>Duration of the car's drive across the bridge, in seconds.</summary>
-    const float CarTime = 2.5f;
 
     /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
@@ -67,6 +59,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Position in the gap to which the first brick flies.</summary>
     public Transform firstBrickFinalPosition = null!;
 
+    readonly BridgeCrossing bridgeCrossing;
     BB_Car? currentCar;
     BB_Car? lastCar;
     Coroutine? arrival;
@@ -74,6 +67,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     // Coroutine that makes the waiting car honk after a hint, or null.
     Coroutine? beep;
+
+    public BB_SceneController() => bridgeCrossing = new(this);
 
     public BrickMenu Menu { get; set; } = null!;
 
@@ -111,7 +106,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.OnBridgePercentageUpdate -= HandleOnBridgePercentageUpdate;
         beep?.Stop();
         crossing?.Stop();
-        StopEngines();
+        bridgeCrossing.StopEngines();
         bulldozerButton.Object.IsActive = false;
         canvasDispenser.Object.IsActive = false;
     }
@@ -119,7 +114,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Called when the player taps the bulldozer button: sends the bulldozer and the car across the bridge.</summary>
     public void HandleTouchedBulldozerButton()
     {
-        if (!IsCrossing && currentCar is { } car) Restart(ref crossing, Cross(car));
+        if (!IsCrossing && currentCar is { } car) Restart(ref crossing, bridgeCrossing.Run(car));
     }
 
     /// <summary>Called when the player taps the vacuum cleaner: removes all bricks from the gap.</summary>
@@ -150,7 +145,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     }
 
     // Sends the next car to the gap in the road, unless a car is already waiting there.
-    void SetupScene()
+    internal void SetupScene()
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
@@ -169,7 +164,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     IEnumerator<Wait> Arrive(BB_Car car)
     {
-        MoveToX(car, carRespawn);
+        BridgeCrossing.MoveToX(car, carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
@@ -218,62 +213,11 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Transform.PunchScale(new(.25f), seconds: .7f, vibrato: 4);
     }
 
-    IEnumerator<Wait> Cross(BB_Car car)
-    {
-        const float BulldozerDelay = 1, FillDelay = .5f, DepartureDelay = 4.5f, WaveDelay = .3f;
-        Celebrate(car);
-        SendBulldozer();
-        yield return Wait.Seconds(BulldozerDelay);
-        ClearRoad();
-        yield return Wait.Seconds(FillDelay);
-        FillGap();
-        yield return Wait.Seconds(DepartureDelay);
-        DriveAcross(car);
-        yield return Wait.Seconds(WaveDelay);
-        car.PlayCarSound(SFX.or_car_horn_01);
-        car.CarWave();
-        yield return Wait.Seconds(CarTime - WaveDelay);
-        EndCrossing();
-        SetupScene();
-    }
-
-    void Celebrate(BB_Car car)
-    {
-        Sound.PlayIfIdle(SFX.default_kids_cheer);
-        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
-        confetti.RevealConfetti();
-        car.Celebrate();
-        bulldozerButton.Object.IsActive = false;
-        canvasDispenser.Object.IsActive = false;
-        brickBuilding.MakeBricksNotInteractable();
-    }
-
-    void ClearRoad()
-    {
-        foreach (var dust in sceneDustParticles) dust.Play();
-        trafficCone.IsActive = false;
-        Sound.PlayIfIdle(SFX.or_road_sticker);
-    }
-
-    void FillGap()
-    {
-        bulldozer.PlayCarSound(SFX.or_mobbi_dumpertruck_beep);
-        brickBuilding.RemoveExtraBricks();
-        roadFill.IsActive = true;
-    }
-
-    void DriveAcross(BB_Car car)
-    {
-        car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
-        car.PlayCarSound(SFX.or_mobbi_tyre_skid);
-        car.Transform.MoveTo(CarTime, x: carFinalDestination.Position.X).WithEase(Ease.InQuad);
-    }
-
     /// <summary>Removes the vehicles, and all bricks from the gap.</summary>
-    void EndCrossing()
+    internal void EndCrossing()
     {
         crossing?.Stop();
-        StopEngines();
+        bridgeCrossing.StopEngines();
         Tweening.Kill(bulldozer.Transform);
         bulldozer.Object.IsActive = false;
         roadFill.IsActive = false;
@@ -287,23 +231,4 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         ResetTimeout();
         brickBuilding.Reset();
     }
-
-    void SendBulldozer()
-    {
-        MoveToX(bulldozer, carRespawn);
-        bulldozer.Object.IsActive = true;
-        bulldozer.dust.Play();
-        bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
-        bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
-        bulldozer.Transform.MoveTo(BulldozerTime, x: carFinalDestination.Position.X).WithEase(Ease.Linear);
-    }
-
-    void StopEngines()
-    {
-        bulldozer.StopCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
-        currentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
-    }
-
-    static void MoveToX(Component vehicle, Transform target) =>
-        vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

@@ -5,6 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Brick building in the gap of the road. The banks and the plate at the bottom are bricks too.</summary>
 sealed class BridgeBricks(SubScene place, BB_SceneController game)
 {
+    /// <summary>Adds the brick building to the gap.</summary>
     public void Build()
     {
         var building = place.Add<BB_BrickBuilding>(name: "Bridge");

@@ -8,6 +8,7 @@ sealed class BridgeVehicles(SubScene place, BB_SceneController game)
     const float FarLaneZ = .95f;
     const float NearLaneZ = -1;
 
+    /// <summary>Adds the vehicles and their markers to the scene.</summary>
     public void Build()
     {
         game.carRespawn = place.AddMarker("Way in", new(-14, 0, 0));

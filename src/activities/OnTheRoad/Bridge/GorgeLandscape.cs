@@ -5,6 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Gorge with its river, and the road on both sides of the gap, with burrows and fossils in the rock.</summary>
 sealed class GorgeLandscape(SubScene place, BB_SceneController game)
 {
+    /// <summary>Adds the gorge and the road to the scene.</summary>
     public void Build()
     {
         AddRiver();

@@ -7,6 +7,7 @@ sealed class CampHearth(SubScene place, StopForTheNightSceneController game)
 {
     public static readonly Vector3 Position = new(2.2f, 0, .4f);
 
+    /// <summary>Adds the fireplace to the camp.</summary>
     public void Build()
     {
         var hearth = place.Add(CampToys.Fireplace, Position);

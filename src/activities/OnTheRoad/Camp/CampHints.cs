@@ -15,6 +15,7 @@ sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errand
         else WobblePot();
     }
 
+    /// <summary>Makes the guitar wobble and sound.</summary>
     public void WobbleGuitar()
     {
         camp.guitar.Wobble();

@@ -3,9 +3,11 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Adds obstacles and attach points to objects at the camp.</summary>
 static class CampObjects
 {
+    /// <summary>Makes the campers walk around an object, at the given distance in units.</summary>
     public static AgentObstacle AddObstacle(SceneObject sceneObject, float radius) =>
         sceneObject.Add<AgentObstacle>(obstacle => obstacle.radius = radius);
 
+    /// <summary>Adds an attach point to an object.</summary>
     public static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, float yaw = 0) =>
         parent.AddChild(name, position, new(0, yaw, 0)).Add<AttachPoint>();
 }

@@ -7,6 +7,7 @@ sealed class CampPacking(StopForTheNightSceneController camp)
     public IEnumerable<SceneObject> TravellingObjects =>
         [.. camp.items.Select(static item => item.Object), camp.guitar.Object, camp.dulva.Object, camp.lorvo.Object, camp.car.Object];
 
+    /// <summary>Moves the campers into the car, and all props into the caravan.</summary>
     public void Pack()
     {
         RestCampers();

@@ -8,6 +8,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
     /// <summary>Delay before a full mug appears after the last sip from the previous one, in seconds.</summary>
     const float NewMugDelay = .5f;
 
+    /// <summary>Unpacks a tapped prop, or makes a camper use it.</summary>
     public void HandlePropTap(ITouchable touchable)
     {
         camp.ResetTimeout();

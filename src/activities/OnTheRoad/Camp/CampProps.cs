@@ -15,6 +15,7 @@ sealed class CampProps(SubScene place, StopForTheNightSceneController game)
     /// <param name="Radius">Radius around the unpacked prop that the campers avoid, in units.</param>
     readonly record struct Placement(AttachPoint PackedPoint, Vector3 GroundPosition, float Radius);
 
+    /// <summary>Adds all props of the camp, packed in the caravan.</summary>
     public void Build(SceneObject caravan)
     {
         const float StoolHeight = 1.15f;

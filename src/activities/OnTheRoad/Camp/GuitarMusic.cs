@@ -5,8 +5,10 @@ sealed class GuitarMusic(StopForTheNightSceneController camp)
 {
     Coroutine? singing;
 
+    /// <summary>Starts the music of a camper.</summary>
     public void Start(StopForTheNightTottle player) => camp.Restart(ref singing, Play(player));
 
+    /// <summary>Stops the music of a camper.</summary>
     public void Stop(StopForTheNightTottle player)
     {
         singing?.Stop();

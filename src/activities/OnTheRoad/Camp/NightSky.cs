@@ -4,6 +4,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sky above the camp, with a full moon and stars that the player can tap.</summary>
 sealed class NightSky(SubScene place)
 {
+    /// <summary>Adds the moon and the stars to the scene.</summary>
     public void Build()
     {
         AddMoon();

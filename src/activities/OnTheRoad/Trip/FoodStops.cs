@@ -7,6 +7,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
 {
     static readonly Vector3 standPosition = new(2.2f, 0, 4.6f);
 
+    /// <summary>Adds the stop with the snack bar and the horse.</summary>
     public RoadStop AddSnackBar()
     {
         var stop = parts.AddStop("Snack bar");
@@ -43,6 +44,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
         return crumbs;
     }
 
+    /// <summary>Adds the stop with the ice cream stand and the radio.</summary>
     public RoadStop AddIceCreamStand()
     {
         var stop = parts.AddStop("Ice cream");

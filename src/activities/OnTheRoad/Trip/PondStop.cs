@@ -10,6 +10,7 @@ sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
     const float PondHalfWidth = 2.9f;
     const float PondHalfDepth = 1.65f;
 
+    /// <summary>Adds the stop to the station, and returns it.</summary>
     public RoadStop Build()
     {
         var stop = parts.AddStop("Pond");

@@ -43,8 +43,10 @@ sealed class RoadSpeed
         growth = 1.01f;
     }
 
+    /// <summary>Keeps the speed constant from now on.</summary>
     public void StopAccelerating() => growth = 1;
 
+    /// <summary>Stops the road immediately.</summary>
     public void Stop() => Current = 0;
 
     /// <summary>Updates the speed. Called once per frame while the car is on the road.</summary>

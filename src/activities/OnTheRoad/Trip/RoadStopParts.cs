@@ -3,8 +3,10 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Adds what the stops beside the road have in common, such as a toilet.</summary>
 sealed class RoadStopParts(Scene scene, SceneObject root)
 {
+    /// <summary>Adds an empty stop to the station.</summary>
     public RoadStop AddStop(string name) => root.AddChild(name).Add<RoadStop>();
 
+    /// <summary>Adds a toilet cabin to a stop.</summary>
     public RoadLoo AddLoo(RoadStop stop)
     {
         var position = new Vector3(-1.25f, 0, 4.9f);
@@ -20,9 +22,11 @@ sealed class RoadStopParts(Scene scene, SceneObject root)
         });
     }
 
+    /// <summary>Adds an empty object that marks a position relative to its parent.</summary>
     public static Transform AddMarker(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
         parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
+    /// <summary>Adds an attach point on which a figure sits or stands.</summary>
     public static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, bool isSeat) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

@@ -21,6 +21,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
 
     RoadStation Station => trip.Station;
 
+    /// <summary>Coroutine that drives the car from one stop to the next, until it is stopped.</summary>
     public IEnumerator<Wait> Run()
     {
         bool hasArrived = false;

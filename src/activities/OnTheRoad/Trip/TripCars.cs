@@ -5,6 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Cars on the road: three for the player, each with its own family, and three others.</summary>
 sealed class TripCars(SubScene place, RoadtripSceneController game)
 {
+    /// <summary>Adds all cars to the road.</summary>
     public void Build()
     {
         AddNpcCars();

@@ -5,6 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>User interface of the road trip: the bingo card, the radio and the photos.</summary>
 sealed class TripOverlay(SubScene place, RoadtripSceneController game)
 {
+    /// <summary>Adds the user interface, and connects it to the photographers at the stops.</summary>
     public void Build(TripStops stops)
     {
         game.overlay = place.AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);

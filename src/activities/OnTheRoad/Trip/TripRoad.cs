@@ -13,17 +13,17 @@ sealed class TripRoad(SubScene place)
     const float NearEdgeZ = -1.3f;
     const float FarEdgeZ = 2.3f;
 
+    /// <summary>Length of the visible road, in units.</summary>
+    const float RoadLength = 40;
+
+    static readonly Colour asphalt = new(0x6B6F84);
+
     /// <summary>Adds the asphalt to the road, and returns its lanes, starting with the far one.</summary>
     public Transform[] Build(SceneObject road)
     {
         road.AddModel("Asphalt", BackdropParts.CreateModel(DrawAsphalt));
         return [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
     }
-
-    /// <summary>Length of the visible road, in units.</summary>
-    const float RoadLength = 40;
-
-    static readonly Colour asphalt = new(0x6B6F84);
 
     static void DrawAsphalt(MeshBuilder mesh)
     {
@@ -38,6 +38,7 @@ sealed class TripRoad(SubScene place)
         }
     }
 
+    /// <summary>Adds the dashed line between the lanes to the mesh of a road tile.</summary>
     public static void DrawDashedLine(MeshBuilder mesh)
     {
         const int DashCount = 6;

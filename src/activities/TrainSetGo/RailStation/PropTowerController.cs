@@ -11,18 +11,18 @@ namespace Mobbi.TrainSetGo;
 public class PropTowerController : Component
 {
     // Yaw of the lowest piece of luggage on the platform, in degrees.
-    const float GroundYaw = 215;
+    internal const float GroundYaw = 215;
 
     // Yaw of each piece of luggage relative to the piece below, in degrees.
-    const float TowerYaw = 5;
+    internal const float TowerYaw = 5;
 
     // Maximum angles in degrees and frequencies in cycles per second with which the luggage tower sways back and forth (nods) and from side
     // to side (leans).
     const float NodAngle = 20;
+
     const float NodFrequency = .26f;
     const float LeanAngle = 18;
     const float LeanFrequency = .14f;
-
     const float HopSeconds = .4f;
     const float HopDelay = .05f;
     const float DropHeight = 2;
@@ -65,13 +65,13 @@ public class PropTowerController : Component
     public ParticleSystemGroup particleSystemGroup = null!;
 
     public SceneController_RAIL station = null!;
-
     public int towerHeight = 6;
-
+    readonly LuggageSway sway;
     readonly List<WobblingTowerProp> currentProps = [];
-    bool isTimeout;
     bool hasSpawnedTower;
     int propsThrown;
+
+    public PropTowerController() => sway = new(this);
 
     /// <summary>Raised when all luggage of the tower is in the train.</summary>
     public event Action? OnActivityComplete;
@@ -117,8 +117,7 @@ public class PropTowerController : Component
     /// </summary>
     public void HandleTimeouts()
     {
-        if (!IsTowerDropped || isTimeout) return;
-        foreach (var (i, piece) in currentProps.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
+        if (IsTowerDropped) sway.HopOneByOne();
     }
 
     /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>
@@ -206,7 +205,7 @@ public class PropTowerController : Component
         foreach (var piece in currentProps)
         {
             piece.IsTouchable = true;
-            piece.RunCoroutine(WobblePropCoroutine(piece));
+            piece.RunCoroutine(sway.Sway(piece));
         }
     }
 
@@ -248,44 +247,5 @@ public class PropTowerController : Component
         PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
         worker.Greet();
         return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
-    }
-
-    // Makes a piece of luggage sway. Each piece is parented to the piece below, so their angles add up.
-    IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
-    {
-        float strength = piece == currentProps[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
-        float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
-        for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
-        {
-            float pitch = wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * strength;
-            float roll = wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * strength;
-            piece.Transform.LocalEulerAngles = new(pitch, yaw, roll);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
-    {
-        float height = piece == currentProps[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
-        var restPosition = piece.Transform.LocalPosition;
-        isTimeout = true;
-        try
-        {
-            yield return Wait.Seconds(delay);
-            yield return Over(HopSeconds,
-                progress => piece.Transform.LocalPosition = restPosition.Add(y: Utils.Sine(progress, frequency: 1, height)),
-                asLongAs: () => currentProps.Contains(piece));
-            if (currentProps.Contains(piece)) piece.Transform.LocalPosition = restPosition;
-        }
-        finally { isTimeout = false; }
-    }
-
-    // Returns the height of a piece of luggage above the ground, as a fraction of the height of the lowest piece in the tower, up to 1. The
-    // lowest piece can be at height 0.
-    float GetHeightFraction(WobblingTowerProp piece)
-    {
-        const float MinHeight = .01f;
-        float lowestHeight = MathF.Max(currentProps[0].Transform.Position.Y, MinHeight);
-        return Math.Clamp(piece.Transform.Position.Y / lowestHeight, 0, 1);
     }
 }

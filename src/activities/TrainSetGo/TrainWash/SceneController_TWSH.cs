@@ -15,13 +15,9 @@ public class SceneController_TWSH : TrainStationController_TSG
     public TSG_Tottle workerTottle = null!;
 
     public Brush_TWSH brush = null!;
-
     public WaterGun_TWSH waterGun = null!;
-
     public Bucket_TWSH bucket = null!;
-
     public ChargeStation_TWSH chargeStation = null!;
-
     public ConfettiController_TSG confetti = null!;
 
     /// <summary>Position from which figures scrub a train cart. Its x coordinate is set to that of the current cart.</summary>
@@ -54,9 +50,13 @@ public class SceneController_TWSH : TrainStationController_TSG
     readonly bool[] rinsesCompleted = new bool[CartSlots];
 
     readonly WashCrew crew;
-    bool chargingCompleted;
+    readonly TrainCharging charging;
 
-    public SceneController_TWSH() => crew = new(this);
+    public SceneController_TWSH()
+    {
+        crew = new(this);
+        charging = new(this, crew);
+    }
 
     public Charger_TWSH charger => chargeStation.charger;
 
@@ -69,8 +69,6 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     /// <summary>Attach point on the train for the charging plug.</summary>
     public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
-
-    bool IsPluggedIn => charger.AttachPoint == chargerAttachPoint;
 
     WashTool? NextCartTool
     {
@@ -103,7 +101,7 @@ public class SceneController_TWSH : TrainStationController_TSG
             rinsesCompleted[cart] = isAlreadyClean;
         }
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
-        chargingCompleted = false;
+        charging.Reset();
     }
 
     /// <summary>Ends the activity of the train wash and resets the tools. Remaining mud stays on the train.</summary>
@@ -135,7 +133,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public override void HandleTimeOut()
     {
-        bool isChargingInProgress = chargeStation is { IsChargePanelShown: true, IsCharging: true } && IsPluggedIn;
+        bool isChargingInProgress = chargeStation is { IsChargePanelShown: true, IsCharging: true } && charging.IsPluggedIn;
         if (isChargingInProgress)
         {
             GreetWithRandomFigure();
@@ -173,9 +171,9 @@ public class SceneController_TWSH : TrainStationController_TSG
         waterGun.OnTouchBegin += (_, _) => crew.UseTool(waterGun);
         waterGun.waterStream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += _ => bucket.Splash();
-        chargeStation.OnTap += HandleChargeStationTapped;
-        chargeStation.OnChargingComplete += HandleChargingComplete;
-        chargerAttachPoint.OnItemAttached += HandleChargerAttached;
+        chargeStation.OnTap += charging.HandleStationTapped;
+        chargeStation.OnChargingComplete += charging.HandleComplete;
+        chargerAttachPoint.OnItemAttached += charging.HandlePlugAttached;
         chargerAttachPoint.OnItemDetached += (_, _) => chargeStation.StopCharging();
         Train.OnTrainParked += HandleTrainParked;
         Train.OnTap += HandleTrainTapped;
@@ -193,12 +191,12 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         foreach (var tottle in PresentTottles) tottle.Greet();
         yield return Wait.Seconds(1.5f);
-        if (AreAllSudsComplete) RunCoroutine(ChargingIntro());
+        if (AreAllSudsComplete) RunCoroutine(charging.Introduce());
         else PointAt(brush);
     }
 
     /// <summary>Prompts the player to use a tool: the figure that holds it waves, or the tool hops if nobody holds it.</summary>
-    void PointAt(WashTool tool)
+    internal void PointAt(WashTool tool)
     {
         tool.Holder?.Greet();
         // A hop would move a dragged tool away from the finger.
@@ -252,66 +250,12 @@ public class SceneController_TWSH : TrainStationController_TSG
         Celebrate();
         if (!AreAllRinsesComplete) return;
         confetti.RevealConfetti();
-        if (!chargingCompleted) After(1.5f, () => RunCoroutine(ChargingIntro()));
+        if (!charging.IsComplete) After(1.5f, () => RunCoroutine(charging.Introduce()));
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 
-    void Celebrate()
+    internal void Celebrate()
     {
         foreach (var tottle in PresentTottles) tottle.Celebrate();
-    }
-
-    // Coroutine that shows that the train's battery is empty: the train starts, but stops again after a short distance.
-    IEnumerator<Wait> ChargingIntro()
-    {
-        // Speed of the train's last movement with an empty battery, as a fraction of the line's length per second.
-        const float LastPush = .00025f;
-        Train.Accelerate(LastPush);
-        yield return Wait.Seconds(1.5f);
-        yield return Wait.For(StartChargeSequence());
-    }
-
-    IEnumerator<Wait> StartChargeSequence()
-    {
-        chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
-        MakeOthersFret();
-        yield return Wait.Seconds(1);
-        ResetTimeout();
-        crew.SendWorkerToCharger();
-        yield return Wait.Seconds(.5f);
-        PointAt(charger);
-        if (charger.Holder is null) chargeStation.TapPrompt();
-    }
-
-    void HandleChargeStationTapped(ITouchable touchable)
-    {
-        if (IsPluggedIn) chargeStation.Charge();
-        else chargeStation.TapPrompt();
-        if (!charger.IsAttached) crew.HandleToolTapped(charger);
-    }
-
-    void HandleChargerAttached(IAttachable item, AttachPoint point)
-    {
-        if (!IsPluggedIn) return;
-        // The battery panel is reset if it is hidden or still shows a full battery, which would not accept more charge.
-        if (!chargeStation.IsChargePanelShown || chargeStation.IsFull) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
-        chargeStation.StartCharging();
-        PlaySoundOnTransform(SFX.tsg_cable_electric_connect, charger.Transform);
-    }
-
-    void HandleChargingComplete()
-    {
-        chargingCompleted = true;
-        crew.ReleaseProps();
-        confetti.RevealConfetti();
-        Celebrate();
-        RunCoroutine(FinishCharging(hasMudLeft: !AreAllSudsComplete));
-    }
-
-    IEnumerator<Wait> FinishCharging(bool hasMudLeft)
-    {
-        yield return Wait.Seconds(1.5f);
-        if (!IsPluggedIn) chargeStation.ToggleChargePanel(show: false, resetChargeLevel: false);
-        if (hasMudLeft) PointAt(brush);
     }
 }

@@ -12,6 +12,7 @@ sealed class BoatTurn
     readonly Vector3 startOffset;
     readonly Vector3 startForward;
 
+    /// <summary>Starts to turn the boat with a pointer that has just been pressed on it.</summary>
     public BoatTurn(Transform boat, PointerEvent pointer)
     {
         this.boat = boat;

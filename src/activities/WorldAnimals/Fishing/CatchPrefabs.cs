@@ -5,6 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Prefabs of the fish and the junk that the fisherman can catch.</summary>
 sealed class CatchPrefabs(SubScene place, BoatAndFisherman boat)
 {
+    /// <summary>Adds all prefabs to the scene, and assigns them to the boat.</summary>
     public void Build()
     {
         boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), Satisfaction, scale: 1.35f, new(.15f, -.6f, 0), angles: new(-80, 70, 0));

@@ -5,6 +5,7 @@ sealed class FishingBoat(SubScene place)
 {
     BoatAndFisherman boat = null!;
 
+    /// <summary>Adds the boat to the lake, and returns it.</summary>
     public BoatAndFisherman Build()
     {
         var hull = place.Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));

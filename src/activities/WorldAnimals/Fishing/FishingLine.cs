@@ -3,6 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>The fisherman's rod, with the line, the float and the hook.</summary>
 sealed class FishingLine(SubScene place, BoatAndFisherman boat)
 {
+    /// <summary>Puts the rod into the fisherman's hands, and adds the line to it.</summary>
     public void Build()
     {
         var pole = place.Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(HoldSockets.BothHands).Transform);

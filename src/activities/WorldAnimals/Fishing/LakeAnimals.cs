@@ -3,6 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Animals and plants of the lake, and the diver.</summary>
 sealed class LakeAnimals(SubScene place, BoatAndFisherman boat, TransitionData viewSettings)
 {
+    /// <summary>Adds the animals, the plants and the diver to the lake.</summary>
     public void Build(LakeSurface lake)
     {
         AddJumpingFish();

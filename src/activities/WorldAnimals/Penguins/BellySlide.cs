@@ -14,8 +14,10 @@ sealed class BellySlide(Transform penguin, Line path)
     /// <summary>Speed of the penguin, in units per second.</summary>
     public float Speed { get; private set; }
 
+    /// <summary>Position at the top of the slide.</summary>
     public Vector3 StartPosition => path.GetPoint(0);
 
+    /// <summary>Rotation of the penguin at the top of the slide.</summary>
     public Quaternion StartRotation => GetRotation();
 
     public bool IsAtEnd => distance >= path.Length;

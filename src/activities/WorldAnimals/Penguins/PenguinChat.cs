@@ -10,6 +10,7 @@ sealed class PenguinChat(Penguin penguin)
 
     public bool IsDue => pause.IsOver;
 
+    /// <summary>Starts a random pause until the next chat, between two durations in seconds.</summary>
     public void StartPause(float min, float max) => pause.Start(min, max);
 
     /// <summary>Advances the pause until the next chat. Called once per frame.</summary>
@@ -18,6 +19,7 @@ sealed class PenguinChat(Penguin penguin)
     /// <summary>Ends the pause, so that the penguin turns to a neighbour immediately.</summary>
     public void EndPause() => pause.End();
 
+    /// <summary>Coroutine in which the penguin turns to a random neighbour.</summary>
     public IEnumerator<Wait> TurnToNeighbour()
     {
         penguin.animator.SetBool("turning", true);

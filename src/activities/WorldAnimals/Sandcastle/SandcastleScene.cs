@@ -4,10 +4,7 @@ namespace Mobbi.WorldAnimals;
 sealed class SandcastleScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags bricks and figures, in front of the castle.</summary>
-    const float DragZ = -1;
-
-    /// <summary>X coordinate of the boy's building.</summary>
-    const float BoysBuildingX = 4.55f;
+    internal const float DragZ = -1;
 
     BucketBrickSpawner bucket = null!;
     ImmovableBrick castle = null!;
@@ -22,15 +19,16 @@ sealed class SandcastleScene : SubScene
         Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { BackZ = 11 });
         SetSoundscape("shore", ambience: "beach");
         Add("Ground", new(0, -.5f, 0)).WithBoxCollider(new(60, 1, 12));
-        AddRoad();
+        var vans = new BeachVans(this, ViewSettings);
+        vans.AddRoad();
         AddCastle();
         AddBucket();
         AddBrickManager();
         AddBrickPrefabs();
         AddKids();
-        AddBoy();
+        new SandcastleBoy(this, bucket, castle).Build();
         AddToucan();
-        AddVans();
+        vans.Build();
         Arrived += bucket.OnSceneChangeCompleted;
     }
 
@@ -125,93 +123,6 @@ sealed class SandcastleScene : SubScene
         seat.AnimalAttachedReleased(kid);
     }
 
-    /// <summary>Adds the boy with his own building, who shows the building tutorial.</summary>
-    void AddBoy()
-    {
-        var building = AddBoysBuilding();
-        var shape = BrickShape.Brick(width: 1, depth: 1);
-        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot),
-            new(BoysBuildingX - Grid.PegSpacing / 2, Grid.LayerHeight, .6f));
-        // This limit prevents the brick from covering the bucket.
-        brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
-
-        // The boy is in front of the bucket, so that the player cannot drag him behind it.
-        var toy = Add(Toy.RoundPerson(Characters.Leo), new(BoysBuildingX - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
-        var boy = toy.MakeCollidersTriggers().AddCharacter<InvitationPlayHumanBrick>();
-        boy.animator = toy.Require<Animator>();
-        boy.animator.Controller = CastleToys.BoyController;
-        boy.zPos = DragZ;
-        boy.PolygonCollider2d =
-            toy.Add<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
-        boy.laughClip = FindSound(toy.Require<ProceduralAnimation>().GetSoundName("laugh"));
-        building.humanBricks = [boy];
-        AddDemonstration(boy, brick, shape.Model);
-    }
-
-    BoysBuilding AddBoysBuilding()
-    {
-        var building = Add<BoysBuilding>();
-        building.looseDepth = DragZ - .5f;
-        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerX + .5f;
-        building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = FindSound("brick_click");
-        building.unclickAudioClip = FindSound("brick_unclick");
-        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Brick(width: 2, layers: 1), Palette.Sky);
-        var plate = Add(basePlate, new(BoysBuildingX, 0, .6f)).Require<KiroBrick>();
-        plate.isBase = true;
-        building.AnchoredKiroBricks.Add(plate);
-        return building;
-    }
-
-    /// <summary>Makes the boy show the building tutorial when the player first enters the scene.</summary>
-    /// <param name="brick">Brick on the building, which the boy places there.</param>
-    /// <param name="brickModel">Model of the brick in the boy's hands.</param>
-    void AddDemonstration(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)
-    {
-        var toy = boy.Object;
-        var play = toy.Add<SandcastleInvitationPlay>();
-        boy.SandcastleInvitationPlayRef = play;
-        play.boysBrickScript = boy;
-        play.boysAnimator = boy.animator;
-        AddFallingBrick(play, brick, brickModel);
-        play.placeBlockPos = AddMarker("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
-        play.standingPosition = AddMarker("Boy's place", toy.Transform.LocalPosition, yaw: 150);
-        play.lookAtCloud = AddCloud();
-        SetSounds(play);
-        Arrived += play.InvataionToPlay;
-    }
-
-    Transform AddCloud()
-    {
-        var cloud = Add(CloudPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
-        cloud.cloudSpeed = 0;
-        return cloud.Transform;
-    }
-
-    void SetSounds(SandcastleInvitationPlay play)
-    {
-        var voice = play.Require<ProceduralAnimation>();
-        play.aSource = play.Add<SoundSource>();
-        play.blockClick = FindSound("brick_click");
-        play.impressedClip = FindSound(voice.GetSoundName("wooo"));
-        play.wowClip = FindSound(voice.GetSoundName("yay"));
-        play.jumpClip = FindSound("jump");
-    }
-
-    /// <summary>Adds the brick that the boy catches. It disappears as soon as the identical brick appears on the building.</summary>
-    void AddFallingBrick(SandcastleInvitationPlay play, SceneObject brick, Model brickModel)
-    {
-        var boy = play.Object;
-        play.invitationBlock = boy.AddChild("Block").Transform;
-        play.dropStart = boy.AddChild("High above", new(0, 13, 1.4f)).Transform;
-        play.dropEnd = boy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
-        var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToyScale);
-        heldBrick.AddRenderer(brickModel).Colour = Palette.Carrot;
-        play.invitationBlockScript = brick.Add<InvitationPlayBlock>();
-        play.invitationBlockScript.lockedBrick = brick.Require<KiroBrick>();
-        play.invitationBlockScript.heldBlock = heldBrick;
-    }
-
     void AddToucan()
     {
         var palm = Add(Toy.Palm(), new(4.7f, 0, 2.2f), scale: 1.55f);
@@ -235,53 +146,5 @@ sealed class SandcastleScene : SubScene
         bucket.sandCastleKid.AddSnapPegs([toucan.treePegScriptRef]);
         bucket.scubaGirl.AddSnapPegs([toucan.treePegScriptRef]);
         Arrived += toucan.SceneStart;
-    }
-
-    void AddRoad() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
-    {
-        mesh.Paint = new Colour(0xB9B3C4).WithGloss(.1f);
-        mesh.AddStandingBox(new(60, .03f, 2.5f), edgeRadius: .01f, steps: 1);
-        mesh.Paint = Palette.Milk;
-        for (int i = -15; i <= 15; i++) mesh.AddStandingBox(2 * i, .03f, 0, new(.9f, .02f, .12f), edgeRadius: .01f);
-    }));
-
-    void AddVans()
-    {
-        AddIceCreamVan();
-        AddSurferVan();
-    }
-
-    void AddIceCreamVan()
-    {
-        var crossing = Add("Crossing van", new(0, .03f, 4.5f));
-        var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).DisableColliders();
-        crossing.AddTouchArea(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
-        var van = crossing.Add<ScreenCrossingVan>();
-        van.hopper = body.Transform;
-        van.transitionData = ViewSettings;
-        van.timeBetweenAppearances = 14;
-        van.direction = ScreenCrosser.Direction.RIGHT;
-        van.dirtParticles = Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
-        van.engineLoopAudio = crossing.AddSoundLoop(FindSound("van_engine_loop"));
-        van.oneShotAudio = crossing.Add<SoundSource>();
-        van.hornSoundWithMusic = FindSound("jingles");
-        van.hornSound = FindSound("honk");
-    }
-
-    void AddSurferVan()
-    {
-        var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
-        Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).DisableColliders();
-        camper.AddTouchArea(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
-        var surfer = camper.Add<SurferVan>();
-        surfer.transitionData = ViewSettings;
-        surfer.vanStartPoint = AddMarker("Surfer comes", new(10, .03f, 3.2f));
-        surfer.vanArrivePoint = AddMarker("Surfer parks", new(-3.1f, .03f, 3.2f));
-        surfer.vanDepartPoint = AddMarker("Surfer leaves", new(-11, .03f, 3.2f));
-        surfer.aSourceLoop = camper.Add<SoundSource>();
-        surfer.aSourceOneShot = camper.Add<SoundSource>();
-        surfer.engineLoopClip = FindSound("van_engine_loop");
-        surfer.arrivedClip = FindSound("uke_strum");
-        surfer.beepBeepClip = FindSound("beep");
     }
 }

@@ -27,8 +27,10 @@ sealed class HillTrail(Climber climber)
 
     List<BaseSnapPeg> Pegs => climber.snapPegsOnStepsTrail;
 
+    /// <summary>Reverses the direction of the climb.</summary>
     public void TurnAround() => Direction = -Direction;
 
+    /// <summary>Whether the girl stands on the highest step.</summary>
     public bool IsOnTop() =>
         CurrentStep >= 0 && Array.TrueForAll(Steps, step => step.Position.Y <= Steps[CurrentStep].Position.Y);
 

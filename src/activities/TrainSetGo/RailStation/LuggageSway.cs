@@ -1,0 +1,67 @@
+using static Mobbi.TrainSetGo.PropTowerController;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Movements of the luggage tower on the platform: the pieces sway, and hop to invite an idle player.</summary>
+sealed class LuggageSway(PropTowerController tower)
+{
+    // Maximum angles in degrees and frequencies in cycles per second with which the luggage tower sways back and forth (nods) and from side
+    // to side (leans).
+    const float NodAngle = 20;
+    const float NodFrequency = .26f;
+    const float LeanAngle = 18;
+    const float LeanFrequency = .14f;
+
+    const float HopSeconds = .4f;
+    const float HopDelay = .05f;
+
+    bool isHopping;
+
+    IReadOnlyList<WobblingTowerProp> Pieces => tower.CurrentProps;
+
+    /// <summary>Makes the pieces hop one after the other. Has no effect while they are still hopping.</summary>
+    public void HopOneByOne()
+    {
+        if (isHopping) return;
+        foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(Hop(piece, i * HopDelay));
+    }
+
+    /// <summary>Coroutine that makes a piece of luggage sway while it is in the tower.</summary>
+    public IEnumerator<Wait> Sway(WobblingTowerProp piece)
+    {
+        float strength = piece == Pieces[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
+        float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
+        for (float time = 0; Pieces.Contains(piece); time += Time.Delta)
+        {
+            float pitch = tower.wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * strength;
+            float roll = tower.wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * strength;
+            piece.Transform.LocalEulerAngles = new(pitch, yaw, roll);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    IEnumerator<Wait> Hop(WobblingTowerProp piece, float delay)
+    {
+        float height = piece == Pieces[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
+        var restPosition = piece.Transform.LocalPosition;
+        isHopping = true;
+        try
+        {
+            yield return Wait.Seconds(delay);
+            yield return tower.Over(HopSeconds,
+                progress => piece.Transform.LocalPosition = restPosition.Add(y: Utils.Sine(progress, frequency: 1, height)),
+                asLongAs: () => Pieces.Contains(piece));
+            if (Pieces.Contains(piece)) piece.Transform.LocalPosition = restPosition;
+        }
+        finally { isHopping = false; }
+    }
+
+    // Returns the height of a piece of luggage above the ground, as a fraction of the height of the lowest piece in the tower, up to 1. The
+    // lowest piece can be at height 0.
+    float GetHeightFraction(WobblingTowerProp piece)
+    {
+        const float MinHeight = .01f;
+        float lowestHeight = MathF.Max(Pieces[0].Transform.Position.Y, MinHeight);
+        return Math.Clamp(piece.Transform.Position.Y / lowestHeight, 0, 1);
+    }
+}
