@@ -51,7 +51,7 @@ abstract class ParkPlace : SubScene
 
     /// <summary>Adds a photographer who visits the scene and takes photos.</summary>
     /// <param name="cameras">Cameras that take the photos, in turn.</param>
-    protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
+    public AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
     {
         // The canvas is close to the camera, so that no object of the scene covers the photos.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(cameras);
@@ -90,7 +90,7 @@ abstract class ParkPlace : SubScene
     }
 
     /// <summary>Returns the hold points of the left and the right hand, excluding the one for both hands.</summary>
-    protected static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
+    public static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
         figure.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true)
         .FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
 
@@ -109,7 +109,7 @@ abstract class ParkPlace : SubScene
     /// <summary>Adds a balloon seller who visits the scene with a bunch of balloons.</summary>
     /// <param name="hands">Hands that can receive a balloon.</param>
     /// <param name="depth">Z coordinate of the plane in which the player drags balloons.</param>
-    protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
+    public AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
     {
         var balloonPrefab = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, size: 1.1f,
             Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom);

@@ -3,6 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Canvas of the check-up scene, with the clipboard. Each medical check adds its entry and its panel.</summary>
 sealed class CheckupLayout
 {
+    /// <summary>Size of the panels for the medical checks, in canvas units.</summary>
     public static readonly Vector2 PanelSize = new(940, 1300);
     static readonly Vector2 shownPosition = new(-235, -20);
 

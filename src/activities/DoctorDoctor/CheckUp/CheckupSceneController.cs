@@ -18,13 +18,6 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
     const int maxClipbordOptions = 3;
 
-    // Aspect ratio of the screen at or below which the panels of the medical checks have their minimum horizontal offset.
-    const float minAspect = 1.33f;
-
-    const float maxAspect = 2.22f;
-    const float minOffset = 0;
-    const float maxOffset = 440;
-
     public ConfettiCelebration confettiCelebration = null!;
     public BaseProp teddyBear = null!;
     public Transform screenLeftPosition = null!;
@@ -159,8 +152,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     void PlacePanels()
     {
-        float aspect = Math.Clamp((float)Screen.Width / Screen.Height, minAspect, maxAspect);
-        Vector2 offset = new(Utils.RemapValue(aspect, minAspect, maxAspect, minOffset, maxOffset), 0);
+        var offset = PanelOffset.ForCurrentScreen();
         checkupClipboard.UpdateTransitionPositions(offset);
         foreach (var option in options) option.UpdateTransitionPositions(offset);
     }
@@ -220,7 +212,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
         Cheer();
-        RunCoroutine(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
+        RunCoroutine(SendFamilyHome(ActiveCheckupTottle, activeCheckupParent));
         yield return Wait.Seconds(HidingSeconds);
         ResetOptions();
     }
@@ -238,31 +230,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         }
     }
 
-    IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
+    IEnumerator<Wait> SendFamilyHome(CheckupTottle child, CheckupParent parent)
     {
-        yield return Wait.Until(() => child.IsIdle);
-        var inFrontOfChild = child.Transform.Position.Add(z: -.75f);
-        var dropPosition = inFrontOfChild.Add(y: 5);
-        var catchPosition = inFrontOfChild with { Y = child.teddyBearHoldPoint.Transform.Position.Y };
-        var bear = CreateTeddyBear(dropPosition);
-        child.CatchState();
-        yield return Over(.6f, t => bear.Transform.Position = Blend.Lerp(dropPosition, catchPosition, t));
-        child.CatchTeddyBear(bear);
-        child.WhenIdle(() =>
-        {
-            child.ExitScene(screenRightPosition);
-            parent.ExitScene();
-        });
-        yield return Wait.Seconds(2.5f);
+        yield return Wait.For(new TeddyBearGift(this).SendHome(child, parent));
         NewPatient();
-    }
-
-    BaseProp CreateTeddyBear(Vector3 position)
-    {
-        var rotation = Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f));
-        var bear = teddyBear.Object.Copy(position: position, rotation: rotation, isActive: true).Require<BaseProp>();
-        bear.IsTouchable = false;
-        return bear;
     }
 
     public static class AudioID

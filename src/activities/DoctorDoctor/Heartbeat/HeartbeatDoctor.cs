@@ -7,12 +7,14 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class HeartbeatDoctor : HeartbeatFig
 {
+    /// <summary>Moves the doctor to her place in the middle of the room.</summary>
     public void Init()
     {
         AppearAt(OriginalPosition.Position);
         Transform.Rotation = OriginalPosition.Rotation;
     }
 
+    /// <summary>Makes the doctor turn to the door and wave at a child who comes in.</summary>
     public void Greet(Transform wayIn, HeartbeatFig child) => Do(task => GreetChild(task, wayIn, child));
 
     /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient who sits there.</summary>

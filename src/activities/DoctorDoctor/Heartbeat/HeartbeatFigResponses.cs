@@ -3,6 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Responses of the heartbeat game to taps and drags of the figures.</summary>
 sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute route)
 {
+    /// <summary>Makes the heartbeat game respond to a figure, and brings the figure back when it is off the screen.</summary>
     public void Watch(HeartbeatFig figure)
     {
         figure.OnTap += _ => HandleTap(figure);

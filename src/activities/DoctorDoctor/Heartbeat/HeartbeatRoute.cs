@@ -5,10 +5,13 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Sends the child and the doctor to the couch or the X-ray box, depending on the stage of the heartbeat game.</summary>
 sealed class HeartbeatRoute(HeartbeatSceneController room)
 {
+    /// <summary>Whether the child's heart is examined next, on the couch.</summary>
     public bool IsCouchNext => room.currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
 
+    /// <summary>Whether the child is X-rayed next.</summary>
     public bool IsXRayNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
 
+    /// <summary>Whether the child still has to be examined or X-rayed.</summary>
     public bool IsExaminationNext => IsCouchNext || IsXRayNext;
 
     /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>

@@ -10,9 +10,16 @@ static class SkeletonArt
 
     const string BoneColour = "#E4FBFF";
 
+    /// <summary>Skeleton of a child, in the pose of the children's portraits.</summary>
     public static readonly Texture ChildSkeleton = Render(768, CreateSkeleton(isChild: true));
+
+    /// <summary>Skeleton of an adult, in the pose of the adults' portraits.</summary>
     public static readonly Texture AdultSkeleton = Render(768, CreateSkeleton(isChild: false));
+
+    /// <summary>X-ray of a child for the door of the X-ray box.</summary>
     public static readonly Texture ChildOnDoor = CreateDoorPicture(isChild: true);
+
+    /// <summary>X-ray of an adult for the door of the X-ray box.</summary>
     public static readonly Texture AdultOnDoor = CreateDoorPicture(isChild: false);
 
     static Texture CreateDoorPicture(bool isChild)

@@ -3,10 +3,16 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Models of the X-ray box and its door.</summary>
 static class XRayBoxModels
 {
+    /// <summary>Width of the X-ray box between the centres of its side walls, in units.</summary>
     public const float BoxWidth = 3;
+
+    /// <summary>Height of the X-ray box without its siren, in units.</summary>
     public const float BoxHeight = 4.5f;
+
+    /// <summary>Z coordinate of the X-ray box's open front, relative to its centre.</summary>
     public const float BoxFrontZ = -.8f;
 
+    /// <summary>Adds the glowing cabinet of the X-ray box to the mesh, with its control lights and the dome of its siren.</summary>
     public static void DrawCabinet(MeshBuilder mesh)
     {
         Vector3 sideWallSize = new(.36f, BoxHeight, 1.9f);

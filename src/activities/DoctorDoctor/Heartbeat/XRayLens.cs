@@ -5,6 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Texture of the X-ray lens: a rim with a handle.</summary>
 static class XRayLens
 {
+    /// <summary>Golden rim of the X-ray lens, with a red handle.</summary>
     public static readonly Texture Picture = Render(512, CreateLens());
 
     static string CreateLens()

@@ -8,6 +8,7 @@ static class XRayViewSetup
 {
     const float PortraitSize = 1213;
 
+    /// <summary>Adds the hidden picture of the patient, and the lens that shows the skeleton and the swallowed toy.</summary>
     public static HeartbeatXRayUI AddXRayView(this UiRect sheet)
     {
         var view = sheet.AddChild("X-ray").Add<HeartbeatXRayUI>();

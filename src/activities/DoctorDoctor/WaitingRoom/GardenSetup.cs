@@ -5,6 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the garden behind the windows of the waiting room, with a pug that hides there.</summary>
 static class GardenSetup
 {
+    /// <summary>Adds the lawn, the trees, and the pug with the places where it looks in or hides.</summary>
     public static void AddGarden(this WaitingRoomScene scene)
     {
         const float WindowZ = BackWallZ + 1.4f;

@@ -6,6 +6,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class WaitingRoomScene : PracticeRoom
 {
+    /// <summary>Z coordinate of the wall between the room and the garden.</summary>
     public const float BackWallZ = 4.6f;
 
     /// <summary>Y coordinate of the garden's lawn, which is just below the windows.</summary>

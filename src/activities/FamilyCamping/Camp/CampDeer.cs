@@ -5,6 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Adds the deer that visits the camp, and the paths on which it comes and goes.</summary>
 static class CampDeer
 {
+    /// <summary>Adds the deer, which visits the camp and leaves again.</summary>
     public static void AddVisitingDeer(this Scene scene)
     {
         var toy = scene.Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);

@@ -18,12 +18,6 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <summary>Frequency ratio of a semitone: the twelfth root of 2.</summary>
     const float SemitoneRatio = 1.0594631f;
 
-    /// <summary>Speed below which the beach ball counts as being at rest, in units per second.</summary>
-    const float RestSpeed = .1f;
-
-    /// <summary>Delay before a thrown ball that lies still is in play again, in seconds.</summary>
-    const float RestDelay = .3f;
-
     /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>
     public float floorLevel;
 
@@ -41,11 +35,12 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// </summary>
     public List<Collider> figures = [];
 
+    readonly BallRoll roll;
     bool isInited;
     bool isReturning;
-    bool isInView = true;
     float previousX;
-    float secondsAtRest;
+
+    public CampingFunBall() => roll = new(this);
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -109,7 +104,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public void Hold(Transform parent)
     {
         State = BallState.Held;
-        isInView = true;
+        roll.IsInView = true;
         SetKinematic(true);
         Transform.Parent = parent;
         Transform.LocalPosition = default;
@@ -156,7 +151,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     {
         SetKinematic(true);
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
-        isInView = false;
+        roll.IsInView = false;
         Init();
         SetReturning(true);
         physBody.AddImpulse(force);
@@ -245,51 +240,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var position = Transform.Position;
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
-        bool wasInView = isInView;
-        UpdateVisibility(position, left, right);
-        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
-        BounceOffPitchLimit(position);
-        UpdateRestTime();
-        if (IsAtRest(position)) State = BallState.InPlay;
-        bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > RestSpeed;
-        bool hasLeftView = !isInView && !isRollingIn && IsOutOfReach(position.X, left, right);
-        if (hasLeftView || position.Y < LostHeight) Hide();
-    }
-
-    void UpdateVisibility(Vector3 position, float left, float right)
-    {
-        bool wasInView = isInView;
+        bool wasInView = roll.IsInView;
         // A ball above the top edge still counts as in view, because it falls down again.
-        isInView = position.X > left && position.X < right && position.Y > -1;
-        if (isInView && !wasInView) OnRevealed?.Invoke();
-    }
-
-    // Returns whether a ball outside the view is completely beyond the edge, or does not roll on.
-    bool IsOutOfReach(float x, float leftEdge, float rightEdge)
-    {
-        bool isBeyondEdge = x < leftEdge - floorLevel || x > rightEdge + floorLevel;
-        return isBeyondEdge || physBody.Velocity.Length() < RestSpeed;
-    }
-
-    // Moves the ball back to the pitch if it has rolled too far to the front or back, and reverses its direction.
-    void BounceOffPitchLimit(Vector3 position)
-    {
-        float lineZ = CampingFunController.Instance.ballGameDepth;
-        float offset = position.Z - lineZ;
-        if (MathF.Abs(offset) <= rollingDepth) return;
-        Transform.Position = position with { Z = lineZ + MathF.CopySign(rollingDepth, offset) };
-        bool isMovingAway = offset * physBody.Velocity.Z > 0;
-        if (isMovingAway) physBody.Velocity *= new Vector3(1, 1, -.5f);
-    }
-
-    void UpdateRestTime() => secondsAtRest = physBody.Velocity.Length() < RestSpeed ? secondsAtRest + Time.Delta : 0;
-
-    // Returns whether the thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was
-    // too weak to lift the ball, or a ball that is stuck between two children.
-    bool IsAtRest(Vector3 position)
-    {
-        bool liesOnGround = position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < RestSpeed;
-        return secondsAtRest > RestDelay || liesOnGround;
+        roll.IsInView = position.X > left && position.X < right && position.Y > -1;
+        if (roll.IsInView && !wasInView) OnRevealed?.Invoke();
+        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
+        roll.BounceOffPitchLimit(position);
+        if (roll.IsAtRest(position)) State = BallState.InPlay;
+        if (roll.HasLeftView(position.X, left, right, wasInView) || position.Y < LostHeight) Hide();
     }
 
     void SetReturning(bool value)

@@ -11,11 +11,6 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>Default probability that a child kicks the ball instead of picking it up.</summary>
     public const float DefaultKickChance = .4f;
 
-    const float RunningSpeed = 1.5f;
-
-    /// <summary>Distance that a child keeps from other children in the ball game, in units.</summary>
-    const float PersonalSpace = .8f;
-
     static readonly TurnStyle turnWithBall = new(Delay: .15f, Duration: .6f, Hops: false);
 
     /// <summary>Parent of the ball while the child holds it.</summary>
@@ -34,16 +29,19 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>Maximum distance from <see cref="ballGameSpot"/> along the z axis to which the child runs, in units.</summary>
     public float runningDepth = .7f;
 
-    PitchSteering pitchSteering = null!;
-    Coroutine? steering;
+    readonly BallSkills skills;
+    BallGameRun run = null!;
     Coroutine? currentAction;
-    bool isFirstThroww = true;
-    bool isHoldingItem;
     bool isTurning;
+
+    public CampingFunChild() => skills = new(this);
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }
 
     public ChildState State { get; private set; }
+
+    /// <summary>Whether the child holds the ball, or is about to take it.</summary>
+    public bool IsHolding { get; private set; }
 
     public override bool IsHoldingBall => ballParent.Children.Count > 0;
 
@@ -59,9 +57,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override float triggerTapAfterLeavingVan => 2.25f;
 
-    protected override bool IsFreeOnFloor => State == ChildState.None && !IsHoldingBall && !IsSteering && base.IsFreeOnFloor;
-
-    bool IsSteering => steering is { IsRunning: true };
+    protected override bool IsFreeOnFloor => State == ChildState.None && !IsHoldingBall && !run.IsRunning && base.IsFreeOnFloor;
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
@@ -81,7 +77,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public override void HoldItem()
     {
-        if (isHoldingItem || !CanWalk() || isTurning) return;
+        if (IsHolding || !CanWalk() || isTurning) return;
         SetHolding(true);
         SetTriggerBriefly("GrabBall", TriggerTimeout);
     }
@@ -122,22 +118,22 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public override void ThrowBallTo(CampingFunBall ball, Vector3 targetPosition, bool throwStraightUp)
     {
-        if (IsHoldingBall) Begin(ChildState.Throwing, Throw(ball, targetPosition, throwStraightUp));
+        if (IsHoldingBall) Begin(ChildState.Throwing, skills.Throw(ball, targetPosition, throwStraightUp));
     }
 
     public override void ChaseBall(CampingFunBall ball, float chanceToKick)
     {
         const float Reach = .75f;
-        if (IsSteering || !CanInteractWithBall) return;
-        steering = RunCoroutine(SeekObject(ball.Transform, Reach, CanStillReachBall, KickOrPickUp));
+        if (run.IsRunning || !CanInteractWithBall) return;
+        run.Seek(ball.Transform, Reach, CanStillReachBall, KickOrPickUp);
 
         bool CanStillReachBall() => ball.IsLoose && bodyCollider.IsEnabled;
 
         void KickOrPickUp()
         {
             ball.StopMoving();
-            if (GameRandom.Happens(chanceToKick)) Begin(ChildState.Kicking, KickBall(ball));
-            else Begin(ChildState.PickingUp, PickUpBall(ball), onComplete: ShowBall);
+            if (GameRandom.Happens(chanceToKick)) Begin(ChildState.Kicking, skills.Kick(ball));
+            else Begin(ChildState.PickingUp, skills.PickUp(ball), onComplete: ShowBall);
         }
     }
 
@@ -172,6 +168,13 @@ public sealed class CampingFunChild : CampingFunHuman
         if (State == ChildState.None) base.OnTap(eventData);
     }
 
+    /// <summary>Sets whether the child holds the ball, or is about to take it.</summary>
+    public void SetHolding(bool isHolding)
+    {
+        IsHolding = isHolding;
+        animator.SetBool("isHoldingItem", isHolding);
+    }
+
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         base.HandleOnDragBegin(eventData);
@@ -187,7 +190,7 @@ public sealed class CampingFunChild : CampingFunHuman
     protected override void OnCreated()
     {
         base.OnCreated();
-        pitchSteering = new(agent, ballGameSpot, runningDepth, maxXDrag);
+        run = new(this);
     }
 
     protected override void HandleBallCollision(Contact contact, CampingFunBall ball)
@@ -200,15 +203,15 @@ public sealed class CampingFunChild : CampingFunHuman
         }
         var directionToBall = (ball.Transform.Position - contact.Point).With(y: 0);
         bool seesBall = Angle.Between(Transform.Forward, directionToBall) < MaxCatchAngle;
-        if (seesBall) Begin(ChildState.Catching, Catch(ball));
-        else RunCoroutine(FumbleWithBall(ball));
+        if (seesBall) Begin(ChildState.Catching, skills.Catch(ball));
+        else RunCoroutine(skills.Fumble(ball));
     }
 
     protected override void HandleHumanCollision(CampingFunHuman other)
     {
-        if (IsSteering || Seat is not null || !bodyCollider.IsEnabled) return;
+        if (run.IsRunning || Seat is not null || !bodyCollider.IsEnabled) return;
         DropBall();
-        steering = RunCoroutine(FleeFromObject(other.Transform, duration: 1));
+        run.Flee(other.Transform);
     }
 
     void HandleLooseBall(CampingFunBall ball)
@@ -220,7 +223,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
         void ChaseUnlessBusy()
         {
-            if (State == ChildState.None && !isHoldingItem) ChaseBall(ball, DefaultKickChance);
+            if (State == ChildState.None && !IsHolding) ChaseBall(ball, DefaultKickChance);
         }
     }
 
@@ -228,7 +231,7 @@ public sealed class CampingFunChild : CampingFunHuman
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
         currentAction?.Stop();
-        steering?.Stop();
+        run.Stop();
         Motions.Stop();
         currentAction = RunCoroutine(RunUntouchable(state, steps, onComplete));
     }
@@ -252,143 +255,16 @@ public sealed class CampingFunChild : CampingFunHuman
         onComplete?.Invoke();
     }
 
-    IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
-    {
-        const float WindUpTime = .81f;
-        const float FollowThroughTime = .15f;
-        const float MisthrowProbability = .3f;
-        SetTriggerBriefly("ThrowBall", resetAfter: .2f);
-        yield return Wait.Seconds(WindUpTime);
-        // The player may have taken the ball away in the meantime.
-        if (!IsHoldingBall) yield break;
-        float chanceOfMisthrow = isFirstThroww ? 0 : MisthrowProbability;
-        isFirstThroww = false;
-        SetHolding(false);
-        ball.Release();
-        if (straightUp) ball.ThrowStraightUp();
-        else ball.ThrowTo(target, this, chanceOfMisthrow);
-        yield return Wait.Seconds(FollowThroughTime);
-    }
-
-    IEnumerator<Wait> Catch(CampingFunBall ball)
-    {
-        const float GraspDelay = .1f;
-        const float RestOfAnimation = 1.3f;
-        SetHolding(true);
-        animator.SetTrigger("CatchBall");
-        yield return Wait.Seconds(GraspDelay);
-        if (ball.State is BallState.Thrown or BallState.InPlay) ball.Hold(ballParent);
-        yield return Wait.Seconds(RestOfAnimation);
-    }
-
-    IEnumerator<Wait> FumbleWithBall(CampingFunBall ball)
-    {
-        const float StaggerTime = 1.15f;
-        const float ChaseProbability = .15f;
-        var hitPosition = ball.Transform.Position;
-        ball.PlayBounceSound(overrideVolume: true);
-        animator.SetTrigger("LooseBallance");
-        yield return Wait.Seconds(StaggerTime);
-        if (GameRandom.Happens(ChaseProbability)) ChaseBall(ball, DefaultKickChance);
-        else if (CanInteractWithBall) TurnTo(hitPosition);
-    }
-
-    IEnumerator<Wait> KickBall(CampingFunBall ball)
-    {
-        const float SwingTime = .5f;
-        const float FollowThroughTime = .15f;
-        const float KickDistance = 4;
-        animator.SetTrigger("KickBall");
-        yield return Wait.Seconds(SwingTime);
-        if (!ball.IsLoose) yield break;
-        ball.PlayBounceSound(overrideVolume: false);
-        ball.ThrowTo(Transform.Position + KickDistance * Transform.Forward, this, chanceOfMisthrow: 0);
-        yield return Wait.Seconds(FollowThroughTime);
-    }
-
-    IEnumerator<Wait> PickUpBall(CampingFunBall ball)
-    {
-        const float GraspDelay = .15f;
-        const float RestOfAnimation = .6f;
-        SetHolding(true);
-        animator.SetTrigger("PickUpBall");
-        yield return Wait.Seconds(GraspDelay);
-        if (ball.IsLoose) ball.Hold(ballParent);
-        yield return Wait.Seconds(RestOfAnimation);
-    }
-
     void ShowBall()
     {
         var camera = Camera.GetCameraOf(this).Transform;
         TurnTo(camera, () => SetTemporaryObjectOfInterest(camera, timeOut: .5f, overrideCurrent: true));
     }
 
-    IEnumerator<Wait> SeekObject(Transform toSeek, float withinDistance, Func<bool> condition, Action onSuccess)
-    {
-        Motions.Stop();
-        pitchSteering.Seek(toSeek);
-        SetTemporaryObjectOfInterest(toSeek, timeOut: 10, overrideCurrent: true);
-        try
-        {
-            while (condition() && !IsWithinReach() && !pitchSteering.IsStuckAtEdge(toSeek.Position))
-            {
-                Step();
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            ObjectOfInterest = null;
-            StandStill();
-        }
-        if (condition() && IsWithinReach()) onSuccess();
-        else if (!isHoldingItem) TurnToCamera();
-
-        bool IsWithinReach() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
-    }
-
-    IEnumerator<Wait> FleeFromObject(Transform threat, float duration)
-    {
-        Motions.Stop();
-        pitchSteering.Flee(threat);
-        try
-        {
-            yield return Over(duration, _ => Step());
-        }
-        finally
-        {
-            StandStill();
-        }
-        // Two children that flee to the same end of the pitch still overlap there.
-        bool isClear = IsVisible && Vector3.Distance(Transform.Position, threat.Position) > PersonalSpace;
-        if (isClear) TurnToCamera();
-        else steering = RunCoroutine(SeekObject(ballGameSpot, withinDistance: .5f, condition: static () => true, TurnToCamera));
-    }
-
-    // Moves the child by one frame of its walk.
-    void Step()
-    {
-        CurrentWalkSpeed = RunningSpeed;
-        pitchSteering.Step();
-    }
-
-    void StandStill()
-    {
-        pitchSteering.Stop();
-        CurrentWalkSpeed = 0;
-        ResetNeckRotations();
-    }
-
     void StopPlaying()
     {
-        steering?.Stop();
+        run.Stop();
         currentAction?.Stop();
         Motions.Stop();
-    }
-
-    void SetHolding(bool isHolding)
-    {
-        isHoldingItem = isHolding;
-        animator.SetBool("isHoldingItem", isHolding);
     }
 }

@@ -8,18 +8,21 @@ namespace Mobbi.FamilyCamping;
 /// <param name="riverX">X coordinate at which the pitch ends at the river, in units.</param>
 sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, float riverX)
 {
+    /// <summary>Starts to steer the child towards a target.</summary>
     public void Seek(Transform target)
     {
         agent.SeekTarget = target;
         Start(SteeredAgent.SteeringBehavior.Seek);
     }
 
+    /// <summary>Starts to steer the child away from a threat.</summary>
     public void Flee(Transform threat)
     {
         agent.FleeTarget = threat;
         Start(SteeredAgent.SteeringBehavior.Flee);
     }
 
+    /// <summary>Ends the steering.</summary>
     public void Stop()
     {
         agent.Behavior = SteeredAgent.SteeringBehavior.None;

@@ -8,11 +8,11 @@ static class CampfireProps
     /// <summary>Adds the inactive prefab of the fish that is cooked over the fire.</summary>
     public static AC_Fish AddFishTemplate(this Scene scene)
     {
-        var toy = scene.Add(CampfireToys.CookedFish);
+        var toy = scene.Add(CookedFish.Toy);
         toy.IsActive = false;
         var food = toy.Add<AC_Food>();
         food.isEdible = true;
-        food.skinColor = CampfireToys.CookedFishColour;
+        food.skinColor = CookedFish.Colour;
         food.pulpColor = Palette.Milk;
         var grip = toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform;
         var fish = AddPropComponent<AC_Fish>(toy, grip);
@@ -21,6 +21,7 @@ static class CampfireProps
         return fish;
     }
 
+    /// <summary>Adds the guitar, and the rucksack against which it leans.</summary>
     public static AC_Guitar AddGuitarWithRucksack(this Scene scene)
     {
         var (toy, grip) = scene.AddGuitar(new(1.35f, 0, -.35f));
@@ -31,7 +32,7 @@ static class CampfireProps
 
     static Steam AddSteam(this Scene scene, SceneObject fish)
     {
-        var steam = scene.Add(SteamAndSuds.CreateSteam(CampfireToys.CookedFish.Model!), parent: fish.Transform).Require<Steam>();
+        var steam = scene.Add(SteamAndSuds.CreateSteam(CookedFish.Toy.Model!), parent: fish.Transform).Require<Steam>();
         steam.rate = 2;
         steam.poolSize = 4;
         steam.worldSpace = false;

@@ -73,8 +73,8 @@ sealed class CampfireScene : SubScene
         tent.sleepingPeg = Add("Bed", tentPosition).Add<AC_SnapPeg>();
         tent.tentRenderer = toy.AddChild("Door", new(0, 1.7f, -1.95f)).Add<SpriteRenderer>();
         tent.tentRenderer.Size = new(4.4f, 3.35f);
-        tent.occupiedKidSprite = CampfireToys.TentWithSleepingChild;
-        tent.occupiedAdultSprite = CampfireToys.TentWithSleepingAdult;
+        tent.occupiedKidSprite = TentDoor.WithSleepingChild;
+        tent.occupiedAdultSprite = TentDoor.WithSleepingAdult;
         tent.snoringParticleSystem = this.AddParticleEffect(Snoring.SleepLetters, new(.6f, 2.8f, -2.2f), toy.Transform);
         return tent;
     }
@@ -97,7 +97,7 @@ sealed class CampfireScene : SubScene
         ground.Margin = .3f;
         this.AddCopies(Toy.Fir(), OutdoorScenery.RustleSound, (X: -6.6f, Z: 3.4f, Size: 1.6f), (X: -8.4f, Z: 1.8f, Size: 1.3f),
             (X: -.2f, Z: 6.6f, Size: 1.3f), (X: 1.6f, Z: 7.4f, Size: 1.05f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (X: 4.9f, Z: 1.6f, Size: 1), (X: 4.5f, Z: 3.4f, Size: 1.1f));
+        this.AddCopies(OutdoorPlants.Reeds, OutdoorScenery.RustleSound, (X: 4.9f, Z: 1.6f, Size: 1), (X: 4.5f, Z: 3.4f, Size: 1.1f));
         this.AddCopies(Toy.Mushroom(), OutdoorScenery.BoingSound, (X: -3.2f, Z: -2.3f, Size: .55f), (X: -2.7f, Z: -2.55f, Size: .4f));
         AddLantern();
     }

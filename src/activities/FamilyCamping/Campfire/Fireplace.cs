@@ -5,9 +5,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Builder for the campfire, with flames, smoke, embers, and a place where fish is cooked.</summary>
 static class Fireplace
 {
+    /// <summary>Adds the campfire with its flames, sparks and smoke.</summary>
     public static AC_Campfire AddCampfire(this Scene scene, Vector3 position)
     {
-        var hearth = scene.Add(CampfireToys.Hearth, position, scale: 1.15f);
+        var hearth = scene.Add(Hearth.Toy, position, scale: 1.15f);
         hearth.Add<Obstacle>(static ring =>
         {
             ring.IsRound = true;

@@ -37,6 +37,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         }
     }
 
+    /// <summary>Called when the player taps the guitar: calls a figure that plays it.</summary>
     public void HandleGuitarTap(AC_MobbiProp prop)
     {
         controller.ResetTimeout();
@@ -53,6 +54,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         }
     }
 
+    /// <summary>Called when the player picks up the guitar: stops the guitarist.</summary>
     public void HandleGuitarDragBegin(AC_MobbiProp prop)
     {
         controller.CancelTimeout();
@@ -61,6 +63,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         if (!IsInProgress) Guitarist = null;
     }
 
+    /// <summary>Called when the player puts down the guitar: starts a song if a figure has got the guitar.</summary>
     public void HandleGuitarDragEnd(AC_MobbiProp prop)
     {
         controller.ResetTimeout();

@@ -14,6 +14,7 @@ sealed class CanoeMotion(Transform canoe, Func<Vector3> getRestPosition)
         return Move(GameRandom.Range(2.5f, 4), progress => getRestPosition() + sway * curve.Evaluate(progress));
     }
 
+    /// <summary>Moves the canoe to its rest position in a straight line.</summary>
     public Wait ReturnToRest(float seconds)
     {
         var start = canoe.Position;
@@ -37,6 +38,7 @@ sealed class CanoeMotion(Transform canoe, Func<Vector3> getRestPosition)
             Vector3.Lerp(start, getRestPosition(), progress).Add(x: -SwerveDistance * Bulge(progress)));
     }
 
+    /// <summary>Makes the canoe shoot out of the rapids.</summary>
     public Wait LeaveRapids()
     {
         const float Distance = 5;

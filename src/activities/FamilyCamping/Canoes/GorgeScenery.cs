@@ -11,7 +11,7 @@ sealed class GorgeScenery(Scene scene)
 
     static readonly Colour stone = new(0xA86858);
 
-    static readonly Toy crag = OutdoorScenery.CreateCrag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
+    static readonly Toy crag = Crag.Create(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
     /// <summary>Particle systems of the spray at the rocks along the river's far bank.</summary>
     public List<ParticleSystem> Sprays { get; } = [];
@@ -59,7 +59,7 @@ sealed class GorgeScenery(Scene scene)
             AddOptional(Toy.Bush(), new(x + 1.3f, GorgeShores.Height, 4.5f), yaw: 0, scale: .6f, OutdoorScenery.RustleSound);
             AddOptional(Toy.Stone(stone, number), new(x * .8f, GorgeShores.Height / 2, -3.7f), yaw: x * 30, scale: 1,
                 OutdoorScenery.StoneKnockSound);
-            AddOptional(OutdoorScenery.Reeds, new(x * .8f + 1.1f, GorgeShores.Height / 2, -3.5f), yaw: x * 25, scale: 1.1f,
+            AddOptional(OutdoorPlants.Reeds, new(x * .8f + 1.1f, GorgeShores.Height / 2, -3.5f), yaw: x * 25, scale: 1.1f,
                 OutdoorScenery.RustleSound);
         }
         scene.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.StoneKnockSound, parent: parent, y: -.1f,

@@ -11,6 +11,7 @@ static class GorgeShores
 
     static readonly Colour sand = new(0xF0B878);
 
+    /// <summary>Adds the near and the far river bank to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.AddFlatLayer(GetShoreOutline(FarEdgeZ, 9), margin: 0, Height, sand, thickness: 1.5f);

@@ -3,6 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Builder for the inactive prefabs of everything that drifts or leaps in the river.</summary>
 sealed class ObstacleBuilder(Scene scene)
 {
+    /// <summary>Adds a rock around which the water ripples.</summary>
     public RiverObstacle AddRock(int variant)
     {
         var rock = AddObstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
@@ -11,6 +12,7 @@ sealed class ObstacleBuilder(Scene scene)
         return rock;
     }
 
+    /// <summary>Adds rapids: three bands of waves, and drops that spray up.</summary>
     public RapidsObstacle AddRapids()
     {
         var rapids = AddObstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
@@ -42,6 +44,7 @@ sealed class ObstacleBuilder(Scene scene)
         return animal;
     }
 
+    /// <summary>Adds a fish that leaps out of the water.</summary>
     public RiverFish AddFish()
     {
         var fish = scene.Add("Fish").Add<RiverFish>();

@@ -26,6 +26,7 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
         obstacles.Add(obstacle);
     }
 
+    /// <summary>Destroys an obstacle that has drifted away.</summary>
     public void Remove(RiverObstacle obstacle)
     {
         if (obstacles.Remove(obstacle)) obstacle.Object.Destroy();

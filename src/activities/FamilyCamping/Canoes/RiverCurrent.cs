@@ -12,10 +12,13 @@ sealed class RiverCurrent
     /// <summary>Amount by which the water is slower than the scenery.</summary>
     const float WaterSpeedReduction = .15f;
 
+    /// <summary>Speed factor to which the flowing river slows down.</summary>
     public float MinSpeed { get; set; } = .5f;
 
+    /// <summary>Speed factor that the river cannot exceed.</summary>
     public float MaxSpeed { get; set; } = 1;
 
+    /// <summary>Whether the river flows. Otherwise, the scenery stands still.</summary>
     public bool IsFlowing { get; private set; }
 
     /// <summary>Speed factor of the scenery and the obstacles.</summary>
@@ -24,18 +27,21 @@ sealed class RiverCurrent
     /// <summary>Speed factor of the water. Negative while the scenery stands still or scrolls slowly.</summary>
     public float WaterSpeed { get; private set; } = -WaterSpeedReduction;
 
+    /// <summary>Makes the river flow at its minimum speed.</summary>
     public void Start()
     {
         IsFlowing = true;
         SceneSpeed = MinSpeed;
     }
 
+    /// <summary>Stops the river immediately.</summary>
     public void Stop()
     {
         IsFlowing = false;
         SceneSpeed = 0;
     }
 
+    /// <summary>Increases the speed factor by an amount.</summary>
     public void Accelerate(float amount) => SceneSpeed += amount;
 
     /// <summary>Makes the river lose speed. Called once per frame while nobody paddles.</summary>

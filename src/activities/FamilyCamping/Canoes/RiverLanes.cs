@@ -7,12 +7,16 @@ sealed class RiverLanes(Transform[] positions)
     // Canoe in each lane, or null.
     readonly CanoeController?[] canoes = new CanoeController?[positions.Length];
 
+    /// <summary>Number of lanes.</summary>
     public int Count => positions.Length;
 
+    /// <summary>Z coordinate of the lane that is nearest to the camera.</summary>
     public float NearestZ => positions[^1].Position.Z;
 
+    /// <summary>Z coordinate of the lane that is farthest from the camera.</summary>
     public float FarthestZ => positions[0].Position.Z;
 
+    /// <summary>Position of a lane, given its index.</summary>
     public Transform this[int lane] => positions[lane];
 
     /// <summary>Moves a canoe to a lane, unless the other canoe is there.</summary>

@@ -11,7 +11,6 @@ namespace Mobbi.FamilyCamping;
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
     const int DefaultLevel = 9;
-    const float EnlargedScale = 1.6f;
 
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
@@ -57,12 +56,14 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public CollectableObject collectableObject = null!;
 
     readonly List<PieceHolder> holders = [];
+    readonly PuzzleCelebration celebration;
     Texture? storedTexture;
-    JigsawPuzzle? jigsawPuzzle;
     PieceHolder? lastHolder;
     Tweener? slideOut;
     string newPuzzleAudioId = AudioId.NewPuzzle;
     bool isInteracting;
+
+    public JigsawPuzzlesController() => celebration = new(this);
 
     public enum PlayState { None, InProgress, Complete }
 
@@ -259,28 +260,12 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         PlayAudio(newPuzzleAudioId);
         // Store the current difficulty, because the player can already select the one for the next puzzle while the board leaves.
         int side = DifficultyLevel.Side;
-        jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
-        puzzleBoard.Hide(() => AddPieces(side));
-    }
-
-    void AddPieces(int side)
-    {
-        if (IsActiveScene) puzzleHint.Show(storedTexture!);
-        var targets = startPiecePoints.GetRange(0, side * side);
-        GameRandom.Shuffle(targets);
-        foreach (var (target, cell) in targets.Zip(new GridPoint(side, side).Cells())) AddPiece(cell, side, target.Position);
-    }
-
-    void AddPiece(GridPoint cell, int side, Vector3 target)
-    {
-        var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Require<PieceHolder>();
-        var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Require<Piece>();
-        holders.Add(holder);
-        piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
-        piece.Holder = holder;
-        piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
-        holder.Transform.MoveTo(target, seconds: .5f).WithEase(Ease.OutSine);
-        piece.Transform.RotateTo(new Vector3(0, 0, GameRandom.Range(-15, 15f)), seconds: .15f);
+        PieceDealer dealer = new(this, puzzleTexture, side);
+        puzzleBoard.Hide(() =>
+        {
+            if (IsActiveScene) puzzleHint.Show(puzzleTexture);
+            holders.AddRange(dealer.Deal());
+        });
     }
 
     void MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
@@ -294,27 +279,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         lastHolder = finished;
         playState = PlayState.Complete;
-        foreach (var piece in finished.GetAllPieces()) piece.LockInPlace();
-        puzzleHint.SetEnabled(false);
-        puzzleHint.Hide();
-        collectableObject.RevealCollectableObject();
-        PlayAudio(AudioId.JigsawComplete);
-        PlayAudio(AudioId.Confetti);
-        PlayAudio(AudioId.KidsCheer);
-        foreach (var particles in confettis.Append(rainConfetti).Append(shinyStars)) particles.Play();
-        ResetTimeout();
-        CenterGrowPuzzle(finished.Transform, finished.GetCenter());
-    }
-
-    void CenterGrowPuzzle(Transform puzzle, Vector2 centre)
-    {
-        const float Seconds = 1.25f;
-        var tilt = Angle.Euler(-10, 0, 0);
-        var centreOffset = (new Vector3(centre, 0) - puzzle.Position) * EnlargedScale;
-        puzzle.MoveTo(centerPoint.Position - Vector3.Transform(centreOffset, tilt), Seconds);
-        puzzle.RotateTo(tilt, Seconds);
-        puzzle.ScaleTo(EnlargedScale, Seconds);
-        SubSceneSession.FindFor(this).Camera.MoveTo(finishView, Seconds);
+        celebration.Start(finished);
     }
 
     void StopSparkling()

@@ -1,3 +1,5 @@
+using static Mobbi.FamilyCamping.PostcardStage;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
@@ -10,18 +12,17 @@ static class Postcards
 
     static readonly Colour grass = new(0x8CCB54);
     static readonly Colour sand = new(0xF3D594);
-    static readonly Colour water = new(0x34B8D8);
 
     public static List<Texture> RenderAll() =>
     [
-        RenderPostcard(sky: new(0x7CCCF4), grass, AddSunnySky, AddFamilyInVan),
-        RenderPostcard(sky: new(0xFFC890), sand, AddSunnySky, AddBeachBallGame),
-        RenderPostcard(sky: new(0x3C44A0), ground: new(0x4C8470), AddNightSky, AddTentAndCampfire),
-        RenderPostcard(sky: new(0xB0E4F0), water, AddRainbowSky, AddCanoeTrip),
-        RenderPostcard(sky: new(0xFFD0DC), grass, AddSunnySky, AddDeerAndFawn),
-        RenderPostcard(sky: new(0x9CE0C8), ground: new(0xE8A850), AddRainbowSky, AddBearPicnic),
-        RenderPostcard(sky: new(0xFFE08C), water, AddSunnySky, AddWaterfall),
-        RenderPostcard(sky: new(0x7458B8), ground: new(0x5C9868), AddNightSky, AddSingerOnStump),
+        Render(sky: new(0x7CCCF4), grass, AddSunnySky, AddFamilyInVan),
+        Render(sky: new(0xFFC890), sand, AddSunnySky, AddBeachBallGame),
+        Render(sky: new(0x3C44A0), ground: new(0x4C8470), AddNightSky, AddTentAndCampfire),
+        Render(sky: new(0xB0E4F0), Water, AddRainbowSky, AddCanoeTrip),
+        Render(sky: new(0xFFD0DC), grass, AddSunnySky, AddDeerAndFawn),
+        Render(sky: new(0x9CE0C8), ground: new(0xE8A850), AddRainbowSky, AddBearPicnic),
+        Render(sky: new(0xFFE08C), Water, AddSunnySky, AddWaterfall),
+        Render(sky: new(0x7458B8), ground: new(0x5C9868), AddNightSky, AddSingerOnStump),
     ];
 
     static void AddFamilyInVan(SceneObject parent)
@@ -91,93 +92,5 @@ static class Postcards
         parent.AddToy(Toy.Guitar(), new(1.4f, 0, -2), size: 2.1f);
         parent.AddToy(Toy.Animal("squirrel"), new(2.8f, 0, -4.5f), yaw: 205, size: 1.2f);
         parent.AddToy(Toy.Lantern(), new(-3, 0, -4.5f), size: 1.3f);
-    }
-
-    /// <summary>Renders a picture for the jigsaw puzzles.</summary>
-    /// <param name="addSky">Adds the objects in the sky to the given object.</param>
-    /// <param name="addSubjects">Adds the objects that the picture is about to the given object.</param>
-    static Texture RenderPostcard(Colour sky, Colour ground, Action<SceneObject> addSky, Action<SceneObject> addSubjects) => new Portrait
-    {
-        Width = Pixels,
-        Yaw = 0,
-        Pitch = 14,
-        Crop = (new(0, 2.35f), 8),
-        Customise = parent =>
-        {
-            parent.AddModel("Back", BackdropParts.CreateModel(mesh => DrawLand(mesh, sky, ground)));
-            parent.AddToy(Toy.Fir(), new(3.5f, 0, 6), size: .8f);
-            parent.AddToy(OutdoorScenery.Birch, new(-3.6f, 0, 6), size: .5f);
-            addSky(parent);
-            addSubjects(parent);
-            bool isOnLand = ground != water;
-            if (isOnLand) AddFlowers(parent);
-        },
-    }.CreateTexture();
-
-    static void AddFlowers(SceneObject parent)
-    {
-        (Colour Colour, float X)[] flowers = [(Palette.Poppy, -1.3f), (Palette.Milk, .2f), (Palette.Plum, 1.5f), (Palette.Honey, 3.4f)];
-        foreach (var (colour, x) in flowers) parent.AddToy(Toy.Flower(colour), new(x, 0, -6.4f), size: .7f);
-    }
-
-    static void DrawLand(MeshBuilder mesh, Colour sky, Colour ground)
-    {
-        DrawGroundAndHills(mesh, ground);
-        DrawSky(mesh, sky);
-    }
-
-    static void DrawGroundAndHills(MeshBuilder mesh, Colour ground)
-    {
-        mesh.Paint = ground.WithGloss(.1f);
-        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), edgeRadius: .05f, steps: 1);
-        mesh.Paint = ground.Mix(Palette.Lagoon, .35f).WithGloss(.1f);
-        mesh.AddSphere(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
-        mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
-    }
-
-    // Adds the geometry of the sky of a picture in bands that get darker towards the top.
-    static void DrawSky(MeshBuilder mesh, Colour sky)
-    {
-        const float BandHeight = .9f;
-        for (int band = 0; band < 6; band++)
-        {
-            mesh.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).WithGloss(0);
-            using var _ = mesh.PushTransform(0, band * BandHeight - .2f, 8.6f);
-            mesh.AddStandingBox(new(10, .92f, .1f), edgeRadius: .001f, steps: 1);
-        }
-    }
-
-    static void AddSunnySky(SceneObject parent)
-    {
-        parent.AddToy(Toy.Sun(), new(2.5f, 3.3f, 8), size: .45f);
-        parent.AddToy(Toy.Cloud(), new(-2.6f, 3.3f, 8), size: .5f);
-        parent.AddToy(Toy.Animal("butterfly"), new(0, 4, 5), yaw: 160, size: .8f);
-    }
-
-    static void AddRainbowSky(SceneObject parent)
-    {
-        parent.AddToy(Toy.Rainbow(radius: 4.2f), new(0, .2f, 8.2f));
-        parent.AddToy(Toy.Cloud(kind: 1), new(3, 3.6f, 7.6f), size: .4f);
-        parent.AddToy(Toy.Animal("robin"), new(-3.1f, 3.9f, 6), yaw: 140, size: .8f);
-    }
-
-    static void AddNightSky(SceneObject parent)
-    {
-        parent.AddToy(Toy.Moon(), new(2.4f, 3.3f, 8), size: .5f);
-        foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) })
-            parent.AddToy(Toy.Star(), new(x, y, 8), size: .35f);
-    }
-
-    /// <summary>Adds a toy to the picture.</summary>
-    /// <param name="pose">Animation clip and time in seconds that determine the pose of the toy, or null for its rest pose.</param>
-    static SceneObject AddToy(this SceneObject parent, Toy toy, Vector3 position, float yaw = 0, float size = 1,
-        (Clip Clip, float Time)? pose = null)
-    {
-        var sceneObject = parent.Scene.Add(toy, position, yaw, size, parent.Transform);
-        if (pose is not { } snapshot) return sceneObject;
-        var clipPose = new Pose();
-        snapshot.Clip.Apply(clipPose, snapshot.Time);
-        sceneObject.Require<RiggedModelRenderer>().ApplyPose(clipPose);
-        return sceneObject;
     }
 }

@@ -5,6 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Builder for the van on the way to the camp, with the family, luggage on the roof, and a smoking exhaust.</summary>
 sealed class CampingVanBuilder(Scene scene)
 {
+    /// <summary>Adds the van with the family inside.</summary>
     public CampingVan AddVan(ParallaxingController scenery)
     {
         Vector3 start = new(-11, .04f, 0);

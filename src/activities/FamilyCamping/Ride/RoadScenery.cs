@@ -6,6 +6,7 @@ sealed class RoadScenery(Scene scene)
     /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
+    /// <summary>Adds the scenery, which scrolls past the van.</summary>
     public ParallaxingController Add()
     {
         const float CruisingSpeed = 5;

@@ -8,12 +8,14 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
     /// <summary>Interval between the reactions of two figures in the van, in seconds.</summary>
     const float ReactionInterval = .15f;
 
+    /// <summary>Tells each figure whether it drives, and seats the passengers.</summary>
     public void Prepare()
     {
         driver.SetupCharacter(isDriver: true);
         foreach (var passenger in passengers) passenger.SetupCharacter(isDriver: false);
     }
 
+    /// <summary>Coroutine in which the figures wave, one after the other.</summary>
     public IEnumerator<Wait> Greet()
     {
         yield return Wait.Seconds(1);
@@ -25,15 +27,18 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
         }
     }
 
+    /// <summary>Coroutine in which the figures admire the rainbow.</summary>
     public IEnumerator<Wait> AdmireRainbow() =>
         ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
+    /// <summary>Coroutine in which the figures react to a spurt of the van. Only the driver is excited.</summary>
     public IEnumerator<Wait> CheerSpurt() => ReactInTurn(static figure =>
     {
         if (figure.isDriver) figure.ExcitedReaction();
         else figure.OhReaction();
     }, AudioId.Oh);
 
+    /// <summary>Coroutine in which the figures giggle.</summary>
     public IEnumerator<Wait> Giggle() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
 
     /// <summary>Coroutine in which all figures react in turn.</summary>

@@ -7,6 +7,7 @@ sealed class WheatField(Scene scene, ParallaxingElement tile)
 
     static readonly Toy wheatEars = new() { Name = "Wheat", Model = Model.Create(DrawWheat) };
 
+    /// <summary>Adds the golden ground of the field.</summary>
     public void AddGround()
     {
         FloorPanel field = new(Pattern.Strewn(wheat, new(0xFFE9A0)))
@@ -19,6 +20,7 @@ sealed class WheatField(Scene scene, ParallaxingElement tile)
         scene.Add(field, parent: tile.Transform);
     }
 
+    /// <summary>Adds the ears of wheat and the poppies, which respond to touches.</summary>
     public void AddWheatAndPoppies()
     {
         const float Spacing = 3;

@@ -9,6 +9,7 @@ static class FamilyVanBody
 
     static readonly Colour turquoise = new(0x19BDB8);
 
+    /// <summary>Adds the body of the van to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         (float, float)[] windows = [(2.35f, Front), (WindowBack, WindowFront)];

@@ -6,6 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Model of the back wall in the family's van, with bunting, and of the curtains and the awning at its large window.</summary>
 static class FamilyVanFurnishings
 {
+    /// <summary>Adds the back wall, the bunting, the curtains and the awning to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawBackWall(mesh);

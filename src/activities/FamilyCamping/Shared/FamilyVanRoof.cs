@@ -10,6 +10,7 @@ static class FamilyVanRoof
 {
     static readonly Colour turquoise = new(0x19BDB8);
 
+    /// <summary>Adds the lid, the sleeping compartment with its portholes, and the roof rack to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawLid(mesh);

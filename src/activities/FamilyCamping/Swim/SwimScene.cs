@@ -14,7 +14,7 @@ sealed class SwimScene : SubScene
 
     static readonly Colour rock = new(0x8C94B8);
     static readonly Colour pool = new(0x20B8CC);
-    static readonly Toy crag = OutdoorScenery.CreateCrag(rock, new(0x7880AC), new(0x9CA4C4));
+    static readonly Toy crag = Crag.Create(rock, new(0x7880AC), new(0x9CA4C4));
 
     static readonly Vector3 blanketPosition = new(-3.9f, 0, .5f);
     static readonly Vector3 stumpPosition = new(-1.3f, 0, 2.5f);
@@ -107,7 +107,7 @@ sealed class SwimScene : SubScene
         this.AddCopies(Toy.Boulder(rock), OutdoorScenery.StoneKnockSound, (X: -2.6f, Z: 5, Size: 1.2f), (X: 8, Z: 3.8f, Size: 1.3f));
         this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound, (X: -5.6f, Z: 4.6f, Size: 1.6f), (X: 8.6f, Z: 6.6f, Size: 1.7f),
             (X: -9, Z: 3, Size: 1.4f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, parent: null, y: Level, (X: 6.6f, Z: 3.2f, Size: 1.2f),
+        this.AddCopies(OutdoorPlants.Reeds, OutdoorScenery.RustleSound, parent: null, y: Level, (X: 6.6f, Z: 3.2f, Size: 1.2f),
             (X: 7.3f, Z: 2.4f, Size: 1), (X: -.4f, Z: 3.6f, Size: .9f));
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -3.7f, Z: -2.2f, Size: .6f), (X: -3, Z: -2.6f, Size: .5f),
             (X: -4.4f, Z: -1.6f, Size: .55f));

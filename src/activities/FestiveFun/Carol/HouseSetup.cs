@@ -7,6 +7,7 @@ static class HouseSetup
 {
     const float Z = 5.6f;
 
+    /// <summary>Adds a half-timbered house with a window, whose shutters the player can open.</summary>
     public static void AddHouse(this CarolScene scene, float x, float windowX, Colour wallColour, Colour shutterColour, IPrefab resident)
     {
         var beamColour = wallColour.Mix(Palette.Night, .35f);

@@ -3,12 +3,25 @@ namespace Mobbi.FestiveFun;
 /// <summary>SVG drawings of icing and sweets. All paths are in a square of 100 by 100 units.</summary>
 static class IcingArt
 {
+    /// <summary>Creamy white of the icing.</summary>
     public const string Milk = "#fffaf0";
+
+    /// <summary>Red of berries, sweets and lamps.</summary>
     public const string Red = "#d63c3c";
+
+    /// <summary>Green of leaves and sweets.</summary>
     public const string Green = "#3f9a5c";
+
+    /// <summary>Blue of eyes, sweets and lamps.</summary>
     public const string Blue = "#3f86d0";
+
+    /// <summary>Yellow of hair, sweets and lamps.</summary>
     public const string Yellow = "#ffc62e";
+
+    /// <summary>Pink of candyfloss and lamps.</summary>
     public const string Pink = "#f58ab0";
+
+    /// <summary>Brown of chocolate.</summary>
     public const string Cocoa = "#5a321e";
 
     /// <summary>Creates a line of icing as SVG, with a shadow and a highlight.</summary>
@@ -25,6 +38,7 @@ static class IcingArt
         {(gleam ? $"<path d='{path}' fill='#ffffff' opacity='.22' transform='translate(9 5) scale(.78 .7)'/>" : "")}
         """;
 
+    /// <summary>Creates a line with round ends as SVG.</summary>
     public static string DrawLine(string path, string colour, int thickness) =>
         $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{thickness}' stroke-linecap='round' stroke-linejoin='round'/>";
 }

@@ -5,12 +5,14 @@ sealed class StickerTray(StickerGame game)
 {
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(CreateNumberToy)];
 
+    /// <summary>Adds a sheet with a background and its stickers to the game.</summary>
     public void AddSheet(Texture background, List<StickerUIElement> stickers) => game.AddSheet(background, stickers);
 
     /// <param name="yaw">Angle from which the toy is seen, in degrees. Null for the usual angle of pictures.</param>
     public StickerUIElement CreateFromToy(Toy toy, string sound, float size, float? yaw = null) =>
         game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 
+    /// <summary>Creates a sticker with the face of a figure.</summary>
     public StickerUIElement CreateFace(Appearance appearance, string sound)
     {
         var picture = StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head);

@@ -10,6 +10,7 @@ static class HearthSetup
     /// <summary>Returns a position relative to the foot of the fireplace.</summary>
     public static Vector3 AtHearth(float y, float z, float x = 0) => position + new Vector3(x, y, z);
 
+    /// <summary>Adds the fireplace with its fire, smoke and sparks.</summary>
     public static Fireplace_DECK AddFireplace(this RoomScene scene, Colour wood)
     {
         var hearth = scene.Add(Toy.Fireplace(new(0xE8D9C3), wood), position, scale: 1.75f);

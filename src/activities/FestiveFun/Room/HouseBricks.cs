@@ -11,6 +11,7 @@ static class HouseBricks
 
     static readonly Paint glossySnow = Snow.WithGloss(.4f);
 
+    /// <summary>Adds the geometry of a house without its roof to the mesh.</summary>
     public static void DrawWalls(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
@@ -27,6 +28,7 @@ static class HouseBricks
         mesh.AddBox(x, Y, FrontZ - .09f, new(.8f, .08f, .05f), edgeRadius: .02f);
     }
 
+    /// <summary>Adds the geometry of a gable with snow and a golden star to the mesh.</summary>
     public static void DrawRoof(MeshBuilder mesh, Vector2 size)
     {
         const float SnowZ = FrontZ + .05f;

@@ -10,10 +10,19 @@ static class RoomBricks
     static readonly Colour ginger = new(0xC9803F);
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
+    /// <summary>House with two lit windows, without a roof.</summary>
     public static readonly BrickShape House = new("House", "oooo", 4, HouseBricks.DrawWalls);
+
+    /// <summary>Snowy gable for a house.</summary>
     public static readonly BrickShape Roof = new("Roof", "....", 4, HouseBricks.DrawRoof);
+
+    /// <summary>Fir tree with lights.</summary>
     public static readonly BrickShape Tree = new("Fir", "..", 5, FirBrick.Draw);
+
+    /// <summary>Snowman with a scarf and a hat.</summary>
     public static readonly BrickShape Snowman = new("Snowman", "..", 4, SnowmanBrick.Draw);
+
+    /// <summary>Burning candle on a golden stand.</summary>
     public static readonly BrickShape Candle = new("Candle", "..", 3, DrawCandle);
 
     /// <summary>Bricks in the living room's brick menu, in order.</summary>

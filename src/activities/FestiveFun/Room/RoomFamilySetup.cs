@@ -6,6 +6,7 @@ namespace Mobbi.FestiveFun;
 /// <summary>Extension method that adds the grandmother in her armchair, and the prefabs of the children.</summary>
 static class RoomFamilySetup
 {
+    /// <summary>Adds the grandmother and the children, who appear later to show how to build.</summary>
     public static void AddFamily(this RoomScene scene, SceneController_DECK controller)
     {
         controller.granny = AddGranny(scene);

@@ -11,7 +11,10 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 sealed class RoomScene : SubScene
 {
+    /// <summary>Z coordinate of the back wall.</summary>
     public const float WallZ = 4.4f;
+
+    /// <summary>X coordinate of the plinth on which the player builds.</summary>
     public const float PlinthX = .45f;
 
     /// <summary>Z coordinate of the place in front of the plinth where the children stand.</summary>

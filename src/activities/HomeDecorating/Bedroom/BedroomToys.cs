@@ -5,9 +5,13 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Models of the bedroom's furniture. Sizes are in scene units.</summary>
 static class BedroomToys
 {
+    /// <summary>Light purple of the furniture.</summary>
     public static readonly Colour Lilac = new(0xB79BE8);
+
+    /// <summary>Dark blue of the furniture and the frame of the colour wall.</summary>
     public static readonly Colour MidnightBlue = new(0x3B4BA8);
 
+    /// <summary>Open drawer with rolled-up clothes.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         // Front.
@@ -28,6 +32,7 @@ static class BedroomToys
         }
     });
 
+    /// <summary>Chest of drawers without its upper drawer.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         // Side walls, back wall and bottom.
@@ -57,6 +62,7 @@ static class BedroomToys
         });
     });
 
+    /// <summary>Creates the frame around the wall that the player paints. The pivot is its lower left corner.</summary>
     public static Model CreateFrame(Vector2 size) => Model.Create(mesh =>
     {
         const float Border = .34f;

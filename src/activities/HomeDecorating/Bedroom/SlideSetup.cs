@@ -5,6 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Extension method that adds the slide to the bedroom.</summary>
 static class SlideSetup
 {
+    /// <summary>Adds the slide with its colliders, and the places where figures climb up, slide and get off.</summary>
     public static HDBEDRSlide AddSlide(this BedroomScene scene)
     {
         var slideObject = scene.Add("Slide", new(3.75f, 0, 1.7f));

@@ -17,6 +17,7 @@ static class Buns
         system.Size = (.6f, .8f);
     });
 
+    /// <summary>Adds a row of four buns to the mesh.</summary>
     public static void DrawRow(MeshBuilder mesh)
     {
         for (int i = 0; i < 4; i++)

@@ -5,6 +5,7 @@ static class CounterSetup
 {
     const float DrawerWidth = 2.5f;
 
+    /// <summary>Adds the counter, the oven, two drawers and the basin.</summary>
     public static void AddCounter(this KitchenScene scene)
     {
         const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;

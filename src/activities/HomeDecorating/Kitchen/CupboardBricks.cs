@@ -10,6 +10,7 @@ static class CupboardBricks
 
     static readonly Paint doorPaint = Milk.Mix(Honey, .08f).WithGloss(.4f);
 
+    /// <summary>Adds the geometry of a cupboard with two doors to the mesh.</summary>
     public static void DrawCupboard(MeshBuilder mesh, Vector2 size)
     {
         mesh.Paint = Paint.Tinted;
@@ -24,6 +25,7 @@ static class CupboardBricks
         });
     }
 
+    /// <summary>Adds the geometry of a chest with two drawers to the mesh.</summary>
     public static void DrawDrawers(MeshBuilder mesh, Vector2 size)
     {
         mesh.Paint = Paint.Tinted;

@@ -28,12 +28,14 @@ static class DrawerModels
         });
     }
 
+    /// <summary>Adds a star, the decoration of a drawer's front, to the mesh.</summary>
     public static void DrawStar(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .25f), thickness: .08f, edgeRadius: .03f);
     }
 
+    /// <summary>Adds a carrot, the decoration of a drawer's front, to the mesh.</summary>
     public static void DrawCarrot(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -58);
@@ -52,6 +54,7 @@ static class DrawerModels
         mesh.AddBox(0, -.02f, -.02f, new(1.2f, .32f, .05f), edgeRadius: .08f);
     }
 
+    /// <summary>Adds the stars in a drawer to the mesh.</summary>
     public static void DrawStars(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
@@ -63,6 +66,7 @@ static class DrawerModels
         }
     }
 
+    /// <summary>Adds the vegetables in a drawer to the mesh.</summary>
     public static void DrawVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })

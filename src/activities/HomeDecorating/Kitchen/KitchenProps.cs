@@ -5,6 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Extension method that adds the teapot and the cake, and the places for props and figures.</summary>
 static class KitchenProps
 {
+    /// <summary>Adds the props on their shelf, and the places where props and figures can be put down.</summary>
     public static void AddProps(this KitchenScene scene, SceneController_DECO controller)
     {
         Vector3 shelf = new(4.9f, 2.3f, BackWallZ - .45f);

@@ -8,7 +8,10 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 sealed class KitchenScene : SubScene
 {
+    /// <summary>Height of the kitchen's floor, in units. The top of the counter is at height 0.</summary>
     public const float FloorHeight = -.7f;
+
+    /// <summary>Z coordinate of the back wall.</summary>
     public const float BackWallZ = 4.4f;
 
     /// <summary>Z coordinate of the figures behind the kitchen counter.</summary>

@@ -14,10 +14,16 @@ static class KitchenToys
     /// <summary>Height of the kitchen counter's front, in units.</summary>
     public const float FrontHeight = 2.6f;
 
+    /// <summary>Yellow of the counter and the floor.</summary>
     public static readonly Colour Lemon = new(0xFBD44E);
+
+    /// <summary>Light green of the walls.</summary>
     public static readonly Colour Mint = new(0x93DCC4);
+
+    /// <summary>Light brown of the counter's top and the shelf.</summary>
     public static readonly Colour Wood = new(0xF1CFA0);
 
+    /// <summary>Long kitchen counter with a wooden top.</summary>
     public static readonly Model Counter = Model.Create(static mesh =>
     {
         const float Depth = BackZ - FrontZ;
@@ -28,6 +34,7 @@ static class KitchenToys
         mesh.AddStandingBox(0, -FrontHeight, centreZ, new(25.8f, FrontHeight - .2f, Depth - .1f), edgeRadius: .04f);
     });
 
+    /// <summary>Wooden shelf for the wall, on two brackets.</summary>
     public static readonly Model Shelf = Model.Create(static mesh =>
     {
         mesh.Paint = Wood.WithGloss(.35f);

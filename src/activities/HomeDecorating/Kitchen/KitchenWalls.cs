@@ -12,6 +12,7 @@ static class KitchenWalls
     const float CasementWidth = 3.4f;
     const float CasementHeight = 4.6f;
 
+    /// <summary>Adds the floor, the back wall with its window, and the garden behind it.</summary>
     public static void AddWalls(this KitchenScene scene)
     {
         var floorPattern = Pattern.Checks(KitchenToys.Lemon, Palette.Milk);

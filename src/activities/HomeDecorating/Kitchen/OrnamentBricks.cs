@@ -5,6 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Models of the bricks to put on kitchen furniture: a plant, a lamp, and a tomato on a plate.</summary>
 static class OrnamentBricks
 {
+    /// <summary>Adds the geometry of a plant in a flowerpot to the mesh.</summary>
     public static void DrawPlant(MeshBuilder mesh, Vector2 _)
     {
         // Flowerpot.
@@ -27,6 +28,7 @@ static class OrnamentBricks
         }
     }
 
+    /// <summary>Adds the geometry of a lamp with a shade to the mesh.</summary>
     public static void DrawLamp(MeshBuilder mesh, Vector2 _)
     {
         // Foot.
@@ -41,6 +43,7 @@ static class OrnamentBricks
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
     }
 
+    /// <summary>Adds the geometry of a tomato on a plate to the mesh.</summary>
     public static void DrawTomato(MeshBuilder mesh, Vector2 _)
     {
         // Plate.

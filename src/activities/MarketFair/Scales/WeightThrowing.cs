@@ -20,6 +20,7 @@ sealed class WeightThrowing(WATW_SceneController game)
         yield return Wait.For(Throw(task, kid, brick));
     }
 
+    /// <summary>Coroutine in which the child takes a weight, and turns to the scale with it.</summary>
     public IEnumerator<Wait> Fetch(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
     {
         kid.IsTouchable = false;
@@ -36,6 +37,7 @@ sealed class WeightThrowing(WATW_SceneController game)
         finally { kid.IsTouchable = game.IsWeighing; }
     }
 
+    /// <summary>Coroutine in which the child throws the weight in its hands onto the scale.</summary>
     public IEnumerator<Wait> Throw(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
     {
         kid.IsTouchable = false;

@@ -7,6 +7,7 @@ static class Fruit
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
+    /// <summary>Lemon with two leaves, in two slices.</summary>
     public static readonly Vegetable Lemon = new("Lemon", SliceCount: 2, SliceHeight: 1.75f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Honey.Mix(Palette.Carrot, .06f),
@@ -28,6 +29,7 @@ static class Fruit
         mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
     }
 
+    /// <summary>Strawberry with seeds, in three slices.</summary>
     public static readonly Vegetable Strawberry = new("Strawberry", SliceCount: 3, SliceHeight: 1.35f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Poppy.Mix(Palette.Berry, .15f),
@@ -49,6 +51,7 @@ static class Fruit
         }),
     };
 
+    /// <summary>Striped watermelon with seeds, in three slices.</summary>
     public static readonly Vegetable Watermelon = new("Watermelon", SliceCount: 3, SliceHeight: 1.3f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Leaf.Mix(Palette.Lime, .35f),
@@ -88,6 +91,7 @@ static class Fruit
         }
     }
 
+    /// <summary>Pineapple with a tuft of leaves, in five slices.</summary>
     public static readonly Vegetable Pineapple = new("Pineapple", SliceCount: 5, SliceHeight: 1, FaceSliceIndex: 3)
     {
         SkinColour = Palette.Honey.Mix(Palette.Carrot, .35f),

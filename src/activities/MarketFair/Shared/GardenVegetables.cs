@@ -5,6 +5,7 @@ static class GardenVegetables
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
+    /// <summary>Tomato with a green stalk, in two slices.</summary>
     public static readonly Vegetable Tomato = new("Tomato", SliceCount: 2, SliceHeight: 1.6f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Poppy,
@@ -23,6 +24,7 @@ static class GardenVegetables
         }),
     };
 
+    /// <summary>Radish with long leaves, in three slices.</summary>
     public static readonly Vegetable Radish = new("Radish", SliceCount: 3, SliceHeight: 1.4f, FaceSliceIndex: 1)
     {
         // The radish uses the music of the onion.
@@ -34,6 +36,7 @@ static class GardenVegetables
         Greens = Model.Create(static mesh => AddBlades(mesh, count: 6, length: 1.5f, width: .2f)),
     };
 
+    /// <summary>Broccoli with a crown of florets, in three slices.</summary>
     public static readonly Vegetable Broccoli = new("Broccoli", SliceCount: 3, SliceHeight: 1.3f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Lime.Mix(Palette.Milk, .2f),
@@ -48,6 +51,7 @@ static class GardenVegetables
         }),
     };
 
+    /// <summary>Carrot with grooves and long leaves, in five slices.</summary>
     public static readonly Vegetable Carrot = new("Carrot", SliceCount: 5, SliceHeight: 1.02f, FaceSliceIndex: 3)
     {
         SkinColour = Palette.Carrot,

@@ -20,6 +20,7 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
 
     const string HangingParameter = "isHangingOnBalloons";
 
+    /// <summary>Whether the rider holds a balloon in each hand.</summary>
     public bool HasTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
 
     /// <summary>Coroutine in which the rider floats in the air until a balloon is gone.</summary>

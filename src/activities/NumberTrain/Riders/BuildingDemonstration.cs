@@ -12,6 +12,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
     // Brick that the rider is lifting, carrying or putting down. Null if there is none.
     KiroBrick? carriedBrick;
 
+    /// <summary>Makes the rider take a brick from the menu, and put it onto the train.</summary>
     public void Start(BrickUIElement menuButton) => Kid.Do(task => Build(task, menuButton));
 
     protected override void PickUp() => PutInHands(carriedBrick, brickOffset);

@@ -15,6 +15,7 @@ static class RiderPlaces
     /// <summary>Riders whose <see cref="HumanBrick.zPos"/> is lower than this stand on the left.</summary>
     const float LeftDepth = -1.5f;
 
+    /// <summary>Returns the place where a rider stands at a station.</summary>
     public static Vector3 GetPlace(TrainKid kid, TrainStation station)
     {
         float offset = GetOffset(kid, station);

@@ -3,6 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Models of the party's cakes, which are small enough to be held in both hands. Sizes are in toy units.</summary>
 static class CakeModels
 {
+    /// <summary>Cakes with pink, brown and light blue icing.</summary>
     public static readonly Model[] All =
     [
         CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, radius: .19f, detail: 4)),

@@ -8,6 +8,7 @@ static class EngineFace
 
     static readonly Colour ink = new(0x3A2A2C);
 
+    /// <summary>Animated face for the front of the engine.</summary>
     public static Toy Toy { get; } = new()
     {
         Name = "Face",

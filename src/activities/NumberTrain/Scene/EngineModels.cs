@@ -35,6 +35,7 @@ static class EngineModels
         DrawBumper(mesh);
     });
 
+    /// <summary>Funnel of the engine, from which the steam comes.</summary>
     public static readonly Model Funnel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Undercarriage.Iron.WithGloss(.6f));

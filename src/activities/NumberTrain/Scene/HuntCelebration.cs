@@ -27,6 +27,7 @@ static class HuntCelebration
         }
     }
 
+    /// <summary>Adds three lines of flags, which appear at the edges of the screen.</summary>
     public static void AddBunting(this UiRect canvas, SeasonalHuntController hunt)
     {
         var container = canvas.AddChild("Bunting").FillParent();

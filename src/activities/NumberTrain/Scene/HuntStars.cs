@@ -9,11 +9,13 @@ static class HuntStars
 {
     const string StarPath = "M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z";
 
+    /// <summary>Golden star for a found item.</summary>
     public static readonly Texture FullStar = Texture.FromSvg($"""
         <svg viewBox="0 0 128 128"><path d="{StarPath}" fill="#FFD22E" stroke="#EC8812"
         stroke-width="7" stroke-linejoin="round"/></svg>
         """, width: 128, height: 128);
 
+    /// <summary>Outline of a star for an item that is still hidden.</summary>
     public static readonly Texture EmptyStar = Texture.FromSvg($"""
         <svg viewBox="0 0 128 128"><path d="{StarPath}" fill="#25305C" fill-opacity=".28"
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>

@@ -7,6 +7,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 static class HuntSurprises
 {
+    /// <summary>Adds the prefab of the rabbit that hops out of a box.</summary>
     public static SceneObject AddRabbit(this Scene scene) =>
         CreateTemplate(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
         {
@@ -15,6 +16,7 @@ static class HuntSurprises
             rabbit.rabbitClip = Sound.GetClip("rabbit_hop");
         }));
 
+    /// <summary>Adds the prefab of the ghost that pops out of a box.</summary>
     public static SceneObject AddGhost(this Scene scene) =>
         CreateTemplate(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
         {
@@ -22,6 +24,7 @@ static class HuntSurprises
             ghost.moanClip = Sound.GetClip("ghost_moan");
         }));
 
+    /// <summary>Adds the prefab of the five bats that fly out of a box.</summary>
     public static SceneObject AddBats(this Scene scene)
     {
         var flock = scene.Add("Bats");

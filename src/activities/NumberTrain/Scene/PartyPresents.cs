@@ -6,10 +6,12 @@ static class PartyPresents
     /// <summary>Model of the clouds at the ends of the rainbow over the party.</summary>
     static readonly Model cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, hasStick: false)).Scaled(.6f, .6f, .6f);
 
+    /// <summary>Adds the present from which confetti comes.</summary>
     public static void AddConfettiPresent(this Scene scene, CelebrationStation station) =>
         AddPresent<ConfettiPresent>(scene, station, x: -2.55f, Palette.Poppy, Palette.Honey, "confetti_loop", present =>
             present.confettiEmiters = [AddConfetti(scene, present.Object)]);
 
+    /// <summary>Adds the present from which soap bubbles come.</summary>
     public static BubblePresent AddBubblePresent(this Scene scene, CelebrationStation station)
     {
         var present = AddPresent<BubblePresent>(scene, station, x: -1.7f, Palette.Sky, Palette.Milk, "bubbles_loop", static present =>
@@ -23,6 +25,7 @@ static class PartyPresents
         return present;
     }
 
+    /// <summary>Adds the present from which a rainbow comes.</summary>
     public static void AddRainbowPresent(this Scene scene, CelebrationStation station)
     {
         var position = station.Transform.Position;

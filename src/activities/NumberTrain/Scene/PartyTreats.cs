@@ -3,9 +3,11 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the inactive prefabs of the balloons and the cakes that the player can give to the riders.</summary>
 static class PartyTreats
 {
+    /// <summary>Colours of the balloons at the party.</summary>
     public static readonly Colour[] BalloonColours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
+    /// <summary>Adds the prefab of a balloon that lifts its holder.</summary>
     public static SceneObject AddBalloon(this Scene scene)
     {
         var sceneObject = scene.Add(Toy.Balloon());
@@ -25,6 +27,7 @@ static class PartyTreats
         return sceneObject;
     }
 
+    /// <summary>Adds the prefab of a cake that the riders can eat.</summary>
     public static SceneObject AddCake(this Scene scene)
     {
         var sceneObject = scene.Add("Cake");

@@ -3,6 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the bricks that lie in a row in front of the train: numbers, and cargo.</summary>
 static class RowBrickSetup
 {
+    /// <summary>Adds a brick for the row of numbers.</summary>
     public static NumberBrick AddNumberBrick(this Scene scene, NumbersStation station)
     {
         var sceneObject = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.NumberHeight);

@@ -9,6 +9,7 @@ static class Undercarriage
     /// <summary>Radius of the train's wheels, in units.</summary>
     public const float WheelRadius = .34f;
 
+    /// <summary>Dark grey of the train's iron parts.</summary>
     public static readonly Colour Iron = Palette.Night.Mix(Palette.Straw, .12f);
 
     /// <summary>Model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>

@@ -36,6 +36,7 @@ static class VehicleParts
         }
     }
 
+    /// <summary>Adds a seat for a rider or the cat.</summary>
     public static BaseSnapPeg AddSeat(this SceneObject parent, string name, Vector3 position) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 

@@ -5,6 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Builds the reward for clean hands: a star with sparkles, and a rain of confetti.</summary>
 sealed class FinalePrefab(HandwashingController game, UiRect root)
 {
+    /// <summary>Adds the star and the confetti to the game.</summary>
     public void Build()
     {
         AddStar();

@@ -16,6 +16,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     /// <summary>Height of the area that is rendered to the texture of a hand, in model units.</summary>
     const float HandHeight = 4.8f;
 
+    /// <summary>Adds the hands to the game.</summary>
     public void Build()
     {
         var hands = game.handsController;

@@ -13,6 +13,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
     readonly Texture bottle = CreateTexture(SoapBottle, centre: new(0, 1), height: 2.2f, pixels: 320);
     readonly Texture towel = CreateTexture(FoldedTowel, centre: new(0, .95f), height: 2.2f, pixels: 320);
 
+    /// <summary>Adds the water taps, the soap, the towel and the panel to the game.</summary>
     public void Build()
     {
         var water = game.waterPouring;

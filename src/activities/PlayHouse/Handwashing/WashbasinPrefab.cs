@@ -7,6 +7,7 @@ sealed class WashbasinPrefab(HandwashingController game, UiRect root)
 {
     const float TileSize = 300;
 
+    /// <summary>Adds the background to the game.</summary>
     public void Build()
     {
         AddWall();

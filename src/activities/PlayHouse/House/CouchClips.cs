@@ -7,16 +7,20 @@ using static Joint;
 /// <summary>Animation clips for kids who bounce on the couch and the bed, slide, and do tricks in the air.</summary>
 static class CouchClips
 {
+    /// <summary>Animation clip of a simple jump.</summary>
     public static readonly Clip Jumping = Clip.Once("CouchJump", seconds: .8f, static (pose, t) => PoseFlight(pose, t, spread: .25f));
 
+    /// <summary>Animation clip of a jump with spread arms and legs.</summary>
     public static readonly Clip StarJump = Clip.Once("StarJump", seconds: .8f, static (pose, t) => PoseFlight(pose, t, spread: 1));
 
+    /// <summary>Animation clip of a jump with a turn about the vertical axis.</summary>
     public static readonly Clip SpinJump = Clip.Once("SpinJump", seconds: .8f, static (pose, t) =>
     {
         PoseFlight(pose, t, spread: .45f);
         pose.Rotate(Root, y: 360 * InterpolateKeys(t, (.05f, 0), (.7f, 1)));
     });
 
+    /// <summary>Animation clip of a jump with a backward somersault.</summary>
     public static readonly Clip Backflip = Clip.Once("Backflip", seconds: .8f, static (pose, t) => PoseFlip(pose, t));
 
     /// <summary>Animation clip in which the character leans back in the saddle of the rocking horse, and then does a backflip.</summary>
@@ -37,6 +41,7 @@ static class CouchClips
         pose.Face = Face.Laughing;
     });
 
+    /// <summary>Animation clip in which the character flies off the end of the slide.</summary>
     public static readonly Clip Booped = Clip.Loop("Booped", seconds: .5f, static (pose, t) =>
     {
         PlaygroundClips.Sliding.Evaluate(pose, 2 * t);

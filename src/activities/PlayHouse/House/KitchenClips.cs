@@ -7,6 +7,7 @@ using static Joint;
 /// <summary>Animation clips for the family in the kitchen, who cook, wash up and are hungry.</summary>
 static class KitchenClips
 {
+    /// <summary>Animation clip in which the character stirs food in a pot and sings.</summary>
     public static readonly Clip Stirring = Clip.Once("Stirring", seconds: 3, static (pose, t) =>
     {
         float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
@@ -19,6 +20,7 @@ static class KitchenClips
         pose.Face = Face.Singing;
     });
 
+    /// <summary>Animation clip in which the character scrubs with both hands and sings.</summary>
     public static readonly Clip WashingUp = Clip.Once("WashingUp", seconds: 3, static (pose, t) =>
     {
         float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);

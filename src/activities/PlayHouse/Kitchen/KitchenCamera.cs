@@ -21,6 +21,7 @@ sealed class KitchenCamera(KitchenController room)
     /// <summary>Shows an area without a camera movement.</summary>
     public void Show(Area area) => Session.Camera.Pose = GetPose(area);
 
+    /// <summary>Moves the camera to an area within a second.</summary>
     public void MoveTo(Area area) => Session.Camera.MoveTo(GetPose(area), seconds: 1);
 
     /// <summary>While the player is in another room, points the camera at the area that becomes visible first during a swipe.</summary>

@@ -20,6 +20,7 @@ sealed class ShuttleFlight(SJ_Controller game)
         game.rock.Object.IsActive = !hasCrashed;
     }
 
+    /// <summary>Makes the shuttle fly in from the left until it touches the rock.</summary>
     public Wait FlyToRock()
     {
         game.shuttle.ShowFire();

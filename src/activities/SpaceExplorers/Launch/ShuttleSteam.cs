@@ -14,6 +14,7 @@ sealed class ShuttleSteam(ParticleSystem[] below, ParticleSystem[] sideways, Par
 
     readonly ParticleSystem[] all = [.. below, .. sideways, .. front];
 
+    /// <summary>Sets the emission rates of all particle systems.</summary>
     public void Emit(SteamRates rates)
     {
         foreach (var steam in below) steam.Rate = rates.Below;

@@ -13,6 +13,7 @@ sealed class BodyTurn(WalkingAstronaut astronaut)
     float yaw = CameraYaw;
     float targetYaw = CameraYaw;
 
+    /// <summary>Turns the body towards the player.</summary>
     public void FaceCamera() => targetYaw = CameraYaw;
 
     /// <summary>Turns the body towards the camera without a transition.</summary>
@@ -33,6 +34,7 @@ sealed class BodyTurn(WalkingAstronaut astronaut)
     public void Spin(float seconds, float? startYaw = null) => astronaut.Over(ref spinning, seconds,
         progress => astronaut.meshGroup.LocalEulerAngles = new(0, (startYaw ?? targetYaw) + 360 * progress, 0));
 
+    /// <summary>Ends a spin early.</summary>
     public void StopSpinning() => spinning?.Stop();
 
     /// <summary>Turns the body towards its target direction. Called once per frame.</summary>

@@ -14,6 +14,7 @@ sealed class PresentWiggle(SantaPresent present)
     /// <summary>Stores the position to which the present returns. Called when the present is created.</summary>
     public void StoreRestPosition() => restPosition = present.meshTransform.LocalPosition;
 
+    /// <summary>Plays the animation from the beginning.</summary>
     public void Play()
     {
         var mesh = present.meshTransform;

@@ -14,8 +14,10 @@ sealed class SkateSound(Skater skater)
         source.Loops = true;
     }
 
+    /// <summary>Starts the sound.</summary>
     public void Play() => source.Play();
 
+    /// <summary>Stops the sound.</summary>
     public void Stop() => source.Stop();
 
     /// <summary>Adapts the sound to the skater's position and speed. Called once per frame.</summary>

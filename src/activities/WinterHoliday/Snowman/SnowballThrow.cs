@@ -17,6 +17,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
 
     bool IsOnGround => !thrower.IsDragged && !thrower.IsInAir;
 
+    /// <summary>Makes the child throw a snowball at the other child.</summary>
     public void ThrowAt(SnowbuildingKid target)
     {
         bool throwsWithRightHand = thrower.Transform.Position.X > target.Transform.Position.X;

@@ -5,18 +5,23 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Textures of the blood pressure check.</summary>
 static class BloodPressureArt
 {
+    /// <summary>Pressure gauge with a friendly face, without its needle.</summary>
     public static readonly Texture Dial = Render(448, CreateDial());
 
+    /// <summary>Needle of the pressure gauge.</summary>
     public static readonly Texture Needle = Render(256,
         FilledPath("M26 74 L47 46 L54 53Z", Ink, $"stroke='{Ink}' stroke-width='2'")
         + Circle(50, 50, radius: 7, Ink)
         + Circle(50, 50, radius: 3, Milk));
 
+    /// <summary>Rubber bulb that inflates the cuff.</summary>
     public static readonly Texture Bulb = Render(256, CreateBulb(), height: 130);
 
+    /// <summary>Hose between the rubber bulb, the pressure gauge and the cuff.</summary>
     public static readonly Texture Hose =
         Render(512, Line("M24 36 V28 C24 8 36 40 50 34 Q62 29 68 18 M72 40 C84 56 66 62 72 98", Ink, width: 3));
 
+    /// <summary>Inflatable cuff around the patient's arm.</summary>
     public static readonly Texture Cuff = Render(256,
         Rectangle(14, 2, width: 72, height: 96, cornerRadius: 18, "#154A96")
         + Rectangle(14, 2, width: 68, height: 92, cornerRadius: 17, "#2C78DC")

@@ -3,6 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the blood pressure check to the check-up scene.</summary>
 static class BloodPressureSetup
 {
+    /// <summary>Adds the patient's arm with the cuff, the pressure gauge and the pump.</summary>
     public static void AddBloodPressure(this CheckupLayout layout)
     {
         const int MaxPumps = 5;

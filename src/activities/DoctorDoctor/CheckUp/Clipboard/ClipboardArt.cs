@@ -5,11 +5,14 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Textures of the clipboard.</summary>
 static class ClipboardArt
 {
+    /// <summary>Wooden clipboard with an empty sheet of paper.</summary>
     public static readonly Texture Board = Render(640, CreateBoard(), height: 158);
 
+    /// <summary>Signature of the doctor.</summary>
     public static readonly Texture Signature = Render(384,
         Line("M4 22 Q8 0 13 6 L14 24 Q20 8 24 23 Q30 0 34 14 T44 16 T54 15 T64 17 Q74 4 72 16 T96 12", "#1F64C4", width: 3), height: 30);
 
+    /// <summary>Green tick for a completed medical check.</summary>
     public static readonly Texture Tick =
         Render(160, Circle(50, 50, radius: 48, "#3FB36A") + Line("M27 52 L44 69 L74 33", Milk, width: 13));
 

@@ -13,12 +13,17 @@ static class HandwashingArt
         "M38 33 Q66 20 61 39 Q58 48 48 48 Q68 50 62 65 Q54 78 36 67",
     ];
 
+    /// <summary>Blue rim of a soap bubble, which is drawn behind all suds.</summary>
     public static readonly Texture Rim = Render(96, Circle(50, 50, radius: 49, "#8ED2F4"));
+
+    /// <summary>White inside of a soap bubble.</summary>
     public static readonly Texture Suds =
         Render(96, Circle(48, 47, radius: 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", width: 6));
 
+    /// <summary>Foam that covers the hands during washing.</summary>
     public static readonly Texture Foam = Render(384, CreateFoam());
 
+    /// <summary>Folded pink towel.</summary>
     public static readonly Texture Towel = Render(256,
         Rectangle(10, 12, width: 84, height: 84, cornerRadius: 10, "#E0709A")
         + Rectangle(4, 4, width: 84, height: 84, cornerRadius: 10, "#FF9DB8")

@@ -31,11 +31,13 @@ sealed class HandwashingController : Component
     public ChildHands[] childHands = [];
     public ParticleSystem bubbleParticleSystem = null!;
 
+    readonly HandFoam foam;
     Coroutine? intro;
     Coroutine? washing;
     Coroutine? wiping;
     Coroutine? shining;
-    Coroutine? foaming;
+
+    public HandwashingController() => foam = new(this);
 
     /// <summary>Steps of the hand washing check: put soap on the hands, rub them, and dry them with a towel.</summary>
     public enum InteractionID { None, Soap, Wash, Wipe }
@@ -99,7 +101,7 @@ sealed class HandwashingController : Component
     {
         Interaction = InteractionID.Soap;
         IsRubbingState = false;
-        CoroutineExtensions.Stop(intro, washing, wiping, shining, foaming);
+        CoroutineExtensions.Stop(intro, washing, wiping, shining);
         Sound.Stop(HandwashingHand.WashingLoopSoundGroup);
         handsAnimator.SetBool("Active", false);
         this.Trigger(handsAnimator, handsTrigger);
@@ -108,8 +110,7 @@ sealed class HandwashingController : Component
         handwashingWipe.HandleHide();
         handwashingSoap.DisableBubbles();
         SoapBubbles.Clear();
-        bubbleParticleSystem.Rate = 0;
-        soapBubbleBackgroundGroup.SetShown(false);
+        foam.Hide();
     }
 
     void HandleTimeout()
@@ -136,7 +137,7 @@ sealed class HandwashingController : Component
     {
         handwashingSoap.HandleHide();
         foreach (var hand in Hands) hand.StartSoapBubbles();
-        Restart(ref foaming, ShowFoam());
+        foam.Appear();
         Restart(ref washing, Wash());
     }
 
@@ -163,8 +164,7 @@ sealed class HandwashingController : Component
             yield return Wait.NextFrame;
         }
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
-        bubbleParticleSystem.Rate = 0;
-        ShrinkFoam();
+        foam.Shrink();
         SetActiveInteraction(InteractionID.Wipe);
     }
 
@@ -173,36 +173,6 @@ sealed class HandwashingController : Component
         var bubble = GameRandom.Pick(SoapBubbles);
         bubble.Disappear();
         SoapBubbles.Remove(bubble);
-    }
-
-    void ShrinkFoam()
-    {
-        var foam = soapBubbleBackgroundGroup;
-        Restart(ref foaming, foam.Grow(from: foam.GetScale(), to: .4f, arc: .15f, seconds: 1.5f, () => foam.SetShown(false)));
-    }
-
-    /// <summary>Coroutine that shows the foam on the hands, and then lets it pulsate.</summary>
-    IEnumerator<Wait> ShowFoam()
-    {
-        yield return Wait.Until(() => IsRubbingState);
-        soapBubbleBackgroundGroup.SetShown(true);
-        bubbleParticleSystem.Rate = 8;
-        yield return Over(1, t => soapBubbleBackgroundGroup.SetScale(ArcTween.Lerp(0, 1, .15f, t)));
-        yield return Wait.For(PulseFoam());
-    }
-
-    /// <summary>Endless coroutine that lets the foam pulsate. During rubbing, the foam pulsates faster and stronger.</summary>
-    IEnumerator<Wait> PulseFoam()
-    {
-        float cycles = 0;
-        while (true)
-        {
-            float amplitude = IsRubbingState ? .2f : .1f;
-            soapBubbleBackgroundGroup.SetScale(1 + amplitude * MathF.Sin(MathF.Tau * cycles));
-            yield return Wait.NextFrame;
-            float frequency = IsRubbingState ? .8f : .4f;
-            cycles += frequency * Time.Delta;
-        }
     }
 
     void StartWipingSequence()

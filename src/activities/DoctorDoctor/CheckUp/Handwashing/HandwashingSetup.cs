@@ -5,6 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the hand washing check to the check-up scene.</summary>
 static class HandwashingSetup
 {
+    /// <summary>Adds the patient's hands with their germs, the soap dispenser, the towel, and the panel with the three steps.</summary>
     public static void AddHandwashing(this CheckupLayout layout)
     {
         var bottle = new Portrait(Toy.SoapBottle(Palette.Honey)) { Yaw = 0, Pitch = 0, Width = 320 }.CreateTexture();

@@ -3,6 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension methods that add the tools of the hand washing check, and the bubbles from the soap dispenser.</summary>
 static class HandwashingToolSetup
 {
+    /// <summary>Adds the soap dispenser, which the player drags over the hands.</summary>
     public static void AddSoap(this HandwashingController game, UiRect parent, Texture bottle)
     {
         var rimLayer = parent.AddChild("Falling rims");

@@ -15,6 +15,7 @@ static class HeightChartSetup
         WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
+    /// <summary>Adds the height chart with its measuring stick, and the doctor who pushes it away afterwards.</summary>
     public static void AddHeightChart(this CheckUpScene scene, CheckupOption option)
     {
         Vector3 chartPosition = new(-.5f, 0, .3f);

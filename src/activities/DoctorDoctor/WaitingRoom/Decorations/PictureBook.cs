@@ -5,6 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the book that the player can give to a parent.</summary>
 static class PictureBook
 {
+    /// <summary>Adds the book, which figures hold in both hands.</summary>
     public static BaseProp AddBook(this WaitingRoomScene scene, Vector3 position)
     {
         Vector3 rotation = new(0, SubScene.FacingCamera, 0);

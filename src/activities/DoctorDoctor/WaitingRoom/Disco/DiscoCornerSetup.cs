@@ -5,6 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the disco to the waiting room: a disco ball and a radio.</summary>
 static class DiscoCornerSetup
 {
+    /// <summary>Adds the disco ball with its coloured light, and the radio that starts the disco.</summary>
     public static void AddDisco(this WaitingRoomScene scene, WR_SceneController room, Vector3 shelf)
     {
         AddDiscoBall(scene, room, new(-2.4f, 7.3f, 0));

@@ -9,6 +9,7 @@ sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, flo
     /// <summary>Z coordinate of the watering can, in units.</summary>
     const float CanZ = -1.8f;
 
+    /// <summary>Adds the tools to the garden.</summary>
     public void Build()
     {
         AddCloud();

@@ -5,6 +5,7 @@ namespace Mobbi.MarketFair;
 /// <param name="laneZ">Z coordinate at which the gardeners walk, in units.</param>
 sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, float[] bedXs, float bedsZ, float laneZ)
 {
+    /// <summary>Adds the beds with their vegetables to the garden.</summary>
     public void Build()
     {
         var growSystem = scene.Add<LEGCGrowSystem>(name: "Vegetables");

@@ -6,6 +6,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Large brass scale with a needle, and a pan on each side: for the vegetable and for the weights.</summary>
 sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController game)
 {
+    /// <summary>Adds the scale to the marquee.</summary>
     public void Build()
     {
         var body = scene.AddToyRoot("Scale");

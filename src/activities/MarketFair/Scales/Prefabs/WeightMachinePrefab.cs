@@ -6,6 +6,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Machine that dispenses weights in different colours, one at a time.</summary>
 sealed class WeightMachinePrefab(MarketFairSubScene scene, WATW_SceneController game)
 {
+    /// <summary>Adds the machine to the marquee.</summary>
     public void Build()
     {
         Vector3 position = new(4.7f, 0, .2f);

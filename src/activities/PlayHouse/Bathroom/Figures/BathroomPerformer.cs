@@ -25,16 +25,20 @@ abstract class BathroomPerformer : Human
 
     public BathroomCharacterState State { get; protected set; } = Idle;
 
+    /// <summary>Makes the character cheer for three seconds.</summary>
     public void Cheer() => Perform("Happy", voice.cheerClips, seconds: 3);
 
+    /// <summary>Makes the character laugh as if it were tickled.</summary>
     public void Tickle() => Perform("Tickle", voice.laughClips, seconds: 3);
 
+    /// <summary>Makes the character splash in the bathtub and laugh.</summary>
     public void SplashInBath()
     {
         room.spots.Bathtub.Splash();
         Perform("Splash", voice.laughClips, seconds: 1.5f);
     }
 
+    /// <summary>Makes the character look at something with surprise.</summary>
     public void Question(Transform focalPoint)
     {
         ExpressionChange(HumanExpression.Surprised, seconds: 3.5f);
@@ -42,14 +46,17 @@ abstract class BathroomPerformer : Human
         room.PlayAny(voice.questionClips);
     }
 
+    /// <summary>Plays the voice of a character who is in a hurry.</summary>
     public void Urgent() => room.PlayAny(voice.urgentClips);
 
+    /// <summary>Makes the character show that it needs the toilet.</summary>
     public void HaveToPee()
     {
         room.CancelTimeOut();
         StartPerformance(ShowNeedToPee(), DoneInteractionWithoutCamera);
     }
 
+    /// <summary>Makes the character wave and say hello.</summary>
     public void Greet(Transform point)
     {
         WaveAt(point);
@@ -57,10 +64,13 @@ abstract class BathroomPerformer : Human
         KeepBusy(3);
     }
 
+    /// <summary>Makes the character sing to somebody.</summary>
     public void Sing(Transform focalPoint) => SpeakTo(focalPoint, voice.singClips);
 
+    /// <summary>Makes the character chat with whoever sits in the bathtub.</summary>
     public void Chat() => SpeakTo(BathtubOccupantFocalPoint, voice.bathChatClips, DoneInteractionWithoutCamera);
 
+    /// <summary>Makes the character fart, and react to it.</summary>
     public void Fart()
     {
         ExpressionChange(HumanExpression.Surprised, seconds: 2);
@@ -74,6 +84,7 @@ abstract class BathroomPerformer : Human
         });
     }
 
+    /// <summary>Makes the character shake itself dry.</summary>
     public void DryOff() => StartPerformance(ShakeDry());
 
     /// <summary>Plays the character's reaction after a fart. By default, the character laughs.</summary>

@@ -12,6 +12,7 @@ static class BubbleGunPrefab
             Floats = ["wobbleSpeed = 1"],
         };
 
+    /// <summary>Adds the source of the soap bubbles to the bathroom.</summary>
     public static BathroomBubbleGun AddTo(HouseRoom scene)
     {
         var gun = scene.Add("Bubble gun", angles: new(-32, 172, 0)).Add<BathroomBubbleGun>();

@@ -3,6 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Toilet in the left corner of the bathroom, and the notes, drops and smoke that show that it is in use.</summary>
 static class ToiletPrefab
 {
+    /// <summary>Adds the toilet to the bathroom.</summary>
     public static BathroomToilet AddTo(BathroomBuilder bathroom, float standbyZ)
     {
         var bowl = bathroom.Scene.Add(Toy.Toilet(Palette.Blossom), new(-3.45f, 0, .7f), scale: 1.2f, name: "Toilet");

@@ -26,6 +26,7 @@ static class WashstandPrefab
         mesh.DrawWaterSurface(new(0, .85f, -.05f), radius: .36f, segments: 24);
     }
 
+    /// <summary>Adds the sink to the bathroom. The caller adds the hand-washing game.</summary>
     public static BathroomSink AddTo(BathroomBuilder bathroom)
     {
         const float TapFall = .42f;

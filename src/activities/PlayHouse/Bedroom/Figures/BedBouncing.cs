@@ -15,6 +15,7 @@ sealed class BedBouncing(BedroomKid kid)
 
     public bool IsBouncing { get; private set; }
 
+    /// <summary>Coroutine in which the kid falls onto the bed, bounces, and comes to rest.</summary>
     public IEnumerator<Wait> FallOntoBed()
     {
         var peg = kid.bed.childPeg;

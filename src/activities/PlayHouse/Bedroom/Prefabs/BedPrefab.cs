@@ -6,6 +6,7 @@ sealed class BedPrefab(HouseRoom scene, BedroomController room)
     const float MattressHeight = .58f;
     const float Yaw = 122;
 
+    /// <summary>Adds the bed to the bedroom.</summary>
     public BedroomBed Build()
     {
         var frame = scene.AddFurniture("Bed", BedModels.Frame, new(-2.2f, 0, .35f), Yaw)

@@ -12,6 +12,7 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         ("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten"),
     ];
 
+    /// <summary>Adds the kid, who wears pyjamas at night.</summary>
     public BedroomKid AddKid(BedroomBed bed)
     {
         var appearance = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
@@ -44,6 +45,7 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         return dream;
     }
 
+    /// <summary>Adds either the mother or the father, at random.</summary>
     public BedroomAdult AddRandomParent() => GameRandom.Happens(.5f)
         ? AddParent(Family.Mom, story: "parent_story_loop")
         : AddParent(Family.Dad, story: "story_loop");
@@ -56,6 +58,7 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         return parent;
     }
 
+    /// <summary>Adds a character who can play the guitar.</summary>
     /// <param name="tune">Music that the character plays on the guitar.</param>
     T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
     {
@@ -69,6 +72,7 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         return character;
     }
 
+    /// <summary>Adds the pug, which is inactive until it is introduced.</summary>
     public BedroomPug AddPug()
     {
         room.pugTargetPosition = scene.AddMarker("Pug's place", new(.9f, 0, aisleZ - .3f), yaw: 220);

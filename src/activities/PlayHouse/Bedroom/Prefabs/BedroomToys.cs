@@ -17,6 +17,7 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
             mesh.SetPaint(Palette.Honey).AddExtruded(symbol, thickness: .06f, edgeRadius: .02f);
     }));
 
+    /// <summary>Adds the teddy, which dances on the bed.</summary>
     public BedroomTeddy AddTeddy()
     {
         var toy = scene.Add(Toy.Animal("teddy"), new(2.2f, 0, aisleZ), yaw: 200, scale: .9f, name: "Teddy");
@@ -36,6 +37,7 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
         return teddy;
     }
 
+    /// <summary>Adds the guitar, which the kid and the parent can play.</summary>
     public BedroomGuitar AddGuitar()
     {
         var sceneObject = scene.AddGuitarProp(Palette.Carrot, new(1, .33f, -.45f), lean: -12);
@@ -44,6 +46,7 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
         return guitar;
     }
 
+    /// <summary>Adds the story book, from which the parent reads.</summary>
     public BedroomStoryBook AddStoryBook()
     {
         var sceneObject = scene.Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));

@@ -32,6 +32,7 @@ static class NightLightPrefab
         }
     }
 
+    /// <summary>Adds the lamp to the bedroom.</summary>
     public static void AddTo(HouseRoom scene, BedroomController room)
     {
         var lamp = scene.AddFurniture("Night light", globe, new(-.7f, 3.75f, -.9f)).WithBoxCollider(new(1), default);

@@ -10,6 +10,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
     /// <summary>Place at which the character is cooking or washing food, or null.</summary>
     public KitchenActivity? Place { get; private set; }
 
+    /// <summary>Coroutine in which the character puts its food into the pot and stirs.</summary>
     public IEnumerator<Wait> Cook(CookerActivity cooker)
     {
         if (PutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
@@ -28,6 +29,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
         Finish(cooker);
     }
 
+    /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
     public IEnumerator<Wait> Wash(SinkActivity sink)
     {
         if (PutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);

@@ -27,6 +27,7 @@ abstract class KitchenWalker : Human
     /// <summary>Sets who makes way for whom: a character makes way for those with lower numbers.</summary>
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
+    /// <summary>Makes the character come two steps towards the player and turn to the camera.</summary>
     public void StepBack() => Do(StepBackCoroutine);
 
     /// <summary>Makes the character turn to the player with an item in its hands, and come closer.</summary>

@@ -6,6 +6,7 @@ static class DiningTable
     /// <summary>Position of the table, with its feet on the floor.</summary>
     public static readonly Vector3 Position = new(5.3f, 0, -.65f);
 
+    /// <summary>Adds the table with its chairs to the dining area.</summary>
     public static DinnerTableActivity AddTo(KitchenBuilder kitchen)
     {
         var scene = kitchen.Scene;

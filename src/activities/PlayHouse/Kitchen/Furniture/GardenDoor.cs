@@ -8,6 +8,7 @@ static class GardenDoor
     public const float X = 8.5f;
     public const float Width = 1.7f;
 
+    /// <summary>Adds the door and the dog. Returns the dog.</summary>
     public static KitchenDog AddTo(KitchenBuilder kitchen, float wallZ)
     {
         var scene = kitchen.Scene;

@@ -15,6 +15,7 @@ static class KitchenCooker
             mesh.SetPaint(Palette.Carrot.Unlit()).AddFlatRing(radius: .37f, thickness: .03f);
     });
 
+    /// <summary>Adds the cooker to the kitchen.</summary>
     public static CookerActivity AddTo(KitchenBuilder kitchen)
     {
         var activity = kitchen.AddActivity<CookerActivity>("Cooker", cooker, sound: "pot",

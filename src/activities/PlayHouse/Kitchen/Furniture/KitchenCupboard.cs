@@ -16,6 +16,7 @@ static class KitchenCupboard
         mesh.AddCabinet(Width, from: WorktopHeight, ShelfHeight, hollowTo: 2.3f, top: 2.45f, FurnitureExtensions.Wood, cream);
     });
 
+    /// <summary>Adds the cupboard to the kitchen.</summary>
     public static CupboardActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var cupboard = kitchen.AddActivity<CupboardActivity>("Cupboard", cabinet, sound: "knock",

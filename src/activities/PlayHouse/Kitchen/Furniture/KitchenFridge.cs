@@ -46,6 +46,7 @@ static class KitchenFridge
             mesh.SetPaint(colour).AddRevolved(new(x, .3f, .16f), segments: 12, edgeRadius: .03f, bottle);
     }
 
+    /// <summary>Adds the fridge to the kitchen.</summary>
     public static FridgeActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var fridge = kitchen.AddActivity<FridgeActivity>("Fridge", cabinet, sound: "rattle",

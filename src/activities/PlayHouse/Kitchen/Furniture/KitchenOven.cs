@@ -42,6 +42,7 @@ static class KitchenOven
         mesh.SetPaint(colour).AddUprightDisc(radius: .09f, thickness: .08f, edgeRadius: .03f, segments: 16);
     }
 
+    /// <summary>Adds the oven to the kitchen.</summary>
     public static OvenActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var oven = kitchen.AddActivity<OvenActivity>("Oven", cabinet, sound: "knock",

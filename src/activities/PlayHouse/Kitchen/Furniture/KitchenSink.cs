@@ -32,6 +32,7 @@ static class KitchenSink
             Floats = ["animSpeed = 1"],
         };
 
+    /// <summary>Adds the sink to the kitchen.</summary>
     public static SinkActivity AddTo(KitchenBuilder kitchen)
     {
         var sink = kitchen.AddActivity<SinkActivity>("Sink", basin, sound: "splash",

@@ -29,6 +29,7 @@ sealed class HorseRiding(PlayroomKid kid)
         kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
     }
 
+    /// <summary>Makes the kid do a backflip off the horse.</summary>
     public void BackflipOff()
     {
         if (!IsBackflipping) kid.StartActivity(PlayBackflip());

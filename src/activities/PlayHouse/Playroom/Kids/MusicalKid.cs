@@ -19,16 +19,20 @@ abstract class MusicalKid : Human
     /// <summary>Whether the kid has played the guitar since receiving it.</summary>
     public bool IsPlaying { get; set; }
 
+    /// <summary>Plays a sound clip of the kid.</summary>
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
 
+    /// <summary>Plays one of two cheers, at random.</summary>
     public void PlayHappyAudio() => Play(GameRandom.Happens(.5f) ? voice.yayClip : voice.woohooClip);
 
+    /// <summary>Makes the kid look at an object and say "wow".</summary>
     public void PlayWowAudio(Transform triggerObject)
     {
         SetTemporaryObjectOfInterest(triggerObject, timeOut: 2, overrideCurrent: true);
         Play(voice.wowClip);
     }
 
+    /// <summary>Makes the kid dance and cheer every few seconds.</summary>
     public void StartDancing(bool happyAnimation)
     {
         ResetNeckRotations();
@@ -39,6 +43,7 @@ abstract class MusicalKid : Human
         Restart(ref cheering, Cheer());
     }
 
+    /// <summary>Makes the kid stop dancing.</summary>
     public void StopDancing()
     {
         IsDancing = false;
@@ -55,6 +60,7 @@ abstract class MusicalKid : Human
         }
     }
 
+    /// <summary>Makes the kid take the guitar, or let go of it.</summary>
     public void HoldGuitar(bool holding)
     {
         if (!holding)
@@ -78,11 +84,13 @@ abstract class MusicalKid : Human
         animator.SetBool("PlayingGuitar", false);
     }
 
+    /// <summary>Sends the guitar back to its place if the kid holds it.</summary>
     public void ReleaseGuitar()
     {
         if (IsHoldingGuitar) room.playroomGuitar.ReleaseGuitar();
     }
 
+    /// <summary>Makes the kid move its hand over the strings for a moment.</summary>
     public void StrumGuitar()
     {
         const float StrumSeconds = .75f;

@@ -20,6 +20,7 @@ sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
         WhenTriggered("Wobble", wobbling),
         Else(ObjectClips.Resting));
 
+    /// <summary>Turns a chest into the one with the balloons.</summary>
     public void Build(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;

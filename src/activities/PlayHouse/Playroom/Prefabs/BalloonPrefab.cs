@@ -14,6 +14,7 @@ static class BalloonPrefab
         WhenTriggered("Deflate", ObjectClips.Shake.Looped()),
         Else(swaying));
 
+    /// <summary>Adds the template to the playroom.</summary>
     /// <param name="maxHeight">Height to which the player can drag a balloon.</param>
     public static Balloon AddTo(HouseRoom scene, PlayroomController room, float maxHeight)
     {

@@ -5,6 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Radio with the disco ball that comes down while it is playing, in place of the lamp.</summary>
 sealed class DiscoRadioPrefab(HouseRoom scene, PlayroomController room)
 {
+    /// <summary>Adds the radio and the disco ball to the playroom.</summary>
     public PlayroomRadio Build(Vector3 position)
     {
         var discoBall = AddDiscoBall(new(-1, 3.85f, -1));

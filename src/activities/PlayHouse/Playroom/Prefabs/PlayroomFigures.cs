@@ -3,6 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Adds the kids of the playroom, two friends of whom one comes to visit, and the teddy bear.</summary>
 sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
 {
+    /// <summary>Adds all figures to the playroom.</summary>
     public void Build()
     {
         var couchSeats = room.bounceCheckMarkers;

@@ -8,6 +8,7 @@ static class RockingHorsePrefab
     const float X = -1.6f;
     const float Z = -1.85f;
 
+    /// <summary>Adds the rocking horse to the playroom.</summary>
     public static void AddTo(HouseRoom scene, PlayroomController room)
     {
         var rocker = scene.Add("Rocking horse", new(X, PivotHeight, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));

@@ -7,6 +7,7 @@ sealed class SlidePrefab(HouseRoom scene, PlayroomController room)
 {
     const float Downhill = 240;
 
+    /// <summary>Adds the slide to the playroom.</summary>
     public void Build()
     {
         AddChute();

@@ -6,6 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Photos of the crew that fly over the screen when the player taps the camera among the cargo items.</summary>
 static class PhotoPrefab
 {
+    /// <summary>Adds the photo effect to the sub-scene.</summary>
     public static PhotoEffect AddTo(Scene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Photos");

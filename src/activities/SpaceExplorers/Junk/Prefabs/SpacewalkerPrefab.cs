@@ -19,6 +19,7 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
         return isHoldingItem ? WeightlessClips.FloatingHolding : null;
     }
 
+    /// <summary>Adds an astronaut of the given type.</summary>
     public SJ_Astronaut Build(PilotType type)
     {
         // The figure is a child object with an offset, so that the astronaut rotates about the body's centre instead of the feet.

@@ -74,6 +74,7 @@ static class CartModels
         }
     }
 
+    /// <summary>Model of the flag with its pole.</summary>
     public static readonly Model Flag = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0x8A93B8)).AddTube(radius: .06f, segments: 7, default, new(0, 2.5f, 0));

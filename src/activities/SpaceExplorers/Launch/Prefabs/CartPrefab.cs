@@ -20,6 +20,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
         pose.Rotate(Joint.ElbowLeft, x: 24 * wave, z: -12);
     }
 
+    /// <summary>Adds the cart to the launch pad.</summary>
     public void Build()
     {
         var cart = scene.Add<BO_Cart>(new(-.7f, 0, -2.3f), name: "Cart");

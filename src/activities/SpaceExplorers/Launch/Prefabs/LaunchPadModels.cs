@@ -14,6 +14,7 @@ static class LaunchPadModels
     static readonly Colour towerRed = new(0xC7505A);
     static readonly Colour towerPink = new(0xE9A08C);
 
+    /// <summary>Model of the round launch pad, with warning stripes and supports for the shuttle's fins.</summary>
     public static readonly Toy Pad = new()
     {
         Name = "Launch pad", CollisionShapes = [],

@@ -14,6 +14,7 @@ static class AstronautPrefab
             AnimatorState.While("leap = 2", SpaceClips.Spread),
             AnimatorState.While("leap = 3", SpaceClips.Whirling));
 
+    /// <summary>Adds an astronaut of the given type to the planet.</summary>
     public static T AddTo<T>(SubScene scene, PlanetMissionController game, PilotType type) where T : WalkingAstronaut, new()
     {
         var root = scene.Add($"{type} explorer");

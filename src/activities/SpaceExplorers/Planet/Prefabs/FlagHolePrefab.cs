@@ -28,6 +28,7 @@ static class FlagHolePrefab
         mesh.SetPaint(Paint.Tinted.Unlit()).AddRevolved(segments: 20, edgeRadius: .01f, beamProfile);
     });
 
+    /// <summary>Adds a flag hole to a landscape.</summary>
     public static FlagHoleSnapPeg AddTo(PlanetSurface surface, PlanetMissionController game, float x)
     {
         var hole = surface.Object.AddChild("Flag hole", new(x, 0, LaneZ), scale: 1.25f);

@@ -15,6 +15,7 @@ sealed class GeyserPrefab(SubScene scene, PlanetMissionController game)
             mesh.SetPaint(new Colour(0x39405F)).AddCylinder(radius: .4f, height: .05f, edgeRadius: .02f, segments: 18);
     });
 
+    /// <summary>Adds a geyser to a landscape.</summary>
     public Geyser AddGeyser(SceneObject surface, float x, GeyserController? geyserRow = null)
     {
         var sceneObject = surface.AddChild("Geyser", new(x, 0, -.2f));
@@ -57,6 +58,7 @@ sealed class GeyserPrefab(SubScene scene, PlanetMissionController game)
         return bubble;
     }
 
+    /// <summary>Adds three geysers and two boulders to a landscape.</summary>
     public void AddRowWithBoulders(SceneObject surface)
     {
         var geyserRow = surface.Add<GeyserController>();

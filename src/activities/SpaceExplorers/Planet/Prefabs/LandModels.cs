@@ -8,6 +8,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 static class LandModels
 {
+    /// <summary>Model of the ground, on which the explorers move.</summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
         const int ColumnCount = 256;
@@ -34,8 +35,13 @@ static class LandModels
         }
     });
 
+    /// <summary>Model of the low mountain ridge directly behind the ground.</summary>
     public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
+
+    /// <summary>Model of the mountain ridge in the middle distance.</summary>
     public static readonly Model MiddleRidges = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
+
+    /// <summary>Model of the highest and most distant mountain ridge.</summary>
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
 
     static Vector3 GetGroundNormal(float x, float z)

@@ -3,6 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Ground, mountains and sky of the planet, which repeat as the player travels around it.</summary>
 sealed class LandPrefab(SubScene scene, PlanetMissionController game)
 {
+    /// <summary>Adds the landscape to the planet.</summary>
     public void Build()
     {
         var land = scene.Add<BackgroundSufaceSetup>(name: "Land");

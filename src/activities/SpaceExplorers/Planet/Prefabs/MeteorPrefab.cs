@@ -3,6 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Meteor that falls onto the planet with a trail, and breaks when the player taps it.</summary>
 static class MeteorPrefab
 {
+    /// <summary>Adds the meteor to the planet.</summary>
     public static void AddTo(SubScene scene, PlanetMissionController game)
     {
         // The pivot is the centre of the rock, slightly above the ground.

@@ -5,6 +5,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 sealed class PlanetSurfaces(SubScene scene, PlanetMissionController game)
 {
+    /// <summary>Adds all templates, and the points at which their copies are placed.</summary>
     public void Build()
     {
         game.planetSurfaceScenesPoints = [AddPoint(8), AddPoint(24), AddPoint(40)];

@@ -6,6 +6,7 @@ static class RoverPrefab
     /// <summary>Z coordinate of the lane in which the rover drives, in world space.</summary>
     const float LaneZ = .8f;
 
+    /// <summary>Adds the rover to the planet.</summary>
     public static PlanetRover AddTo(SubScene scene, PlanetMissionController game)
     {
         var root = scene.Add("Rover");

@@ -3,6 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Models of the rocks, crystals and instruments that stand around on the planet.</summary>
 static class SurfaceModels
 {
+    /// <summary>Model of a group of pink and turquoise crystals.</summary>
     public static readonly Model Crystals = Model.Create(mesh =>
     {
         Colour turquoise = new(0x3FD8C8);
@@ -35,6 +36,7 @@ static class SurfaceModels
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
 
+    /// <summary>Model of a low hill of three humps.</summary>
     public static readonly Model Hill = Model.Create(mesh =>
     {
         Vector4[] balls = [new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)];

@@ -5,6 +5,7 @@ static class CabinPrefab
 {
     static readonly Colour lampLight = new(0xFFB850);
 
+    /// <summary>Adds the cabin to the grotto.</summary>
     public static void AddTo(SubScene scene)
     {
         var cabin = scene.Add("Cabin", new(-.9f, 0, 2.9f));

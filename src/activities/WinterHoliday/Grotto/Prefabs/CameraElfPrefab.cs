@@ -5,6 +5,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Elf with a camera, who takes photos of the children and, sometimes, of somebody unexpected.</summary>
 static class CameraElfPrefab
 {
+    /// <summary>Adds the elf, who follows Santa with his camera.</summary>
     public static void AddTo(Scene scene, Santa santa)
     {
         var body = scene.Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), yaw: 140, scale: 1.1f, name: "Camera elf");

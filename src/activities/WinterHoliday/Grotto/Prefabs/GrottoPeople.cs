@@ -10,6 +10,7 @@ sealed class GrottoPeople(Scene scene, float frontZ)
     /// <summary>Position of a present in the arms of a child or an elf.</summary>
     static readonly Vector3 smallPersonGrip = new(0, .02f, .92f);
 
+    /// <summary>Adds Santa in front of his cabin.</summary>
     public Santa AddSanta()
     {
         var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), scale: 1.45f, grip: new(0, .42f, 1.02f));
@@ -33,6 +34,7 @@ sealed class GrottoPeople(Scene scene, float frontZ)
         return person;
     }
 
+    /// <summary>Adds the inactive template of a child who waits for a present.</summary>
     public SceneObject AddKidTemplate(Appearance appearance, int model)
     {
         var child = AddPerson<QueueingHuman>(appearance, new(0, 0, frontZ), scale: 1.15f, grip: smallPersonGrip);
@@ -48,6 +50,7 @@ sealed class GrottoPeople(Scene scene, float frontZ)
         return body;
     }
 
+    /// <summary>Adds the inactive template of an elf who brings new presents.</summary>
     public SceneObject AddElfTemplate()
     {
         var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, frontZ), scale: 1.05f, grip: smallPersonGrip);

@@ -3,6 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Reindeer that rises into the air as more presents are given away.</summary>
 static class ReindeerPrefab
 {
+    /// <summary>Adds the reindeer to the grotto.</summary>
     public static ReinDeer AddTo(SubScene scene)
     {
         var body = scene.Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), yaw: 225, scale: 1.4f);

@@ -3,6 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Polar bear that jumps along behind the snowman.</summary>
 static class PolarBearPrefab
 {
+    /// <summary>Adds the bear behind the snowman.</summary>
     public static void AddTo(SubScene scene, Component game)
     {
         var body = scene.Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), yaw: 90, scale: 1.7f);

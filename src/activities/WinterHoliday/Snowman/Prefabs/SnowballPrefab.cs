@@ -3,6 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Snowball that the children throw, and the puff of snow into which it bursts.</summary>
 static class SnowballPrefab
 {
+    /// <summary>Particle effect for a puff of snow.</summary>
     public static readonly ParticleEffect Puff = new("Snow puff", static system =>
     {
         system.Model = ParticleArt.Puff;

@@ -6,6 +6,7 @@ static class SnowbuildingKidPrefab
     /// <summary>Z coordinate of the children, in front of the loose bricks.</summary>
     const float ChildrenZ = -3.7f;
 
+    /// <summary>Adds a child with a scarf of the given colour.</summary>
     public static SnowbuildingKid AddTo(Scene scene, Appearance appearance, float x, Colour scarf)
     {
         var dressed = SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, SoftHats.Beanie);

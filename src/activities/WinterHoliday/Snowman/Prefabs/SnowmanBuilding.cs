@@ -6,6 +6,7 @@ sealed class SnowmanBuilding(SubScene scene)
     /// <summary>Z coordinate of loose bricks, in front of the snowman.</summary>
     const float LooseZ = -2.2f;
 
+    /// <summary>Adds the building area with its base plate.</summary>
     public BrickBuilding AddBuilding()
     {
         var building = scene.Add<BrickBuilding>(name: "Building");
@@ -23,6 +24,7 @@ sealed class SnowmanBuilding(SubScene scene)
         return building;
     }
 
+    /// <summary>Adds the menu from which the player takes bricks.</summary>
     public BrickMenu AddMenu(BrickBuilding building)
     {
         var menu = new BrickMenu(scene.AddCanvas("Menu", new(1280, 720), distance: 8).Rect, CreateBrick) { Colour = new(0x8CC0F8) };

@@ -1,0 +1,85 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Runs of a child over the pitch: towards the beach ball, and away from other children.</summary>
+sealed class BallGameRun(CampingFunChild child)
+{
+    const float RunningSpeed = 1.5f;
+
+    /// <summary>Distance that a child keeps from other children in the ball game, in units.</summary>
+    const float PersonalSpace = .8f;
+
+    readonly PitchSteering steering = new(child.agent, child.ballGameSpot, child.runningDepth, child.maxXDrag);
+
+    Coroutine? running;
+
+    /// <summary>Whether the child is running towards or away from something.</summary>
+    public bool IsRunning => running is { IsRunning: true };
+
+    /// <summary>Starts a run towards an object.</summary>
+    /// <param name="condition">Whether the child keeps running.</param>
+    /// <param name="onSuccess">Called when the child has reached the object.</param>
+    public void Seek(Transform target, float withinDistance, Func<bool> condition, Action onSuccess) =>
+        running = child.RunCoroutine(SeekObject(target, withinDistance, condition, onSuccess));
+
+    /// <summary>Starts a short run away from another child.</summary>
+    public void Flee(Transform threat) => running = child.RunCoroutine(FleeFromObject(threat, duration: 1));
+
+    /// <summary>Ends the current run.</summary>
+    public void Stop() => running?.Stop();
+
+    IEnumerator<Wait> SeekObject(Transform toSeek, float withinDistance, Func<bool> condition, Action onSuccess)
+    {
+        child.Motions.Stop();
+        steering.Seek(toSeek);
+        child.SetTemporaryObjectOfInterest(toSeek, timeOut: 10, overrideCurrent: true);
+        try
+        {
+            while (condition() && !IsWithinReach() && !steering.IsStuckAtEdge(toSeek.Position))
+            {
+                Step();
+                yield return Wait.NextFrame;
+            }
+        }
+        finally
+        {
+            child.ObjectOfInterest = null;
+            StandStill();
+        }
+        if (condition() && IsWithinReach()) onSuccess();
+        else if (!child.IsHolding) child.TurnToCamera();
+
+        bool IsWithinReach() => Vector3.Distance(child.Transform.Position, toSeek.Position) <= withinDistance;
+    }
+
+    IEnumerator<Wait> FleeFromObject(Transform threat, float duration)
+    {
+        child.Motions.Stop();
+        steering.Flee(threat);
+        try
+        {
+            yield return child.Over(duration, _ => Step());
+        }
+        finally
+        {
+            StandStill();
+        }
+        // Two children that flee to the same end of the pitch still overlap there.
+        bool isClear = child.IsVisible && Vector3.Distance(child.Transform.Position, threat.Position) > PersonalSpace;
+        if (isClear) child.TurnToCamera();
+        else Seek(child.ballGameSpot, withinDistance: .5f, condition: static () => true, child.TurnToCamera);
+    }
+
+    // Moves the child by one frame of its walk.
+    void Step()
+    {
+        child.CurrentWalkSpeed = RunningSpeed;
+        steering.Step();
+    }
+
+    void StandStill()
+    {
+        steering.Stop();
+        child.CurrentWalkSpeed = 0;
+        child.ResetNeckRotations();
+    }
+}

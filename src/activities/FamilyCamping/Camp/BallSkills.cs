@@ -1,0 +1,79 @@
+using static Mobbi.FamilyCamping.CampingFunBall;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>What a child at the camp does with the beach ball. Each method returns the steps of a coroutine.</summary>
+sealed class BallSkills(CampingFunChild child)
+{
+    bool isFirstThrow = true;
+
+    /// <summary>Makes the child throw the ball to a target, or straight up. The first throw is never a misthrow.</summary>
+    public IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
+    {
+        const float WindUpTime = .81f;
+        const float FollowThroughTime = .15f;
+        const float MisthrowProbability = .3f;
+        child.SetTriggerBriefly("ThrowBall", resetAfter: .2f);
+        yield return Wait.Seconds(WindUpTime);
+        // The player may have taken the ball away in the meantime.
+        if (!child.IsHoldingBall) yield break;
+        float chanceOfMisthrow = isFirstThrow ? 0 : MisthrowProbability;
+        isFirstThrow = false;
+        child.SetHolding(false);
+        ball.Release();
+        if (straightUp) ball.ThrowStraightUp();
+        else ball.ThrowTo(target, child, chanceOfMisthrow);
+        yield return Wait.Seconds(FollowThroughTime);
+    }
+
+    /// <summary>Makes the child catch the ball that has reached it.</summary>
+    public IEnumerator<Wait> Catch(CampingFunBall ball)
+    {
+        const float GraspDelay = .1f;
+        const float RestOfAnimation = 1.3f;
+        child.SetHolding(true);
+        child.animator.SetTrigger("CatchBall");
+        yield return Wait.Seconds(GraspDelay);
+        if (ball.State is BallState.Thrown or BallState.InPlay) ball.Hold(child.ballParent);
+        yield return Wait.Seconds(RestOfAnimation);
+    }
+
+    /// <summary>Makes the child stagger after the ball has hit it from behind.</summary>
+    public IEnumerator<Wait> Fumble(CampingFunBall ball)
+    {
+        const float StaggerTime = 1.15f;
+        const float ChaseProbability = .15f;
+        var hitPosition = ball.Transform.Position;
+        ball.PlayBounceSound(overrideVolume: true);
+        child.animator.SetTrigger("LooseBallance");
+        yield return Wait.Seconds(StaggerTime);
+        if (GameRandom.Happens(ChaseProbability)) child.ChaseBall(ball, CampingFunChild.DefaultKickChance);
+        else if (child.CanInteractWithBall) child.TurnTo(hitPosition);
+    }
+
+    /// <summary>Makes the child kick the ball forward.</summary>
+    public IEnumerator<Wait> Kick(CampingFunBall ball)
+    {
+        const float SwingTime = .5f;
+        const float FollowThroughTime = .15f;
+        const float KickDistance = 4;
+        child.animator.SetTrigger("KickBall");
+        yield return Wait.Seconds(SwingTime);
+        if (!ball.IsLoose) yield break;
+        ball.PlayBounceSound(overrideVolume: false);
+        ball.ThrowTo(child.Transform.Position + KickDistance * child.Transform.Forward, child, chanceOfMisthrow: 0);
+        yield return Wait.Seconds(FollowThroughTime);
+    }
+
+    /// <summary>Makes the child pick the ball up from the ground.</summary>
+    public IEnumerator<Wait> PickUp(CampingFunBall ball)
+    {
+        const float GraspDelay = .15f;
+        const float RestOfAnimation = .6f;
+        child.SetHolding(true);
+        child.animator.SetTrigger("PickUpBall");
+        yield return Wait.Seconds(GraspDelay);
+        if (ball.IsLoose) ball.Hold(child.ballParent);
+        yield return Wait.Seconds(RestOfAnimation);
+    }
+}

@@ -1,0 +1,64 @@
+using Mobbi.SpringChicks;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife.Tests;
+
+/// <summary>Base class for tests of the bird house, on which the boy has already placed bricks and an egg is waiting.</summary>
+public abstract class BirdHouseTest
+{
+    // Points at the ends of a long brick where no other brick is in the way, relative to the brick.
+    protected static readonly Vector3 leftEnd = new(-1.2f, .5f, 0);
+    protected static readonly Vector3 rightEnd = new(1.2f, .5f, 0);
+
+    protected readonly PlaySession play;
+    protected readonly SceneController_TWET scene;
+
+    protected BirdHouseTest()
+    {
+        SpringChicksSet.Register();
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/BirdHouse")).Wait(1);
+        scene = SceneController_TWET.Instance;
+        play.WaitUntil(() => scene.humanTottle.IsTouchable);
+        for (int i = 0; i < 2; i++) AddBrickOnTop();
+        play.WaitUntil(() => scene.CurrentEggBrick is { IsTouchable: true });
+    }
+
+    protected BrickBuildingController_TWET Building => scene.brickBuildingController;
+
+    protected EggBrick_TWET Egg => scene.CurrentEggBrick!;
+
+    // Highest brick, egg or bird on the bird house.
+    protected BuildComponent TopBrick => Building.AnchoredBricks.MaxBy(static component => component.Transform.Position.Y)!;
+
+    // Returns a free point on the base plate of the bird house for a brick, an egg or a bird.
+    protected BuildAttachPoint FindPointOnPlate(BrickBuildingProp brick)
+    {
+        var typeId = brick.Require<BuildComponent>().baseTypeID;
+        var points = Building.basePlates[0].attachPointVariations.First(variation => variation.BaseTypeID == typeId).BuildAttachPoints;
+        return points.First(point => point.CanAttach(brick));
+    }
+
+    protected Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(scene).ToScreen(position).AsVector2();
+
+    // Seats the child at the right end of the highest brick. The finger holds the child's legs, because the child may carry an egg above
+    // its head.
+    protected void SeatChild()
+    {
+        play.Touch(PixelOf(scene.humanTottle.Transform.Position.Add(y: .4f))).MoveTo(PixelOf(new(1.2f, 4.4f, 5)), seconds: 1).Wait(.2f)
+            .Lift().Wait(1.5f);
+        Assert.True(scene.humanTottle.IsAttached);
+    }
+
+    protected PlaySession LetChildFetchEgg() =>
+        play.Tap(Egg.Name).WaitUntil(() => scene.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
+
+    protected void AddBrickOnTop() => PutOnTop(scene.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+
+    // Attaches a brick, an egg or a bird to the top of the bird house.
+    protected void PutOnTop(BrickBuildingProp prop)
+    {
+        Assert.True(Building.GetHighestAttachPoint(prop, prop.Require<BuildComponent>().baseTypeID)!.Attach(prop));
+        prop.RemoveRigidBody();
+        play.Wait(.1f);
+    }
+}
