@@ -4,13 +4,13 @@ namespace Mobbi.AmusementPark;
 /// <param name="cameos">All cameos, in the order in which they come.</param>
 sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Transform exitPoint)
 {
-    int nextIndex;
+    int cameoIndex;
     Coroutine? nextEntrance;
 
     static FunAtTheFair Fair => FunAtTheFair.Instance;
 
     /// <summary>Sets the cameos' way through the fair. Called once.</summary>
-    public void SetUp()
+    public void SetRoute()
     {
         entryPoint.Position = cameos[0].Transform.Position;
         foreach (var cameo in cameos)
@@ -26,17 +26,17 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         foreach (var cameo in cameos) cameo.ResetCameo();
         foreach (var cameo in cameos)
         {
-            cameo.OnTimeout += HandleTimeout;
-            cameo.OnTap += HandleTap;
+            cameo.OnTimeout += HandleCameoTimeout;
+            cameo.OnTap += HandleCameoTap;
         }
     }
 
     /// <summary>Places the cameos outside the view, and times the first visit. Called when the player has arrived.</summary>
-    public void Begin()
+    public void SetupCameos()
     {
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 3.5f, entryPoint.Position);
         foreach (var cameo in cameos) cameo.Transform.Position = exitPoint.Position;
-        TimeEntrance();
+        TimeCameoEntrance();
     }
 
     /// <summary>Ends all visits. Called when the player leaves the fair.</summary>
@@ -45,16 +45,16 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         nextEntrance?.Stop();
         foreach (var cameo in cameos)
         {
-            cameo.OnTimeout -= HandleTimeout;
-            cameo.OnTap -= HandleTap;
+            cameo.OnTimeout -= HandleCameoTimeout;
+            cameo.OnTap -= HandleCameoTap;
         }
     }
 
     // Makes the next cameo enter after a random delay.
-    void TimeEntrance()
+    void TimeCameoEntrance()
     {
-        var next = cameos[nextIndex];
-        nextIndex = (nextIndex + 1) % cameos.Length;
+        var next = cameos[cameoIndex];
+        cameoIndex = (cameoIndex + 1) % cameos.Length;
         Fair.After(ref nextEntrance, GameRandom.Range(5, 10f), () =>
         {
             Fair.ClearCameoEntrance();
@@ -62,13 +62,13 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         });
     }
 
-    void HandleTimeout(AbstractCameoTottle cameo)
+    void HandleCameoTimeout(AbstractCameoTottle cameo)
     {
         cameo.ExitScene(exitPoint, doRun: false, immediate: false);
-        TimeEntrance();
+        TimeCameoEntrance();
     }
 
-    static void HandleTap(ITouchable cameo)
+    static void HandleCameoTap(ITouchable cameo)
     {
         Fair.ResetTimeout();
         if (cameo is AP_Photographer) Fair.PlayAudio(FunAtTheFair.AudioId.CameraClick);

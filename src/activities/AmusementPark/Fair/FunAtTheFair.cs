@@ -83,7 +83,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.HandleTransitionInComplete();
         if (stationCarousel.IsStopped) stationCarousel.StartCarousel();
         train.HandleSceneTransitionComplete();
-        cameoVisits.Begin();
+        cameoVisits.SetupCameos();
     }
 
     public override void HandleTransitionAway()
@@ -100,7 +100,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     protected override void OnStarted()
     {
         cameoVisits = new(cameos, cameoEntryPoint, cameoExitPoint);
-        cameoVisits.SetUp();
+        cameoVisits.SetRoute();
         base.OnStarted();
     }
 

@@ -74,7 +74,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         IsVisible = false;
         State = TrainStateID.None;
         chimneyPivot.StopSmokeParticles();
-        engineSound.Stop();
+        engineSound.StopEngineLoop();
     }
 
     /// <summary>Moves the train off the screen.</summary>
@@ -82,7 +82,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         Halt();
         track = new(Transform, stopPoint.Position, endPoint.Position);
-        Transform.LocalPosition = track.Entrance;
+        Transform.LocalPosition = track.enterOffscreenPoint;
     }
 
     /// <summary>Makes the train enter the view, unless it is already there.</summary>
@@ -112,14 +112,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
         chimneyPivot.AdvancePuffing(gearSpeed);
-        engineSound.Accelerate(gearSpeed);
+        engineSound.SetEngineLoopPitch(gearSpeed);
         // The large gear also pushes the train while it moves to prompt the player. Resetting the timeout would end the prompt immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var position = Transform.LocalPosition;
         float x = position.X - speed * GearsPuzzleController.BoardUnit * gearSpeed * Time.Delta;
-        Transform.LocalPosition = position with { X = Math.Clamp(x, track.Entrance.X, track.End.X) };
-        if (HasMoved) passengers.Wave();
-        if (x >= track.End.X) Restart(ref drive, DriveOffScreen());
+        Transform.LocalPosition = position with { X = Math.Clamp(x, track.enterOffscreenPoint.X, track.driveOffTrigger.X) };
+        if (HasMoved) passengers.PassengersWave();
+        if (x >= track.driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
 
     /// <summary>
@@ -128,7 +128,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void ReturnOnScreen()
     {
         if (!IsDriving) return;
-        bool isBehindStop = Transform.LocalPosition.X <= track.Stop.X;
+        bool isBehindStop = Transform.LocalPosition.X <= track.arrivalPoint.X;
         if (!isBehindStop)
         {
             StopEngine();
@@ -187,7 +187,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(RollToArrivalFrom(track.Entrance, DriveOnTime));
+        yield return Wait.For(RollToArrivalFrom(track.enterOffscreenPoint, DriveOnTime));
         State = TrainStateID.Driving;
         callback?.Invoke();
     }
@@ -197,7 +197,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        float distanceFraction = (track.Stop.X - start.X) / TrainTrack.OffscreenOffset.X;
+        float distanceFraction = (track.arrivalPoint.X - start.X) / TrainTrack.OffscreenOffset.X;
         yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
     }
 
@@ -209,7 +209,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
             ShowDriving();
             Game.ResetTimeout();
             Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
-            Transform.LocalPosition = Vector3.Lerp(start, track.Stop, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
+            Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
         StopEngine();
@@ -226,25 +226,25 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         {
             ShowDriving();
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
-            Transform.LocalPosition = Vector3.Lerp(start, track.Exit, progress);
+            Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);
         chimneyPivot.StopSmokeParticles();
-        engineSound.Stop();
+        engineSound.StopEngineLoop();
         IsVisible = false;
-        Transform.LocalPosition = track.Entrance;
+        Transform.LocalPosition = track.enterOffscreenPoint;
     }
 
     // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
     void ShowDriving()
     {
-        passengers.Wave();
+        passengers.PassengersWave();
         chimneyPivot.AdvancePuffing(ChimneySpeed);
     }
 
     void StopEngine()
     {
         chimneyPivot.ResetChimneyScale();
-        if (Game.IsGearsComplete || !IsDriving) engineSound.FadeOut();
+        if (Game.IsGearsComplete || !IsDriving) engineSound.FadeOutEngineLoop();
     }
 }

@@ -331,7 +331,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Routines.Add(After(3, () => PlayAudio(AudioID.Fireworks_2)));
         Routines.Add(After(4, () => PlayAudio(AudioID.Fireworks_1)));
         Routines.Add(fireworkEmitter.Emit(35));
-        Routines.Add(RunCoroutine(smoke.Draw(onHidden: NewLevel, onGone: BringBackTrain)));
+        Routines.Add(RunCoroutine(smoke.StartSmokeParticles(onHidden: NewLevel, onGone: BringBackTrain)));
     }
 
     public override void ResetTimeout()

@@ -22,19 +22,19 @@ sealed class SmokeCurtain(Component game, SpriteRenderer[] clouds, Ease growth, 
     /// <summary>Makes the clouds appear one after another in random order, and then disappear.</summary>
     /// <param name="onHidden">Called when the clouds hide the board.</param>
     /// <param name="onGone">Called when the last cloud has disappeared.</param>
-    public IEnumerator<Wait> Draw(Action onHidden, Action onGone)
+    public IEnumerator<Wait> StartSmokeParticles(Action onHidden, Action onGone)
     {
         GameRandom.Shuffle(clouds);
         foreach (var cloud in clouds)
         {
             yield return Wait.Seconds(GameRandom.Range(.03f, .06f));
-            routines.Add(game.RunCoroutine(Billow(cloud, onGone)));
+            routines.Add(game.RunCoroutine(SmokeParticleScale(cloud, onGone)));
         }
         yield return Wait.Seconds(NewLevelDelay);
         onHidden();
     }
 
-    IEnumerator<Wait> Billow(SpriteRenderer cloud, Action onGone)
+    IEnumerator<Wait> SmokeParticleScale(SpriteRenderer cloud, Action onGone)
     {
         float size = GameRandom.Range(.85f, 1.4f);
         cloud.Object.IsActive = true;

@@ -30,13 +30,13 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
     }
 
     /// <summary>Raises the pitch for one frame in which the gears push the train.</summary>
-    public void Accelerate(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
+    public void SetEngineLoopPitch(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
 
-    public void FadeOut() => train.Restart(ref pitchFade, FadePitch());
+    public void FadeOutEngineLoop() => train.Restart(ref pitchFade, FadePitch());
 
     public void CancelFade() => pitchFade?.Stop();
 
-    public void Stop()
+    public void StopEngineLoop()
     {
         CancelFade();
         SetPitch(BasePitch);
@@ -53,6 +53,6 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
     IEnumerator<Wait> FadePitch()
     {
         yield return train.Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta), asLongAs: static () => !IsGearDragged);
-        if (!IsGearDragged) Stop();
+        if (!IsGearDragged) StopEngineLoop();
     }
 }

@@ -6,7 +6,7 @@ sealed class TrainPassengers(GearPuzzle_Train train)
     bool isWaving;
 
     /// <summary>Makes both people wave, unless they are already waving.</summary>
-    public void Wave()
+    public void PassengersWave()
     {
         if (isWaving) return;
         isWaving = true;

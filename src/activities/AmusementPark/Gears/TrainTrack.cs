@@ -12,19 +12,19 @@ readonly struct TrainTrack
     public TrainTrack(Transform train, Vector3 stop, Vector3 end)
     {
         float height = train.LocalPosition.Y;
-        Stop = new(train.WorldToParent(stop).X, height, 0);
-        End = new(train.WorldToParent(end).X, height, 0);
+        arrivalPoint = new(train.WorldToParent(stop).X, height, 0);
+        driveOffTrigger = new(train.WorldToParent(end).X, height, 0);
     }
 
     /// <summary>Position at which the train waits until the large gear pushes it.</summary>
-    public Vector3 Stop { get; }
+    public Vector3 arrivalPoint { get; }
 
     /// <summary>Position from which the train leaves by itself.</summary>
-    public Vector3 End { get; }
+    public Vector3 driveOffTrigger { get; }
 
     /// <summary>Position outside the view at which the train appears.</summary>
-    public Vector3 Entrance => Stop - OffscreenOffset;
+    public Vector3 enterOffscreenPoint => arrivalPoint - OffscreenOffset;
 
     /// <summary>Position outside the view at which the train disappears.</summary>
-    public Vector3 Exit => End + OffscreenOffset;
+    public Vector3 exitOffscreenPoint => driveOffTrigger + OffscreenOffset;
 }

@@ -6,14 +6,14 @@ sealed class GearClicks(SoundSource source, SoundClip clip)
     // Rotation of the turntable between two clicks, in degrees.
     const float DegreesPerClick = 25;
 
-    float degreesSinceClick;
+    float clickCounter;
 
     /// <summary>Handler for <see cref="RotatingTouchable.OnRotate"/>.</summary>
-    public void HandleRotation(AbstractTouchable gear, float degrees)
+    public void HandleLargeGearRotation(AbstractTouchable gear, float degrees)
     {
-        degreesSinceClick += MathF.Abs(degrees);
-        if (degreesSinceClick < DegreesPerClick) return;
-        degreesSinceClick = 0;
+        clickCounter += MathF.Abs(degrees);
+        if (clickCounter < DegreesPerClick) return;
+        clickCounter = 0;
         if (SpinningTeacupsSceneController.Instance.IsActiveScene) source.PlayOneShot(clip);
     }
 }

@@ -22,7 +22,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
     public void Prepare()
     {
         photographer.ResetCameo();
-        photographer.OnTimeout += HandleTimeout;
+        photographer.OnTimeout += HandleCameoTimeout;
         photographer.OnPhoto += HandlePhoto;
     }
 
@@ -31,14 +31,14 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
     {
         OffscreenMarker.PlaceRight(exitPoint, distanceBeyond: 3, entryPoint.Position);
         photographer.Transform.Position = exitPoint.Position;
-        TimeEntrance();
+        TimePhotographerEntrance();
     }
 
     /// <summary>Ends all visits and clears the photos. Called when the player leaves the scene.</summary>
     public void End()
     {
         entrance?.Stop();
-        photographer.OnTimeout -= HandleTimeout;
+        photographer.OnTimeout -= HandleCameoTimeout;
         photographer.OnPhoto -= HandlePhoto;
         photographer.photoEffect.ClearPhotos();
     }
@@ -46,23 +46,23 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
     /// <summary>Makes the photographer leave if they are in the scene, and come back later.</summary>
     public void SendAway()
     {
-        if (photographer.Object.IsActiveInHierarchy) HandleTimeout(photographer);
+        if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
     }
 
-    void TimeEntrance()
+    void TimePhotographerEntrance()
     {
         float delay = GameRandom.Range(10, 20f);
         Game.After(ref entrance, delay, () =>
         {
-            if (Game.IsCelebrating) TimeEntrance();
+            if (Game.IsCelebrating) TimePhotographerEntrance();
             else photographer.EnterScene(entryPoint, doRun: false);
         });
     }
 
-    void HandleTimeout(AbstractCameoTottle cameo)
+    void HandleCameoTimeout(AbstractCameoTottle cameo)
     {
         cameo.ExitScene(exitPoint, doRun: false, immediate: false);
-        TimeEntrance();
+        TimePhotographerEntrance();
     }
 
     static void HandlePhoto()

@@ -16,7 +16,7 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
     /// <summary>Makes riders run into the scene one after another, and queue.</summary>
-    public IEnumerator<Wait> Enter(List<TeacupTottle> riders)
+    public IEnumerator<Wait> AddCharacters(List<TeacupTottle> riders)
     {
         for (int i = 0; i < riders.Count; i++)
         {
@@ -25,9 +25,9 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
             rider.Transform.Position = Camera.GetCameraOf(ride).GetRightEdge(queuePoint.Position, distance: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
-            rider.OnTap += HandleTap;
-            rider.OnDragBegin += HandleDragBegin;
-            rider.OnDragEnd += HandleDragEnd;
+            rider.OnTap += HandleRiderTap;
+            rider.OnDragBegin += HandleRiderDragBegin;
+            rider.OnDragEnd += HandleRiderDragEnd;
             foreach (var stand in balloonStands) stand.AddHoldPoints(rider.balloonHoldPoints);
             rider.Do(task => Join(task, rider, queueIndex));
             yield return Wait.Seconds(EntranceInterval);
@@ -37,9 +37,9 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
     /// <summary>Ends the reactions to touches on a rider who leaves the ride.</summary>
     public void StopListeningTo(TeacupTottle rider)
     {
-        rider.OnTap -= HandleTap;
-        rider.OnDragBegin -= HandleDragBegin;
-        rider.OnDragEnd -= HandleDragEnd;
+        rider.OnTap -= HandleRiderTap;
+        rider.OnDragBegin -= HandleRiderDragBegin;
+        rider.OnDragEnd -= HandleRiderDragEnd;
     }
 
     IEnumerator<Wait> Join(FigureTask task, TeacupTottle rider, int queueIndex)
@@ -60,14 +60,14 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
         });
     }
 
-    void HandleTap(ITouchable touched)
+    void HandleRiderTap(ITouchable touched)
     {
         var rider = (TeacupTottle)touched;
         Game.ResetTimeout();
         if (TryTakeSeat(rider)) rider.IsTapHandled = true;
     }
 
-    static void HandleDragBegin(ITouchable rider, PointerEvent pointer) => Game.CancelTimeout();
+    static void HandleRiderDragBegin(ITouchable rider, PointerEvent pointer) => Game.CancelTimeout();
 
-    static void HandleDragEnd(ITouchable rider, PointerEvent pointer) => Game.ResetTimeout();
+    static void HandleRiderDragEnd(ITouchable rider, PointerEvent pointer) => Game.ResetTimeout();
 }

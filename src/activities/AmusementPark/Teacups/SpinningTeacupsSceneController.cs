@@ -132,7 +132,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     protected override void Prepare()
     {
         train.HandleSceneTransitionAway();
-        ride.largeGear.OnRotate += gearClicks.HandleRotation;
+        ride.largeGear.OnRotate += gearClicks.HandleLargeGearRotation;
         photographerVisits.Prepare();
         ride.SetSeatsToFaceCamera(true);
         bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
@@ -166,7 +166,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         IsActivePlace = false;
         base.HandleTransitionAway();
         photographerVisits.End();
-        ride.largeGear.OnRotate -= gearClicks.HandleRotation;
+        ride.largeGear.OnRotate -= gearClicks.HandleLargeGearRotation;
         ride.SetSeatsToFaceCamera(false);
         balloonLoss?.Cancel();
     }
@@ -290,7 +290,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             ride.SetInteractive(true);
             ForEachInTurn(balloonSpawners, BalloonInterval, SpawnBalloonAt, startsImmediately: false);
         });
-        After(RiderDelay, () => RunCoroutine(queue.Enter(GetCharacters(teacups.Count))));
+        After(RiderDelay, () => RunCoroutine(queue.AddCharacters(GetCharacters(teacups.Count))));
     }
 
     // Returns random teacup riders who are not in the scene, after preparing them for the next round.

@@ -96,7 +96,7 @@ public sealed class Child_GBTB : Tottle_HH
     public void DropBall() => HeldBall?.Release();
 
     /// <summary>Makes the child fall asleep and snore after a moment.</summary>
-    public void GoToSleep() => Do(_ => FallAsleep());
+    public void PutKidToSleep() => Do(_ => FallAsleep());
 
     /// <summary>Coroutine in which the child turns to its sibling and throws the toy in its hands to them.</summary>
     public IEnumerator<Wait> PassTo(FigureTask task, Child_GBTB sibling, FunBall toy)

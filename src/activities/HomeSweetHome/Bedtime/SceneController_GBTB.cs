@@ -113,7 +113,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         {
             kid.Rest();
             kid.PutInBed();
-            kid.GoToSleep();
+            kid.PutKidToSleep();
         }
         music.End();
         foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
@@ -303,7 +303,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         mom.AttachToPoint(couch);
         music.ReadStory();
         yield return Wait.Seconds(3);
-        foreach (var kid in Kids) kid.GoToSleep();
+        foreach (var kid in Kids) kid.PutKidToSleep();
         yield return Wait.Seconds(6.6f);
         music.End();
         dad.Do(task => GoBack(task, dad, stool1Jump, stool1));

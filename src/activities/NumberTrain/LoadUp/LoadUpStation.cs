@@ -30,13 +30,13 @@ public sealed class LoadUpStation : BrickRowStation
 
     public static LoadUpStation Instance => instances.Current!;
 
-    protected override int RowLength => task.Bricks;
+    protected override int RowLength => task.totalNoOfLoadUpBricks;
 
     protected override bool UsesCargoBoxes => true;
 
     IEnumerable<Carriage> CarriagesInUse => Train.carriages.Take(noOfCarriages);
 
-    public override bool IsTierFinished() => correctDragCount >= task.Bricks - noOfDistractorBricks;
+    public override bool IsTierFinished() => correctDragCount >= task.totalNoOfLoadUpBricks - noOfDistractorBricks;
 
     /// <summary>Returns the first brick of a colour that is not loaded yet, or null.</summary>
     public LoadUpBrick? GetAvailableBrickOfColor(int colorIndex) =>
@@ -158,7 +158,7 @@ public sealed class LoadUpStation : BrickRowStation
     void SetUpTier()
     {
         DestroyBricks();
-        var prefabIndices = RandomExtension.GetRandomNumbers(task.Bricks, loadUpBrickPrefabs.Length, allowRepeat: false);
+        var prefabIndices = RandomExtension.GetRandomNumbers(task.totalNoOfLoadUpBricks, loadUpBrickPrefabs.Length, allowRepeat: false);
         // The first colours belong to the carriages, the others to the distractors.
         var colourIndices = RandomExtension.GetRandomNumbers(task.Carriages + task.Distractors, colors.Length, allowRepeat: false);
         CreateBricks(prefabIndices, task.AssignColours(colourIndices));

@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>Task of the load-up station, in which the player sorts bricks into carriages by colour.</summary>
-/// <param name="Bricks">Number of bricks, including distractors.</param>
+/// <param name="totalNoOfLoadUpBricks">Number of bricks, including distractors.</param>
 /// <param name="Distractors">Number of bricks whose colour matches no carriage, if there are enough colours.</param>
-readonly record struct SortingTask(int Carriages, int Bricks, int Distractors)
+readonly record struct SortingTask(int Carriages, int totalNoOfLoadUpBricks, int Distractors)
 {
     /// <summary>Sorting tasks in order of difficulty.</summary>
     static readonly SortingTask[] tiers = [new(1, 3, 1), new(2, 5, 0), new(2, 5, 1), new(2, 7, 2), new(3, 9, 2)];
@@ -15,9 +15,9 @@ readonly record struct SortingTask(int Carriages, int Bricks, int Distractors)
     /// <param name="colourIndices">Colours of the carriages, followed by those of the distractors.</param>
     public List<int> AssignColours(List<int> colourIndices)
     {
-        int matchingCount = Bricks - Distractors;
+        int matchingCount = totalNoOfLoadUpBricks - Distractors;
         List<int> brickColourIndices = [];
-        for (int i = 0; i < Bricks; i++)
+        for (int i = 0; i < totalNoOfLoadUpBricks; i++)
         {
             bool isDistractor = i >= matchingCount;
             int choice = isDistractor ? Carriages + i % Distractors : i % Carriages;

@@ -16,7 +16,7 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
     const float BobFrequency = 1.3f;
 
     /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
-    const float SmoothTime = 1;
+    const float balloonFloatSmoothTime = 1;
 
     const string HangingParameter = "isHangingOnBalloons";
 
@@ -24,7 +24,7 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
     public bool HasTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
 
     /// <summary>Coroutine in which the rider floats in the air until a balloon is gone.</summary>
-    public IEnumerator<Wait> Float()
+    public IEnumerator<Wait> FloatOnBalloons()
     {
         var velocity = kid.RiderVelocity with { Z = 0 };
         float angularVelocity = 0f;
@@ -35,9 +35,10 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
             for (float time = 0; HasTwoBalloons; time += Time.Delta)
             {
                 kid.IsInAir = true;
-                var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, SmoothTime);
+                var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, balloonFloatSmoothTime);
                 var targetRotation = TurnStyle.GetThreeQuarterRotation(position, Camera.GetCameraOf(kid).Transform.Position);
-                var rotation = GeometryClasses.SmoothDampRotation(kid.Transform.Rotation, targetRotation, ref angularVelocity, SmoothTime);
+                var rotation = GeometryClasses.SmoothDampRotation(
+                    kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
                 kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
                 yield return Wait.NextFrame;
             }

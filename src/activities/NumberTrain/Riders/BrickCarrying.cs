@@ -13,7 +13,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
     static int countDownToFart = 5;
 
     // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
-    RowBrick? carriedBrick;
+    RowBrick? pickUpNumberBrick;
 
     static BrickCarrying() => World.Ended += () => countDownToFart = 5;
 
@@ -40,12 +40,12 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         if (!IsUnloadingBrick && !IsTaken(numberBrick)) Kid.Do(task => UnloadBrick(task, numberBrick));
     }
 
-    protected override void PickUp() => PutInHands(carriedBrick, numberBrickOffset);
+    protected override void PickUpBlockAnimationEvent() => PutInHands(pickUpNumberBrick, numberBrickOffset);
 
-    protected override void PutDown()
+    protected override void PutDownBlockAnimationEvent()
     {
-        if (carriedBrick is not { } brick) return;
-        carriedBrick = null;
+        if (pickUpNumberBrick is not { } brick) return;
+        pickUpNumberBrick = null;
         brick.SnapBack();
     }
 
@@ -85,7 +85,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
             }
             TakeOffPeg(brick);
             yield return task.PlayAnimation("PickUpBlock");
-            PickUp();
+            PickUpBlockAnimationEvent();
             Kid.animator.SetBool("isHoldingBlock", true);
             yield return task.GoTo(GetPositionBeside(brick.InitPos), Speed);
             Kid.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
@@ -98,7 +98,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
             TargetBrickToUnload = null;
             if (Kid.IsAlive)
             {
-                PutDown();
+                PutDownBlockAnimationEvent();
                 FreeHands();
             }
         }
@@ -110,7 +110,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         Kid.Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
         brick.Detach();
         brick.Interactable = false;
-        carriedBrick = brick;
+        pickUpNumberBrick = brick;
         Kid.Interactable = false;
         Kid.Say(Kid.frustratedClips);
         Kid.Say(Kid.brickUnclickAudio);

@@ -16,15 +16,15 @@ public abstract class BrickTask(TrainKid kid)
     /// <summary>Subscribes to the animation events at which the rider's hands close and open.</summary>
     internal void SubscribeToEvents() => kid.animator.EventReached += clipEvent =>
     {
-        if (clipEvent == HandClips.Grab) PickUp();
-        else if (clipEvent == HandClips.Release) PutDown();
+        if (clipEvent == HandClips.Grab) PickUpBlockAnimationEvent();
+        else if (clipEvent == HandClips.Release) PutDownBlockAnimationEvent();
     };
 
     /// <summary>Puts the brick into the rider's hands. Called when the hands close.</summary>
-    protected abstract void PickUp();
+    protected abstract void PickUpBlockAnimationEvent();
 
     /// <summary>Releases the brick. Called when the hands open, or when the task ends.</summary>
-    protected abstract void PutDown();
+    protected abstract void PutDownBlockAnimationEvent();
 
     /// <summary>Attaches a brick to the rider's hands, unless it is already there.</summary>
     /// <param name="offset">Offset of the brick from the hands.</param>

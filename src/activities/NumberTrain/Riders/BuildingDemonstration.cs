@@ -10,17 +10,17 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
     static readonly Vector3 brickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
 
     // Brick that the rider is lifting, carrying or putting down. Null if there is none.
-    KiroBrick? carriedBrick;
+    KiroBrick? pickupBuildingTutorialBrick;
 
     /// <summary>Makes the rider take a brick from the menu, and put it onto the train.</summary>
     public void Start(BrickUIElement menuButton) => Kid.Do(task => Build(task, menuButton));
 
-    protected override void PickUp() => PutInHands(carriedBrick, brickOffset);
+    protected override void PickUpBlockAnimationEvent() => PutInHands(pickupBuildingTutorialBrick, brickOffset);
 
-    protected override void PutDown()
+    protected override void PutDownBlockAnimationEvent()
     {
-        carriedBrick.AliveOrNull()?.Transform.Parent = null;
-        carriedBrick = null;
+        pickupBuildingTutorialBrick.AliveOrNull()?.Transform.Parent = null;
+        pickupBuildingTutorialBrick = null;
     }
 
     IEnumerator<Wait> Build(CharacterTask task, BrickUIElement element)
@@ -49,7 +49,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
         yield return Kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
         RaiseArms(1);
         Kid.Say(Kid.oofClips);
-        PickUp();
+        PickUpBlockAnimationEvent();
         yield return Wait.Seconds(.5f);
     }
 
@@ -65,7 +65,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
     // Frees the rider's hands, also if the rider was interrupted while carrying the brick.
     void LetGo(KiroBrick brick)
     {
-        PutDown();
+        PutDownBlockAnimationEvent();
         RaiseArms(0);
         FreeHands();
         if (!brick.IsAlive()) return;
@@ -83,7 +83,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
     void TakeFromMenu(KiroBrick brick)
     {
         Kid.Interactable = false;
-        carriedBrick = brick;
+        pickupBuildingTutorialBrick = brick;
         BrickBuilding.Instance.LooseBricks.Remove(brick);
         brick.Catch();
         Kid.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 1, overrideCurrent: true);
@@ -93,7 +93,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
     void ReleaseAbove(KiroBrick brick, int carriageIndex)
     {
         var dropPosition = FindPositionAboveCarriage(carriageIndex);
-        PutDown();
+        PutDownBlockAnimationEvent();
         var eye = Camera.GetCameraOf(Kid).Transform.Position;
         Ray sightLine = new(eye, (dropPosition - eye).Normalized());
         var brickPlane = DragPlane.CreateThrough(brick.Transform.Position);

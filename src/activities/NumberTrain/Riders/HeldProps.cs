@@ -123,7 +123,7 @@ public sealed class HeldProps(TrainKid kid)
         kid.LeaveSeat();
         kid.SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(kid);
-        kid.Do(_ => Flight.Float());
+        kid.Do(_ => Flight.FloatOnBalloons());
     }
 
     /// <summary>

@@ -6,37 +6,37 @@ sealed class Speedometer(Transform train)
     /// <summary>Interval at which the speed of the train is measured, in seconds.</summary>
     const float Interval = .05f;
 
-    float startX;
+    float initXPos;
 
     // X coordinate of the train at the last measurement.
-    float previousX;
+    float prevXPos;
 
-    double lastMeasurementTime;
+    double lastSpeedCheckTime;
 
     /// <summary>Velocity along the track, in units per second. Negative if the train drives to the left.</summary>
     public float Speed { get; set; }
 
     /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
-    public float Distance => train.Position.X - startX;
+    public float Distance => train.Position.X - initXPos;
 
     /// <summary>Starts the measurements at the current position of the train.</summary>
     public void Start()
     {
-        startX = train.Position.X;
-        previousX = startX;
-        lastMeasurementTime = Time.Now;
+        initXPos = train.Position.X;
+        prevXPos = initXPos;
+        lastSpeedCheckTime = Time.Now;
     }
 
     /// <summary>Excludes a jump of the train from the next measurement.</summary>
-    public void SkipJump(float distance) => previousX += distance;
+    public void SkipJump(float distance) => prevXPos += distance;
 
     /// <summary>Measures the speed if the last measurement is long enough ago. Called once per frame.</summary>
     public void Update()
     {
-        double elapsed = Time.Now - lastMeasurementTime;
+        double elapsed = Time.Now - lastSpeedCheckTime;
         if (elapsed <= Interval) return;
-        Speed = (train.Position.X - previousX) / (float)elapsed;
-        previousX = train.Position.X;
-        lastMeasurementTime = Time.Now;
+        Speed = (train.Position.X - prevXPos) / (float)elapsed;
+        prevXPos = train.Position.X;
+        lastSpeedCheckTime = Time.Now;
     }
 }

@@ -11,7 +11,7 @@ sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errand
         if (Array.Exists(camp.Campers, static camper => camper.IsInCar)) WaveFromCar();
         else if (!camp.IsUnpackingDone()) WobblePackedItems();
         else if (IsGuitarWanted()) WobbleGuitar();
-        else if (camp.GetAvailableFig() is { } idleCamper) errands.SendToStool(idleCamper, camp.GetAvailableStool());
+        else if (camp.GetAvailableFig() is { } idleCamper) errands.SendFigToStool(idleCamper, camp.GetAvailableStool());
         else WobblePot();
     }
 

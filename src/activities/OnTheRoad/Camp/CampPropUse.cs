@@ -29,7 +29,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
         switch (camper.HeldProps[0])
         {
             case StopForTheNightProp { PropName: SFTNPropName.Mug }:
-                errands.SendToStool(camper, camp.GetAvailableStool());
+                errands.SendFigToStool(camper, camp.GetAvailableStool());
                 break;
             case StopForTheNightProp { PropName: SFTNPropName.Pot } pot:
                 errands.SendToFire(camper, pot);
@@ -69,7 +69,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
                 prop.AttachToPoint(drinker.GetHoldPoint(prop));
                 break;
             case SFTNPropName.Stool:
-                errands.SendToStool(camp.GetAvailableFig(), prop);
+                errands.SendFigToStool(camp.GetAvailableFig(), prop);
                 break;
             case SFTNPropName.Bed:
                 errands.SendToBed();

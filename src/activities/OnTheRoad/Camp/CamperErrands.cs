@@ -7,7 +7,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
     const float JumpTime = .4f;
 
     /// <summary>Makes a camper sit down. Has no effect if there is no camper, or if the stool is missing or taken.</summary>
-    public void SendToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
+    public void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
         camper.Do(task => SitDown(task, camper, stool, seat));

@@ -9,14 +9,14 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
     const float ThrowSpeedFactor = .75f;
 
     /// <summary>Whether the astronaut is on the way to an item.</summary>
-    public bool IsChasing { get; private set; }
+    public bool isJunkBeingChased { get; private set; }
 
     Transform CameraTransform => Camera.GetCameraOf(game).Transform;
 
     /// <summary>Coroutine in which the astronaut flies to a cargo item and takes it, unless the player is faster.</summary>
     public IEnumerator<Wait> Fetch(Cargo item)
     {
-        IsChasing = true;
+        isJunkBeingChased = true;
         // The astronaut may still be climbing out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         game.CancelTimeout();
@@ -29,7 +29,7 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
         }
         finally
         {
-            IsChasing = false;
+            isJunkBeingChased = false;
             item.AvoidedTransform = astronaut.Transform;
             astronaut.SetRocketBootsEnabled(false);
         }

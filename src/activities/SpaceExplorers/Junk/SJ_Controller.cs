@@ -251,7 +251,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             HandleAstronautTap();
             return;
         }
-        bool canAstronautFetch = astronaut.Held is null && !retrieval.IsChasing;
+        bool canAstronautFetch = astronaut.Held is null && !retrieval.isJunkBeingChased;
         if (canAstronautFetch)
         {
             item.MoveAt(default);
@@ -278,7 +278,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void GoGetJunk(Cargo item)
     {
-        if (!retrieval.IsChasing) RunCoroutine(retrieval.Fetch(item));
+        if (!retrieval.isJunkBeingChased) RunCoroutine(retrieval.Fetch(item));
     }
 
     void HandleJunkDragEnd(Cargo item)

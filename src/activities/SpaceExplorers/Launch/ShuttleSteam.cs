@@ -1,10 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>Steam of the shuttle's engines on the launch pad, which comes out below, to both sides and towards the viewer.</summary>
-/// <param name="below">Particle systems below the shuttle.</param>
-/// <param name="sideways">Particle systems to the left and the right.</param>
-/// <param name="front">Particle systems that point towards the viewer.</param>
-sealed class ShuttleSteam(ParticleSystem[] below, ParticleSystem[] sideways, ParticleSystem[] front)
+/// <param name="defaultDustParticles">Particle systems below the shuttle.</param>
+/// <param name="sidewaysDustParticles">Particle systems to the left and the right.</param>
+/// <param name="frontDustParticles">Particle systems that point towards the viewer.</param>
+sealed class ShuttleSteam(
+    ParticleSystem[] defaultDustParticles, ParticleSystem[] sidewaysDustParticles, ParticleSystem[] frontDustParticles)
 {
     /// <summary>Gravity of the steam on the ground. Negative, so that the steam rises.</summary>
     const float RisingGravity = -.02f;
@@ -12,29 +13,29 @@ sealed class ShuttleSteam(ParticleSystem[] below, ParticleSystem[] sideways, Par
     /// <summary>Gravity of the steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
     const float FallingGravity = .2f;
 
-    readonly ParticleSystem[] all = [.. below, .. sideways, .. front];
+    readonly ParticleSystem[] allDustParticles = [.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles];
 
     /// <summary>Sets the emission rates of all particle systems.</summary>
     public void Emit(SteamRates rates)
     {
-        foreach (var steam in below) steam.Rate = rates.Below;
-        foreach (var steam in sideways) steam.Rate = rates.Sideways;
-        foreach (var steam in front) steam.Rate = rates.Front;
+        foreach (var steam in defaultDustParticles) steam.Rate = rates.Below;
+        foreach (var steam in sidewaysDustParticles) steam.Rate = rates.Sideways;
+        foreach (var steam in frontDustParticles) steam.Rate = rates.Front;
     }
 
     /// <summary>Sets whether the steam falls behind the ascending shuttle. Otherwise, it rises from the ground.</summary>
     public void SetFalling(bool isFalling)
     {
-        foreach (var steam in below) steam.Gravity = isFalling ? FallingGravity : RisingGravity;
+        foreach (var steam in defaultDustParticles) steam.Gravity = isFalling ? FallingGravity : RisingGravity;
     }
 
     /// <summary>Coroutine that emits a dense cloud for a second, and then returns to the previous rates.</summary>
     /// <param name="rate">Emission rate of the cloud, in particles per second for each particle system.</param>
     public IEnumerator<Wait> Burst(float rate)
     {
-        float[] previousRates = [.. all.Select(static steam => steam.Rate)];
-        foreach (var steam in all) steam.Rate = rate;
+        float[] previousRates = [.. allDustParticles.Select(static steam => steam.Rate)];
+        foreach (var steam in allDustParticles) steam.Rate = rate;
         yield return Wait.Seconds(1);
-        for (int i = 0; i < previousRates.Length; i++) all[i].Rate = previousRates[i];
+        for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
     }
 }

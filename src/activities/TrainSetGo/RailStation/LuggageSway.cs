@@ -23,11 +23,11 @@ sealed class LuggageSway(PropTowerController tower)
     /// <summary>Makes the pieces hop one after the other.</summary>
     public void HopOneByOne()
     {
-        foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(Hop(piece, i * HopDelay));
+        foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
     /// <summary>Coroutine that makes a piece of luggage sway while it is in the tower.</summary>
-    public IEnumerator<Wait> Sway(WobblingTowerProp piece)
+    public IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
         float strength = piece == Pieces[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
         float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
@@ -40,7 +40,7 @@ sealed class LuggageSway(PropTowerController tower)
         }
     }
 
-    IEnumerator<Wait> Hop(WobblingTowerProp piece, float delay)
+    IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
         float height = piece == Pieces[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
         var restPosition = piece.Transform.LocalPosition;

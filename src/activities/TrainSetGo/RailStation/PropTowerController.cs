@@ -16,15 +16,6 @@ public class PropTowerController : Component
     // Yaw of each piece of luggage relative to the piece below, in degrees.
     internal const float TowerYaw = 5;
 
-    // Maximum angles in degrees and frequencies in cycles per second with which the luggage tower sways back and forth (nods) and from side
-    // to side (leans).
-    const float NodAngle = 20;
-
-    const float NodFrequency = .26f;
-    const float LeanAngle = 18;
-    const float LeanFrequency = .14f;
-    const float HopSeconds = .4f;
-    const float HopDelay = .05f;
     const float DropHeight = 2;
     const float DropSeconds = .4f;
     const float ArrivalDistance = .5f;
@@ -207,7 +198,7 @@ public class PropTowerController : Component
         foreach (var piece in currentProps)
         {
             piece.IsTouchable = true;
-            piece.RunCoroutine(sway.Sway(piece));
+            piece.RunCoroutine(sway.WobblePropCoroutine(piece));
         }
     }
 

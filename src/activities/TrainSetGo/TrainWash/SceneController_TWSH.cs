@@ -173,9 +173,9 @@ public class SceneController_TWSH : TrainStationController_TSG
         waterGun.OnTouchBegin += (_, _) => crew.UseTool(waterGun);
         waterGun.waterStream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += _ => bucket.Splash();
-        chargeStation.OnTap += charging.HandleStationTapped;
-        chargeStation.OnChargingComplete += charging.HandleComplete;
-        chargerAttachPoint.OnItemAttached += charging.HandlePlugAttached;
+        chargeStation.OnTap += charging.HandleChargeStationTapped;
+        chargeStation.OnChargingComplete += charging.HandleChargingComplete;
+        chargerAttachPoint.OnItemAttached += charging.HandleChargerAttached;
         chargerAttachPoint.OnItemDetached += (_, _) => chargeStation.StopCharging();
         Train.OnTrainParked += HandleTrainParked;
         Train.OnTap += HandleTrainTapped;
@@ -193,7 +193,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         foreach (var tottle in PresentTottles) tottle.Greet();
         yield return Wait.Seconds(1.5f);
-        if (AreAllSudsComplete) RunCoroutine(charging.Introduce());
+        if (AreAllSudsComplete) RunCoroutine(charging.ChargingIntro());
         else PointAt(brush);
     }
 
@@ -252,7 +252,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         Celebrate();
         if (!AreAllRinsesComplete) return;
         confetti.RevealConfetti();
-        if (!chargingCompleted) After(1.5f, () => RunCoroutine(charging.Introduce()));
+        if (!chargingCompleted) After(1.5f, () => RunCoroutine(charging.ChargingIntro()));
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 

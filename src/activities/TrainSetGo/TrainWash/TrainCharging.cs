@@ -17,7 +17,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
     public void Reset() => IsComplete = false;
 
     /// <summary>Coroutine that shows that the battery is empty: the train starts, but stops again after a short distance.</summary>
-    public IEnumerator<Wait> Introduce()
+    public IEnumerator<Wait> ChargingIntro()
     {
         // Speed of the train's last movement with an empty battery, as a fraction of the line's length per second.
         const float LastPush = .00025f;
@@ -39,7 +39,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
     }
 
     /// <summary>Charges the train if it is plugged in. Otherwise, asks for the plug.</summary>
-    public void HandleStationTapped(ITouchable touchable)
+    public void HandleChargeStationTapped(ITouchable touchable)
     {
         if (IsPluggedIn) wash.chargeStation.Charge();
         else wash.chargeStation.TapPrompt();
@@ -47,7 +47,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
     }
 
     /// <summary>Starts charging when the plug has been attached to the train.</summary>
-    public void HandlePlugAttached(IAttachable item, AttachPoint point)
+    public void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;
         // The battery panel is reset if it is hidden or still shows a full battery, which would not accept more charge.
@@ -58,7 +58,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
     }
 
     /// <summary>Celebrates the full battery.</summary>
-    public void HandleComplete()
+    public void HandleChargingComplete()
     {
         IsComplete = true;
         crew.ReleaseProps();

@@ -19,11 +19,11 @@ static class PictureBook
             prop.draggingPlane = new(0, 0, 1);
             prop.dragRotation = rotation;
             prop.groundLevel = .8f;
-            prop.OnTap += HandleTap;
+            prop.OnTap += HandleBookTap;
         });
     }
 
-    static void HandleTap(ITouchable book)
+    static void HandleBookTap(ITouchable book)
     {
         Sound.Restart("sfx_default_swish_small", book.transform);
         book.transform.Wobble();

@@ -16,17 +16,17 @@ static class BlastOffPrefab
         };
         blastOff.lighting = new(Day: sunrise, aboveClouds, Night: LightingPresets.Space);
         blastOff.steam = new(
-            below:
+            defaultDustParticles:
             [
                 AddSteam(new(-.9f, 0, -.6f), direction: new(-.5f, .4f, -.3f)),
                 AddSteam(new(.9f, 0, -.6f), direction: new(.5f, .4f, -.3f)),
             ],
-            sideways:
+            sidewaysDustParticles:
             [
                 AddSteam(new(-1.4f, 0, -.3f), direction: new(-1, .06f, 0)),
                 AddSteam(new(1.4f, 0, -.3f), direction: new(1, .06f, 0)),
             ],
-            front: [AddSteam(new(0, 0, -1), direction: new(0, .12f, -1))]);
+            frontDustParticles: [AddSteam(new(0, 0, -1), direction: new(0, .12f, -1))]);
         return blastOff;
 
         ParticleSystem AddSteam(Vector3 position, Vector3 direction)
