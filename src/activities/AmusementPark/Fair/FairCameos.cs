@@ -27,7 +27,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         foreach (var cameo in cameos)
         {
             cameo.OnTimeout += HandleTimeout;
-            cameo.OnTap += HandleTap;
+            cameo.OnTap += HandleCameoTap;
         }
     }
 
@@ -46,7 +46,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         foreach (var cameo in cameos)
         {
             cameo.OnTimeout -= HandleTimeout;
-            cameo.OnTap -= HandleTap;
+            cameo.OnTap -= HandleCameoTap;
         }
     }
 
@@ -68,7 +68,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         TimeEntrance();
     }
 
-    static void HandleTap(ITouchable cameo)
+    static void HandleCameoTap(ITouchable cameo)
     {
         Fair.ResetTimeout();
         if (cameo is AP_Photographer) Fair.PlayAudio(FunAtTheFair.AudioId.CameraClick);
