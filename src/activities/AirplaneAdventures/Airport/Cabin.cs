@@ -21,7 +21,7 @@ public abstract class Cabin : StationWithDoor
     public override void DragDetachItem(SceneObject item) => Close();
 
     /// <summary>Opens the door, and makes the visitor jump out and walk back to the gate.</summary>
-    protected void LetOut(AirportVisitor visitor) => visitor.RunCoroutine(JumpOut(visitor));
+    protected void JumpOutOfCabin(AirportVisitor visitor) => visitor.RunCoroutine(JumpOut(visitor));
 
     IEnumerator<Wait> JumpOut(AirportVisitor visitor)
     {

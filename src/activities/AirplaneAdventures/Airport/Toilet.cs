@@ -18,10 +18,10 @@ public sealed class Toilet : Cabin
 
     protected override void HandleOnDoorClose()
     {
-        if (Visitor is { } visitor) visitor.RunCoroutine(UseToilet(visitor));
+        if (Visitor is { } visitor) visitor.RunCoroutine(TakeNumberOne(visitor));
     }
 
-    IEnumerator<Wait> UseToilet(AirportVisitor visitor)
+    IEnumerator<Wait> TakeNumberOne(AirportVisitor visitor)
     {
         var airport = visitor.airport;
         var token = visitor.StartTask();
@@ -38,7 +38,7 @@ public sealed class Toilet : Cabin
         if (!token.IsCurrent) yield break;
         airport.PlayAudio(AudioId.ToiletFlush);
         yield return Wait.Seconds(3);
-        if (token.IsCurrent) LetOut(visitor);
+        if (token.IsCurrent) JumpOutOfCabin(visitor);
     }
 
     void SettleDown(AirportVisitor visitor)

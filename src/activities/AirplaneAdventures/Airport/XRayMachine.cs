@@ -82,6 +82,6 @@ public sealed class XRayMachine : Cabin
         visitor.RememberVisit(this);
         Reset();
         yield return Wait.Seconds(1);
-        if (token.IsCurrent) LetOut(visitor);
+        if (token.IsCurrent) JumpOutOfCabin(visitor);
     }
 }

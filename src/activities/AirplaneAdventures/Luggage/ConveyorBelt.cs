@@ -71,7 +71,7 @@ public sealed class ConveyorBelt : Component
     /// </summary>
     /// <param name="position">Position of the luggage in world space.</param>
     /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
-    public BaseSnapPeg? FindFreePegBelow(Vector3 position, BaseSnapPeg? origin)
+    public BaseSnapPeg? FindAboveNearestSnapPeg(Vector3 position, BaseSnapPeg? origin)
     {
         var camera = loadsOfLuggageController.MainCam;
         var ray = camera.RayThrough(camera.ToScreen(position).AsVector2());

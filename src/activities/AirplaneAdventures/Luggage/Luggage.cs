@@ -110,7 +110,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
-        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) delivery.FlyTo(game.ActiveTapCart!);
+        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) delivery.GoToWoodenCrate(game.ActiveTapCart!);
         else if (rigidBody.IsDynamic && !IsInAir) HopOnFloor();
         else movement.Wobble();
     }
@@ -177,7 +177,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.yPosition = baseShadowHeight;
         if (draggableItem.NearestSnapPeg is null)
         {
-            NearestPegBelow = Belt.FindFreePegBelow(SnapHole.Transform.Position, origin?.Peg);
+            NearestPegBelow = Belt.FindAboveNearestSnapPeg(SnapHole.Transform.Position, origin?.Peg);
             var beltPeg = NearestPegBelow == Belt.SlideStartSnapPeg ? null : NearestPegBelow;
             SetDragPlaneOffset(NearestPegBelow?.Transform.Position.Z ?? baseZPosition);
             if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;

@@ -19,7 +19,7 @@ public sealed class LuggageDelivery : Component
         Game.conveyorBelt.ActiveLuggage.Exists(other => other != luggage && !other.IsCollected && other.colorChoice == luggage.colorChoice);
 
     /// <summary>Makes the luggage fly to a cart and collects it there.</summary>
-    public void FlyTo(LuggageCart cart)
+    public void GoToWoodenCrate(LuggageCart cart)
     {
         luggage.MarkCollected();
         luggage.HandleRemovedFromPeg(null);
@@ -28,17 +28,17 @@ public sealed class LuggageDelivery : Component
         Transform.LocalScale = Vector3.One;
         var peg = cart.cartSnapPeg!.Transform;
         var start = Transform.Position;
-        bool isLast = !HasColorsRemaing;
+        bool colorsRemaing = HasColorsRemaing;
         Game.PlayAudio(AudioId.Item_Transition);
         Over(FlightSeconds,
             t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: FlightHeight * Game.tapCurve.Evaluate(t)),
-            onComplete: () => Collect(cart, isLast));
+            onComplete: () => Collect(cart, colorsRemaing));
     }
 
     /// <summary>Collects luggage that the player has dropped into its cart.</summary>
-    public void Collect(LuggageCart cart) => Collect(cart, isLast: !HasColorsRemaing);
+    public void Collect(LuggageCart cart) => Collect(cart, HasColorsRemaing);
 
-    void Collect(LuggageCart cart, bool isLast)
+    void Collect(LuggageCart cart, bool colorsRemaing)
     {
         luggage.MarkCollected();
         // From here on, touches at this position are meant for the cart.
@@ -48,12 +48,11 @@ public sealed class LuggageDelivery : Component
         cart.SpawnCollectionEffect();
         Transform.Parent = cart.WoodenCrate;
         Transform.Position = cart.cartSnapPeg!.Transform.Position;
-        if (isLast) cart.cartSnapPeg.Attach(luggage);
         // Frees the snap peg for the next piece of luggage immediately.
-        else luggage.HandleRemovedFromPeg(null);
+        if (colorsRemaing) luggage.HandleRemovedFromPeg(null);
+        else cart.cartSnapPeg.Attach(luggage);
         FillCartAfterLastPiece(cart);
-        if (isLast) AnimateScale(targetScale: 1, bump: .2f);
-        else AnimateScale(targetScale: 0, bump: .65f, onComplete: () => Object.IsActive = false);
+        CollectionScaleUpDisappear(colorsRemaing);
     }
 
     // Asks for the remaining luggage again, because other pieces may have been collected while this one was flying to the cart.
@@ -64,10 +63,17 @@ public sealed class LuggageDelivery : Component
         Game.tapOptionHighlight.DisableTapOption();
     }
 
-    void AnimateScale(float targetScale, float bump, Action? onComplete = null)
+    /// <summary>Makes the luggage grow and disappear. The last piece of its colour returns to its normal size instead.</summary>
+    void CollectionScaleUpDisappear(bool colorsRemaing)
     {
         const float Seconds = .65f;
+        float targetScale = colorsRemaing ? 0 : 1;
+        float bump = colorsRemaing ? .65f : .2f;
         Game.PlayAudio(AudioId.Item_Collect);
-        Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)), onComplete);
+        Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)),
+            onComplete: () =>
+            {
+                if (colorsRemaing) Object.IsActive = false;
+            });
     }
 }

@@ -21,7 +21,7 @@ sealed class FlyingView(SubSceneCamera camera, Transform sky)
     }
 
     /// <summary>Coroutine that moves the camera up and back while the plane flies a loop, so that the whole loop is visible.</summary>
-    public IEnumerator<Wait> FollowLoop()
+    public IEnumerator<Wait> EngageLoopCamera()
     {
         var flying = FlyingPose;
         camera.MoveTo(flying.Moved(-4, 7, -15), seconds: 1);

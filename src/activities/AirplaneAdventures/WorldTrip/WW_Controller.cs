@@ -78,7 +78,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         base.HandleTransitionInComplete();
         SwitchLocationMusic(CurrentLocation);
-        foreach (var character in characters) RunWhileActive(antarctica.KeepOnIce(character));
+        foreach (var character in characters) RunWhileActive(antarctica.BumpBackOnToIce(character));
     }
 
     public override void HandleTransitionAway()
@@ -145,8 +145,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         base.OnCreated();
         ItemRules itemRules = new(this);
-        china_foodbox.SpawnFoodEvent += itemRules.Register;
-        island_foodbox.SpawnFoodEvent += itemRules.Register;
+        china_foodbox.SpawnFoodEvent += itemRules.OnSpawnItem;
+        island_foodbox.SpawnFoodEvent += itemRules.OnSpawnItem;
         airplane.LidTappedEvent += AirplaneTapped;
         airplane.animationEvents.AirplaneGreetEvent += GreetPlane;
         var animationEvents = characters.Select(static character => character.Require<WW_AnimationEvents>());
@@ -223,7 +223,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
         if (airplane.State != WW_Airplane.STATE.flying) return;
-        if (airplane.Thrust() == 2) RunWhileActive(FlyingView.FollowLoop());
+        if (airplane.Thrust() == 2) RunWhileActive(FlyingView.EngageLoopCamera());
         if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();

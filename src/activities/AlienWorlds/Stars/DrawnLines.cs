@@ -7,7 +7,7 @@ sealed class DrawnLines(StarGazingInput sky)
     const float FadeTime = 2;
 
     /// <summary>Objects of all lines, including <see cref="looseLine"/>.</summary>
-    readonly List<SceneObject> lines = [];
+    readonly List<SceneObject> oldLineRenderers = [];
 
     /// <summary>Line that the player is currently drawing, or null.</summary>
     LineRenderer? looseLine;
@@ -19,7 +19,7 @@ sealed class DrawnLines(StarGazingInput sky)
     public LineRenderer Add(Vector3 start, Vector3 end)
     {
         var lineObject = sky.lineRendererPrefab.Copy(sky.Transform, isActive: true);
-        lines.Add(lineObject);
+        oldLineRenderers.Add(lineObject);
         var line = lineObject.Require<LineRenderer>();
         line.Colour = Colour;
         line.SetPoints([start, end]);
@@ -44,8 +44,8 @@ sealed class DrawnLines(StarGazingInput sky)
     /// <summary>Removes all lines.</summary>
     public void Clear()
     {
-        foreach (var line in lines) line.Destroy();
-        lines.Clear();
+        foreach (var line in oldLineRenderers) line.Destroy();
+        oldLineRenderers.Clear();
         looseLine = null;
     }
 
@@ -61,7 +61,7 @@ sealed class DrawnLines(StarGazingInput sky)
 
     void Remove(LineRenderer line)
     {
-        lines.Remove(line.Object);
+        oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }
 }

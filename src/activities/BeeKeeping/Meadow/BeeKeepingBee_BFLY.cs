@@ -37,13 +37,6 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     const float PullTime = .2f;
     const float LandingTime = .3f;
-
-    // Maximum angle at which the bee flies downwards, in degrees.
-    const float MaxDive = 55;
-
-    // Maximum angle at which the bee flies upwards, in degrees.
-    const float MaxClimb = 70;
-
     const float HoverHeight = .15f;
     const float HoverSpeed = 4;
 
@@ -243,15 +236,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>
     /// Returns the rotation with which the bee flies towards a position. The bee is always seen from the side, and its pitch is limited.
     /// </summary>
-    public Quaternion GetRotationOffset(Vector3 target)
-    {
-        const float MinSideways = 2;
-        var direction = target.Add(z: -.1f) - Transform.Position;
-        if (MathF.Abs(direction.X) < MinSideways) direction.X += target.X >= 0 ? MinSideways : -MinSideways;
-        var angles = Angle.LookRotation(direction).ToEuler().Add(x: 10);
-        angles.X = LimitPitch(angles.X.Wrapped(360));
-        return Angle.Euler(angles);
-    }
+    public Quaternion GetRotationOffset(Vector3 target) => BeeHeading.GetRotation(Transform.Position, target);
 
     protected override void OnCreated() => animator.StateExited += state =>
     {
@@ -274,14 +259,6 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         Transform.SetPose(position, GetSmoothedRotation(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
         bobTime += HoverSpeed * Time.Delta;
     }
-
-    // Limits a pitch between 0 and 360 degrees. The bee dives at small angles, and climbs at angles just below 360 degrees.
-    static float LimitPitch(float pitch) => pitch switch
-    {
-        > 180 and < 360 - MaxClimb => 360 - MaxClimb,
-        > MaxDive and < 180 => MaxDive,
-        _ => pitch,
-    };
 
     AttachPoint? FindNearestPoint(Vector3 position)
     {

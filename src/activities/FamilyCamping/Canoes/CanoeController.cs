@@ -9,9 +9,6 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
-    const float RapidsSpeed = .75f;
-
     /// <summary>Maximum distance at which the canoe dodges an obstacle ahead, in units.</summary>
     const float LookAhead = 6.25f;
 
@@ -29,17 +26,20 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public CanoeController alternateCanoe = null!;
 
     readonly CanoeDrag drag;
+    readonly ObstacleEncounters encounters;
 
     // Coroutine of the canoe's current movement, or null. Each new movement replaces it.
     Coroutine? movement;
 
-    RiverObstacle? prevObstacle;
     PointerEvent? touchEventData;
     Transform lane = null!;
     bool isJumpForwardReady = true;
-    CanoeMotion motion = null!;
 
-    public CanoeController() => drag = new(this);
+    public CanoeController()
+    {
+        drag = new(this);
+        encounters = new(this);
+    }
 
     public enum CanoeState { Null, IntroSequence, Idle, Dragging, JumpForward, SwapLanes, Rapids }
 
@@ -54,6 +54,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public bool IsIdle => canoeState == CanoeState.Idle;
 
     internal CanoeCrew Crew { get; private set; } = null!;
+
+    internal CanoeMotion Motion { get; private set; } = null!;
 
     /// <summary>Speed of the river as a fraction of its maximum.</summary>
     public float RelativeRiverSpeed => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
@@ -79,7 +81,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public void Initialize(int firstLane)
     {
         Crew = new(this, canoeSnapPegs);
-        motion = new(Transform, () => basePosition);
+        Motion = new(Transform, () => basePosition);
         SetActiveLane(firstLane);
         lane = controller.Lanes[firstLane];
         Transform.Position = boardingPoint.Position;
@@ -159,6 +161,13 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         else StopCanoeCoroutines(CanoeState.Idle);
     }
 
+    /// <summary>Ends the drag and any other movement of the canoe.</summary>
+    internal void Stop()
+    {
+        Release();
+        StopCanoeCoroutines(CanoeState.Idle);
+    }
+
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is not { IsDown: true }) touchEventData = pointer;
@@ -192,25 +201,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (prevObstacle.IsAlive() || IsInAir || other.Get<RiverObstacle>() is not { } obstacle) return;
-        bool isRapids = obstacle is RapidsObstacle;
-        // Ignore rapids while the river stands still. They would not pass, and would carry the canoe away each time it returns.
-        if (isRapids && !controller.IsParalaxingEnabled) return;
-        prevObstacle = obstacle;
-        if (isRapids) EnterRapids();
-        else SpinOut();
-        obstacle.Collision();
+        if (other.Get<RiverObstacle>() is { } obstacle) encounters.Begin(obstacle);
     }
 
-    void ITriggerExit.OnTriggerExit(Collider other)
-    {
-        if (prevObstacle is not { } obstacle || other.Object != obstacle.Object) return;
-        if (canoeState == CanoeState.Rapids) Begin(CanoeState.JumpForward, ExitRapids());
-        After(1, () =>
-        {
-            if (prevObstacle == obstacle) prevObstacle = null;
-        });
-    }
+    void ITriggerExit.OnTriggerExit(Collider other) => encounters.End(other.Object);
 
     protected override void OnStarted() => Begin(CanoeState.Idle, WaterBobbing());
 
@@ -241,7 +235,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         return position with { X = Math.Clamp(position.X, left, right), Z = z };
     }
 
-    void Begin(CanoeState state, IEnumerator<Wait> steps)
+    /// <summary>Starts a movement of the canoe in place of the current one.</summary>
+    internal void Begin(CanoeState state, IEnumerator<Wait> steps)
     {
         StopCanoeCoroutines(state);
         var newMovement = RunCoroutine(steps);
@@ -279,96 +274,45 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         while (true)
         {
-            yield return motion.Bob(bobbingCurve);
+            yield return Motion.Bob(bobbingCurve);
             yield return Wait.Seconds(GameRandom.Range(1, 3));
         }
     }
 
     IEnumerator<Wait> MoveToRiverPosition()
     {
-        yield return motion.ReturnToRest(seconds: 2);
+        yield return Motion.ReturnToRest(seconds: 2);
         if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> MoveToCenter()
     {
-        yield return motion.ReturnToRest(seconds: 1.5f);
+        yield return Motion.ReturnToRest(seconds: 1.5f);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> JumpForward()
     {
         PaddleForward(speed: .75f);
-        yield return motion.JumpForward();
+        yield return Motion.JumpForward();
         CallMoveToCenter();
     }
 
     IEnumerator<Wait> SwapLanes()
     {
         PaddleForward(speed: .25f);
-        yield return motion.SwapLanes();
+        yield return Motion.SwapLanes();
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> DropRoutine()
     {
         var surface = Transform.Position.With(y: basePosition.Y);
-        yield return motion.FallTo(surface);
+        yield return Motion.FallTo(surface);
         IsInAir = false;
         SpawnSplash();
-        yield return motion.Dip(surface);
-        CallMoveToCenter();
-    }
-
-    void SpinOut()
-    {
-        Release();
-        StopCanoeCoroutines(CanoeState.Idle);
-        Crew.React(CharacterReaction.FreakOut);
-        GetAvailableLane();
-        animator.ResetTrigger("jumpForward");
-        animator.SetTrigger("spinOut");
-        Sound.Play("sfx_boat_bump", Transform);
-        controller.SetParallaxState(false);
-    }
-
-    void EnterRapids()
-    {
-        Release();
-        Begin(CanoeState.Rapids, RapidsBumping());
-    }
-
-    IEnumerator<Wait> RapidsBumping()
-    {
-        animator.SetBool("isBumping", true);
-        animator.SetTrigger("startBumping");
-        Sound.Play("vo_character_kid_whee", Transform);
-        Crew.React(CharacterReaction.Bumping);
-        try
-        {
-            // Leave the rapids when the river stops. They would hold the canoe at the edge of the view, where no tap frees it.
-            while (prevObstacle.IsAlive() && controller.IsParalaxingEnabled)
-            {
-                Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            if (IsActiveAndEnabled)
-            {
-                animator.SetBool("isBumping", false);
-                Crew.React(CharacterReaction.Idle);
-            }
-        }
-        Begin(CanoeState.JumpForward, ExitRapids());
-    }
-
-    IEnumerator<Wait> ExitRapids()
-    {
-        animator.SetTrigger("jumpForward");
-        yield return motion.LeaveRapids();
+        yield return Motion.Dip(surface);
         CallMoveToCenter();
     }
 }

@@ -20,6 +20,16 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
         HandleTap();
     }
 
+    /// <summary>Sets the lid or door of the machine, and the sounds of opening and closing it.</summary>
+    /// <param name="openAngles">Rotation of the open lid or door, in degrees.</param>
+    public void SetDoor(SceneObject door, Vector3 openAngles, string openSound, string closeSound)
+    {
+        doorTransform = door.Transform;
+        fullyOpenAngles = openAngles;
+        openSxfID = openSound;
+        closeSfxID = closeSound;
+    }
+
     public override void DragItemHoveredOver() => Open();
 
     public override void DragItemHoveredAway() => Close();

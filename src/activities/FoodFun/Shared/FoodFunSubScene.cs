@@ -22,7 +22,7 @@ abstract class FoodFunSubScene : SubScene
     /// <summary>
     /// Adds a person with the animations of the food play set. If the person can hold food, also adds the point at which the food is held.
     /// </summary>
-    protected T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
+    public T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
         var person = base.AddRoundPerson<T>(appearance, position, yaw, moves: FoodAnimators.Person);
         if (person is FoodFunHuman foodHuman)
@@ -34,11 +34,11 @@ abstract class FoodFunSubScene : SubScene
     }
 
     /// <summary>Returns the sound of a word spoken in a person's voice.</summary>
-    protected static SoundClip GetSpokenWord(Appearance appearance, string word) =>
+    public static SoundClip GetSpokenWord(Appearance appearance, string word) =>
         Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
 
     /// <summary>Adds an inactive prefab for objects that are copied during play. Its dimensions are in toy units.</summary>
-    protected SceneObject AddToyTemplate(string name)
+    public SceneObject AddToyTemplate(string name)
     {
         var template = MakeTemplate(name);
         template.Transform.Sizing = Sizing.Toy;
@@ -46,12 +46,12 @@ abstract class FoodFunSubScene : SubScene
     }
 
     /// <summary>Adds a toy without its collider. Touches are received by the collider of its parent.</summary>
-    protected SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
+    public SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale, sceneObject.Transform).MakeCollidersTriggers();
 
     /// <summary>Adds steam to food that comes out of the oven.</summary>
     /// <param name="height">Height of the steam above the food's origin, in units.</param>
-    protected Steam AddSteam(SceneObject food, float height)
+    public Steam AddSteam(SceneObject food, float height)
     {
         var steam = Add(SteamAndSuds.CreateSteam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f, parent: food.Transform)
             .Require<Steam>();

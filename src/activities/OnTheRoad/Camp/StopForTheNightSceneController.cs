@@ -173,18 +173,24 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         car.OnTap += carExit.HandleCarTouch;
         car.OnDragBegin += (touchable, _) => carExit.HandleCarTouch(touchable);
-        guitar.OnTap += propUse.HandlePropTap;
-        foreach (var item in items) item.OnTap += propUse.HandlePropTap;
+        guitar.OnTap += HandlePropTap;
+        foreach (var item in items) item.OnTap += HandlePropTap;
         foreach (var camper in Campers)
         {
-            camper.OnTap += propUse.HandleCamperTap;
+            camper.OnTap += HandleFigTap;
             camper.OnDragBegin += (_, _) => CancelTimeout();
             camper.OnDragEnd += (_, _) => ResetTimeout();
-            camper.OnPropReleased += propUse.HandlePropReleased;
+            camper.OnPropReleased += HandlePropReleased;
             camper.OnGuitarStart += guitarMusic.Start;
             camper.OnGuitarStop += guitarMusic.Stop;
             camper.agent.AddObstacle(campfireObstacle);
         }
         base.OnStarted();
     }
+
+    void HandlePropTap(ITouchable touchable) => propUse.HandlePropTap(touchable);
+
+    void HandleFigTap(ITouchable touchable) => propUse.HandleCamperTap(touchable);
+
+    void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point) => propUse.HandlePropReleased(figure, prop, point);
 }

@@ -14,37 +14,37 @@ sealed class RoadSpeed
     /// <summary>Minimum speed while the car pulls in at a station.</summary>
     const float MinBrakingSpeed = .06f;
 
-    float maxSpeed;
+    public float Current { get; private set; }
+
+    public float Maximum { get; private set; }
 
     /// <summary>Growth factor of the speed per frame. 1 for a constant speed.</summary>
-    float growth;
-
-    public float Current { get; private set; }
+    public float Growth { get; private set; }
 
     /// <summary>Sets a constant speed.</summary>
     public void Reset(float speed)
     {
         Current = speed;
-        maxSpeed = speed;
-        growth = 1;
+        Maximum = speed;
+        Growth = 1;
     }
 
     /// <summary>Changes the maximum speed, which the road reaches quickly.</summary>
     public void SetMaximum(float speed)
     {
-        maxSpeed = speed;
-        growth = 1.5f;
+        Maximum = speed;
+        Growth = 1.5f;
     }
 
     /// <summary>Sets the current speed, from which the road accelerates slowly.</summary>
     public void AccelerateFrom(float speed)
     {
         Current = speed;
-        growth = 1.01f;
+        Growth = 1.01f;
     }
 
     /// <summary>Keeps the speed constant from now on.</summary>
-    public void StopAccelerating() => growth = 1;
+    public void StopAccelerating() => Growth = 1;
 
     /// <summary>Stops the road immediately.</summary>
     public void Stop() => Current = 0;
@@ -53,7 +53,7 @@ sealed class RoadSpeed
     /// <param name="minSpeed">Speed below which the road stops.</param>
     public void Advance(float minSpeed)
     {
-        Current = MathF.Min(Current * growth, maxSpeed);
+        Current = MathF.Min(Current * Growth, Maximum);
         if (Current < minSpeed) Current = 0;
     }
 
@@ -70,7 +70,7 @@ sealed class RoadSpeed
             Current = 0;
             return;
         }
-        float brakingSpeed = maxSpeed * MathF.Sqrt(distance / BrakingDistance);
+        float brakingSpeed = Maximum * MathF.Sqrt(distance / BrakingDistance);
         Current = MathF.Min(Current, MathF.Max(brakingSpeed, MinBrakingSpeed));
     }
 }

@@ -101,6 +101,15 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     internal RoadTraffic Traffic { get; }
 
+    /// <summary>Current speed multiplier of the scrolling road.</summary>
+    internal float panSpeed => Speed.Current;
+
+    /// <summary>Maximum speed multiplier of the scrolling road, which depends on the radio station.</summary>
+    internal float maxSpeed => Speed.Maximum;
+
+    /// <summary>Growth factor per frame of the scrolling road's speed. 1 for a constant speed.</summary>
+    internal float adjSpeed => Speed.Growth;
+
     /// <summary>Distance that the station still has to move until it stops, in units.</summary>
     internal float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
@@ -138,7 +147,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.StopWheels();
         Background.IsActive = false;
         Car.IsActive = false;
-        Car.OnCollisionStop -= Traffic.HandleCollision;
+        Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
@@ -169,7 +178,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void OnStarted()
     {
         carsParent = cars[0].Transform.Parent;
-        foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += Traffic.HandleShouldCrossScreen;
+        foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
         foreach (var lane in backgrounds[0].lanes) lane.Require<RoadLane>().OnTap += HandleTouchLane;
         bingo.OnDab += HandleBingoDab;
         radio.up.Clicked += DialRadioUp;
@@ -182,13 +191,17 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         if (CurrentPhase == Phase.Inactive) return;
         UpdateSpeed();
-        Background.SetSpeed(Speed.Current);
+        Background.SetSpeed(panSpeed);
         UpdateStationVisibility();
         Car.UpdatePosition();
     }
 
     /// <summary>Returns the car to the road. At a stop, the car moves with the station.</summary>
     internal void ReturnCarToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
+
+    void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);
+
+    void HandleCarCollisionStop(RoadObstacle obstacle) => Traffic.HandleCollision(obstacle);
 
     void UpdateSpeed()
     {
@@ -238,7 +251,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             selectedCar.AddFig(owner);
             owner.OnDragEnd += HandleFigDragEnd;
         }
-        selectedCar.OnCollisionStop += Traffic.HandleCollision;
+        selectedCar.OnCollisionStop += HandleCarCollisionStop;
         selectedCar.IsActive = true;
     }
 

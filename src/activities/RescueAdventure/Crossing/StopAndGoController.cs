@@ -220,7 +220,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void UpdateMoving()
     {
-        vehicles[^1].X += speed.Value * Time.Delta;
+        vehicles[^1].X += speed.currentVehicleSpeed * Time.Delta;
         queue.FollowSmoothly(vehicles.Count - 1);
         queue.MoveFrontToBack(selectedVehicle);
     }
@@ -243,7 +243,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         {
             var lead = stoppingVehicles[^1];
             float stopLineX = crosswalkPoint.Position.X;
-            lead.X = MathF.Min(lead.X + speed.Value * Time.Delta, stopLineX);
+            lead.X = MathF.Min(lead.X + speed.currentVehicleSpeed * Time.Delta, stopLineX);
             hasQueueStopped = lead.X == stopLineX;
             queue.PlaceBehindFront(stoppingVehicles);
         }

@@ -24,7 +24,7 @@ sealed class TrafficSpeed(StopAndGoController game)
     Coroutine? change;
 
     /// <summary>Current speed without the multiplier, in units per second.</summary>
-    public float Value { get; private set; }
+    public float currentVehicleSpeed { get; private set; }
 
     /// <summary>Makes the next cars faster, because they come onto an empty road.</summary>
     public void ResetMultiplier() => multiplier = InitialMultiplier;
@@ -32,7 +32,7 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Accelerates the cars from a standstill.</summary>
     public void Start()
     {
-        Value = 0;
+        currentVehicleSpeed = 0;
         ChangeTo(game.normalSpeed + StartBoost, StartSeconds);
     }
 
@@ -46,12 +46,12 @@ sealed class TrafficSpeed(StopAndGoController game)
     public float AdvanceStart(float frontX)
     {
         if (frontX > SlowDownStartX && multiplier > 1) multiplier -= MultiplierLossPerSecond * Time.Delta;
-        return Value * multiplier * Time.Delta;
+        return currentVehicleSpeed * multiplier * Time.Delta;
     }
 
     void ChangeTo(float target, float seconds)
     {
-        float start = Value;
-        game.Over(ref change, seconds, progress => Value = float.Lerp(start, target, progress));
+        float start = currentVehicleSpeed;
+        game.Over(ref change, seconds, progress => currentVehicleSpeed = float.Lerp(start, target, progress));
     }
 }

@@ -9,10 +9,10 @@ sealed class VehicleQueue(StopAndGoController game)
     const float Lag = 3.5f;
 
     /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
-    float leftEndX;
+    float positionLeft;
 
     /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
-    float rightEndX;
+    float positionRight;
 
     List<StopAndGoVehicle> Vehicles => game.vehicles;
 
@@ -20,13 +20,13 @@ sealed class VehicleQueue(StopAndGoController game)
     public void Reset(float screenCentreX)
     {
         float halfLength = game.vehicleDistance * Vehicles.Count / 2;
-        leftEndX = screenCentreX - halfLength;
-        rightEndX = screenCentreX + halfLength;
-        foreach (var vehicle in Vehicles) vehicle.X = leftEndX;
+        positionLeft = screenCentreX - halfLength;
+        positionRight = screenCentreX + halfLength;
+        foreach (var vehicle in Vehicles) vehicle.X = positionLeft;
     }
 
     /// <summary>Whether a vehicle has driven out of the queue on the right.</summary>
-    public bool HasLeft(StopAndGoVehicle vehicle) => vehicle.X >= rightEndX;
+    public bool HasLeft(StopAndGoVehicle vehicle) => vehicle.X >= positionRight;
 
     /// <summary>Positions vehicles behind the last one in the list, which is the front vehicle.</summary>
     public void PlaceBehindFront(List<StopAndGoVehicle> vehicles)
@@ -60,21 +60,21 @@ sealed class VehicleQueue(StopAndGoController game)
         if (!HasLeft(front) || front == dragged) return;
         Vehicles.RemoveAt(Vehicles.Count - 1);
         Vehicles.Insert(0, front);
-        front.X = leftEndX;
+        front.X = positionLeft;
     }
 
     /// <summary>Moves the rear vehicle to the front when it has been pushed out of the queue, unless the player is dragging it.</summary>
     public void MoveBackToFront(StopAndGoVehicle? dragged)
     {
         var rear = Vehicles[0];
-        if (rear.X >= leftEndX || rear == dragged) return;
+        if (rear.X >= positionLeft || rear == dragged) return;
         Vehicles.RemoveAt(0);
         Vehicles.Add(rear);
-        rear.X = rightEndX;
+        rear.X = positionRight;
     }
 
     void ShowIfEntered(StopAndGoVehicle vehicle)
     {
-        if (!vehicle.Object.IsActive && vehicle.X > leftEndX) vehicle.Object.IsActive = true;
+        if (!vehicle.Object.IsActive && vehicle.X > positionLeft) vehicle.Object.IsActive = true;
     }
 }

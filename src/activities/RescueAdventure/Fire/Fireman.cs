@@ -233,7 +233,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         bool canAim = CanAim(isAtTarget);
         RaiseHoseTowards(canAim ? SquirtTargetTransform : null);
         if (!canAim) return;
-        Transform.Rotation = stance.GetRotationTowardsTarget();
+        Transform.Rotation = stance.GetRotationTowardsSquirtTarget();
         if (aim.AimAtTarget(SquirtTargetTransform)) face = fireRef.IsBurning ? HumanExpression.Heroic : mischievousFace;
     }
 
@@ -266,7 +266,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> AutoSquirtOnTarget(float duration)
     {
-        var targetRotation = stance.GetRotationTowardsTarget();
+        var targetRotation = stance.GetRotationTowardsSquirtTarget();
         if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 90) ResetNeckRotations();
         Transform.Rotation = targetRotation;
         isAutoSquirting = true;

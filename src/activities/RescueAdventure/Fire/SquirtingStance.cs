@@ -26,7 +26,7 @@ sealed class SquirtingStance(Fireman fireman)
     }
 
     /// <summary>Returns the rotation at which the nozzle, which is held beside the body, points at the target.</summary>
-    public Quaternion GetRotationTowardsTarget()
+    public Quaternion GetRotationTowardsSquirtTarget()
     {
         var fromTarget = (Body.Position - Target).Normalized();
         var sideOffset = Vector3.Transform(fromTarget, Angle.Euler(0, 90, 0)) * (Body.Scale.X * .5f);

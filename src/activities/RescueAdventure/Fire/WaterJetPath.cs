@@ -10,13 +10,14 @@ static class WaterJetPath
     /// Returns the point at which the jet crosses the plane that contains the target and faces the nozzle, or null if the jet does not
     /// reach this plane.
     /// </summary>
-    /// <param name="velocity">Velocity of the drops that leave the nozzle, in units per second.</param>
+    /// <param name="initVelocity">Velocity of the drops that leave the nozzle, in units per second.</param>
     /// <param name="gravity">Gravitational acceleration, in units per second squared.</param>
-    public static Vector3? FindCrossing(Vector3 nozzle, Vector3 target, Vector3 velocity, Vector3 gravity)
+    public static Vector3? GetCurrentAimPosition(Vector3 nozzle, Vector3 target, Vector3 initVelocity, Vector3 gravity)
     {
         var normal = (nozzle - target).Normalized();
         var plane = new Plane(normal, -Vector3.Dot(normal, target));
         var position = nozzle;
+        var velocity = initVelocity;
         Vector3? crossing = null;
         for (int i = 0; i < MaxSteps; i++)
         {

@@ -99,7 +99,7 @@ public sealed class WaterSquirter : Component
             distanceSinceLastDrop -= dropSpacing;
         }
         if (SquirtTarget.AliveOrNull() is { } target)
-            CurrentAimPosition = WaterJetPath.FindCrossing(nozzlePosition, target.Position, dropVelocity, gravity);
+            CurrentAimPosition = WaterJetPath.GetCurrentAimPosition(nozzlePosition, target.Position, dropVelocity, gravity);
     }
 
     protected override void OnCreated()

@@ -10,14 +10,14 @@ sealed class HoseWater(ParticleSystem[] jets, SoundSource rushing, float emissio
     /// <summary>Time over which the sound of the water fades out, in seconds.</summary>
     const float FadeTime = .5f;
 
-    float rate;
+    float emissionAmount;
     Coroutine? fading;
 
     /// <summary>Whether the hose is open.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether water comes out of the hose. Also true while the jets weaken.</summary>
-    public bool IsFlowing => rate > 0;
+    public bool IsFlowing => emissionAmount > 0;
 
     public void Open()
     {
@@ -36,15 +36,15 @@ sealed class HoseWater(ParticleSystem[] jets, SoundSource rushing, float emissio
     }
 
     /// <summary>Weakens the jets of a closed hose by one frame.</summary>
-    public void Weaken() => SetRate(MathF.Max(rate - emissionFade * Time.Delta, 0));
+    public void Weaken() => SetRate(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
 
     void SetRate(float value)
     {
-        rate = value;
+        emissionAmount = value;
         foreach (var jet in jets)
         {
-            if (rate > 0 && !jet.IsEmitting) jet.Play();
-            jet.Rate = rate;
+            if (emissionAmount > 0 && !jet.IsEmitting) jet.Play();
+            jet.Rate = emissionAmount;
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Children who pass the school bus on the pavement, one at a time.</summary>
 sealed class PavementWalkers(BusSceneController street)
 {
-    int nextIndex;
+    int walkingKidIndex;
     bool isKidWalking;
 
     /// <summary>Coroutine that sends a child along the pavement from time to time while no bus stop is on screen.</summary>
@@ -13,8 +13,8 @@ sealed class PavementWalkers(BusSceneController street)
         {
             yield return Wait.Seconds(street.walkingKidTimer);
             if (isKidWalking || street.stops.ActiveStop is not null || !GameRandom.Happens(.5f)) continue;
-            Send(street.walkingKids[nextIndex % street.walkingKids.Count]);
-            nextIndex++;
+            Send(street.walkingKids[walkingKidIndex % street.walkingKids.Count]);
+            walkingKidIndex++;
         }
     }
 

@@ -10,7 +10,7 @@ sealed class GardenThaw(SceneController_SPUP game)
 
     /// <summary>Updates the snow and the sun to match the growth of the flowers.</summary>
     /// <param name="progress">Progress of the garden from winter to spring, from 0 to 1.</param>
-    public void Continue(float progress)
+    public void IncreaseMeltAmount(float progress)
     {
         var snow = game.snow;
         melting?.Kill();
@@ -21,7 +21,7 @@ sealed class GardenThaw(SceneController_SPUP game)
     }
 
     /// <summary>Melts the ice on the pond, which then splashes when it is tapped.</summary>
-    public void MeltIce()
+    public void ThawLake()
     {
         var ice = game.ice;
         game.splashController.IsMelted = true;

@@ -8,7 +8,7 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
     MemoryGameController_SPUP MemoryGame => game.memoryGameController;
 
     /// <summary>Makes the figure watch the bee while the bee shows the flowers of the sequence.</summary>
-    public void WatchBee()
+    public void HandleBeeStarted()
     {
         if (MemoryGame.CanTap) return;
         Figure.WhenIdle(() => Figure.TurnTo(game.bee.Transform, () => Figure.WhenIdle(LookAtBee)));

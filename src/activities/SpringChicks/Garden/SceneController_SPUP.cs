@@ -124,7 +124,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
             plant.OnPlantFullyGrown += HandlePlantFullyGrown;
         }
         bee.OnTap += _ => HandleBeeTapped();
-        memoryGameController.OnBeeStarted += _ => audience.WatchBee();
+        memoryGameController.OnBeeStarted += _ => audience.HandleBeeStarted();
         memoryGameController.OnBeeLanding += PlayNumberForPlant;
         memoryGameController.OnGameStarted += HandleGameStarted;
         memoryGameController.OnCorrectSelection += ResetTimeout;
@@ -167,7 +167,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
         currentGrownSegments++;
         if (currentGrownSegments == 1) PlayMusicLoop();
-        thaw.Continue(SpringPercentage);
+        thaw.IncreaseMeltAmount(SpringPercentage);
     }
 
     // Plays the spoken number of a flower, which ignores taps until then.
@@ -208,7 +208,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the flowers.</summary>
     void PlayFinale()
     {
-        thaw.MeltIce();
+        thaw.ThawLake();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
         NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.GetCameraOf(this).Transform, CelebrateWithFlowers));

@@ -15,14 +15,14 @@ sealed class LuggageSway(PropTowerController tower)
     const float HopSeconds = .4f;
     const float HopDelay = .05f;
 
-    bool isHopping;
+    /// <summary>Whether the pieces are hopping to invite the player.</summary>
+    public bool IsHopping { get; private set; }
 
     IReadOnlyList<WobblingTowerProp> Pieces => tower.CurrentProps;
 
-    /// <summary>Makes the pieces hop one after the other. Has no effect while they are still hopping.</summary>
+    /// <summary>Makes the pieces hop one after the other.</summary>
     public void HopOneByOne()
     {
-        if (isHopping) return;
         foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(Hop(piece, i * HopDelay));
     }
 
@@ -44,7 +44,7 @@ sealed class LuggageSway(PropTowerController tower)
     {
         float height = piece == Pieces[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
         var restPosition = piece.Transform.LocalPosition;
-        isHopping = true;
+        IsHopping = true;
         try
         {
             yield return Wait.Seconds(delay);
@@ -53,7 +53,7 @@ sealed class LuggageSway(PropTowerController tower)
                 asLongAs: () => Pieces.Contains(piece));
             if (Pieces.Contains(piece)) piece.Transform.LocalPosition = restPosition;
         }
-        finally { isHopping = false; }
+        finally { IsHopping = false; }
     }
 
     // Returns the height of a piece of luggage above the ground, as a fraction of the height of the lowest piece in the tower, up to 1. The

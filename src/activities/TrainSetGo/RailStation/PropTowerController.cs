@@ -79,6 +79,8 @@ public class PropTowerController : Component
     /// <summary>Whether the luggage tower stands on the platform.</summary>
     public bool IsTowerDropped { get; private set; }
 
+    bool isTimeout => sway.IsHopping;
+
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
     public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
 
@@ -117,7 +119,7 @@ public class PropTowerController : Component
     /// </summary>
     public void HandleTimeouts()
     {
-        if (IsTowerDropped) sway.HopOneByOne();
+        if (IsTowerDropped && !isTimeout) sway.HopOneByOne();
     }
 
     /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>

@@ -70,6 +70,8 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Attach point on the train for the charging plug.</summary>
     public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
 
+    bool chargingCompleted => charging.IsComplete;
+
     WashTool? NextCartTool
     {
         get
@@ -250,7 +252,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         Celebrate();
         if (!AreAllRinsesComplete) return;
         confetti.RevealConfetti();
-        if (!charging.IsComplete) After(1.5f, () => RunCoroutine(charging.Introduce()));
+        if (!chargingCompleted) After(1.5f, () => RunCoroutine(charging.Introduce()));
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 

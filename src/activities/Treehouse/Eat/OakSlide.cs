@@ -68,4 +68,11 @@ static class OakSlide
 
     static void DrawPost(MeshBuilder mesh, Vector3 top) =>
         mesh.SetPaint(CampsiteToys.Bark).AddTube(radius: .16f, segments: 8, top with { Y = 0 }, top.Add(y: -.2f));
+
+    /// <summary>Returns the control point modes of a path along the slide, one for each end of the slide's curves.</summary>
+    public static WayPath.PathControlPointMode[] CreatePathModes()
+    {
+        const int PointsPerCurve = 3;
+        return new WayPath.PathControlPointMode[Points.Length / PointsPerCurve + 1];
+    }
 }

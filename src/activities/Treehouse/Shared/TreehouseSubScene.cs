@@ -5,7 +5,10 @@ namespace Mobbi.Treehouse;
 /// <summary>Base class for the sub-scenes of the treehouse, where toys have half their usual size.</summary>
 abstract class TreehouseSubScene : SubScene
 {
-    public override float ToyScale => .5f;
+    /// <summary>Scale of the toys in all sub-scenes of the treehouse.</summary>
+    public const float Scale = .5f;
+
+    public override float ToyScale => Scale;
 
     protected override SoundBook Book => TreeSounds.Book;
 

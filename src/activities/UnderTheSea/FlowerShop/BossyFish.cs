@@ -249,26 +249,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         return flower;
     }
 
-    /// <summary>Puts flowers into the mouth of the fish. Only the last three are visible.</summary>
     void CarryFlowers(List<Flower> flowers)
     {
-        const int MaxVisible = 3;
         animator.SetBool(hasLoadHash, true);
-        for (int i = 0; i < flowers.Count; i++)
-        {
-            var flower = flowers[i];
-            flower.Transform.Parent = GetGrip(i);
-            flower.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-            flower.Object.IsActive = flowers.Count - 1 - i < MaxVisible;
-        }
-
-        Transform GetGrip(int index)
-        {
-            int indexFromEnd = flowers.Count - 1 - index;
-            if (flowers.Count == 2) return carryingTwoFlowersRefs[index];
-            if (flowers.Count > 2 && indexFromEnd < MaxVisible) return carryingThreeFlowersRefs[indexFromEnd];
-            return carryingSingleFlowerRef;
-        }
+        new MouthGrips(carryingSingleFlowerRef, carryingTwoFlowersRefs, carryingThreeFlowersRefs).Hold(flowers);
     }
 
     void EndCarrying()
@@ -277,17 +261,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         swimSmoothTime = DefaultSwimSmoothing;
     }
 
-    static Transform DetachFromMouth(Flower flower)
-    {
-        flower.Transform.Parent = null;
-        flower.Object.IsActive = true;
-        return flower.Transform;
-    }
-
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
     {
         const float TurnSpeed = 90;
-        var flowerTransform = DetachFromMouth(flower);
+        var flowerTransform = MouthGrips.Release(flower);
         Vector3 start = flowerTransform.Position;
         Vector3 target = slot.Transform.Position;
         float turnVelocity = 0;
@@ -305,7 +282,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
-        var flowerTransform = DetachFromMouth(flower);
+        var flowerTransform = MouthGrips.Release(flower);
         var startPosition = flowerTransform.Position;
         var startRotation = flowerTransform.Rotation;
         flower.dropRotation = Angle.Euler(-45, GameRandom.Range(-45, 45f), 0);

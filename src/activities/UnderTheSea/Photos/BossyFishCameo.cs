@@ -8,18 +8,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
     const int DizzyTaps = 3;
 
-    /// <summary>Z coordinate of the fish while it darts away.</summary>
-    const float DartDepth = -.9f;
-
-    /// <summary>Minimum distance of the darting fish from the left and right edge of the view, in units.</summary>
-    const float SideMargin = 2;
-
-    /// <summary>Minimum height of the darting fish, just above the sea floor.</summary>
-    const float MinDartY = -6.5f;
-
-    /// <summary>Maximum height of the darting fish, just below the surface.</summary>
-    const float MaxDartY = -1.5f;
-
     /// <summary>Distance to the diver within which the fish scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
@@ -231,20 +219,19 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     IEnumerator<Wait> TapAwayCoroutine()
     {
         var generation = movementCounter.StartNew();
-        float left = Animal.ScreenLeftPosition(Transform.Position).X;
-        float right = Animal.ScreenRightPosition(Transform.Position).X;
-        var target = ChooseDartTarget(left, right);
+        var area = DartArea.GetVisible(Transform.Position);
+        var target = area.ChooseTarget(Transform.Position);
         Sea.Play(tapClip);
         pSystemFart.Play();
         SetAnimationSpeed(2);
-        yield return Wait.For(Dart(target, left, right, generation));
+        yield return Wait.For(Dart(target, area, generation));
         if (!generation.IsCurrent) yield break;
         RunCoroutine(LevelOutCoroutine());
         RunCoroutine(ObjectHidingCoroutine());
     }
 
-    // Makes the fish dart towards a target between the edges of the screen. It slows down, and turns back at the edges.
-    IEnumerator<Wait> Dart(Vector3 target, float left, float right, GenerationCounter.Generation generation)
+    /// <summary>Makes the fish dart towards a target. It slows down, and turns back at the edges of the area.</summary>
+    IEnumerator<Wait> Dart(Vector3 target, DartArea area, GenerationCounter.Generation generation)
     {
         const float DartSeconds = .7f;
         const float MaxTotalSeconds = 3;
@@ -259,53 +246,13 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            if (TryTurnBack(next, left, right, ref target)) dartTime = TimeAfterTurn;
-            Transform.Position = new(next.X, Math.Clamp(next.Y, MinDartY, MaxDartY), DartDepth);
+            if (area.TryTurnBack(next, ref target)) dartTime = TimeAfterTurn;
+            Transform.Position = DartArea.Clamp(next);
             speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
             dartTime += Time.Delta;
             totalTime += Time.Delta;
         }
-    }
-
-    /// <summary>Returns a random position near the fish, but away from the edge of the view if the fish is close to one.</summary>
-    /// <param name="left">X coordinate of the view's left edge.</param>
-    /// <param name="right">X coordinate of the view's right edge.</param>
-    Vector3 ChooseDartTarget(float left, float right)
-    {
-        var start = Transform.Position;
-        float x = start.X + ChooseHorizontalOffset();
-        float y = start.Y + ChooseVerticalOffset();
-        return new(x, y, DartDepth);
-
-        float ChooseHorizontalOffset()
-        {
-            if (start.X <= left + SideMargin) return -6;
-            if (start.X >= right - SideMargin) return 6;
-            return GameRandom.Range(-6, 6f);
-        }
-
-        float ChooseVerticalOffset()
-        {
-            if (start.Y >= -2) return 1;
-            if (start.Y <= -6) return -1;
-            return GameRandom.Range(-1, 1f);
-        }
-    }
-
-    /// <summary>Moves the target to the opposite side if the fish is about to leave its area. Returns whether it is.</summary>
-    static bool TryTurnBack(Vector3 position, float left, float right, ref Vector3 target)
-    {
-        const float TurnMargin = 1;
-        bool isTooFarLeft = position.X < left + SideMargin;
-        bool isTooFarRight = position.X > right - SideMargin;
-        bool isTooLow = position.Y < MinDartY + TurnMargin;
-        bool isTooHigh = position.Y > MaxDartY - TurnMargin;
-        if (isTooFarLeft) target.X = right;
-        else if (isTooFarRight) target.X = left;
-        if (isTooHigh) target.Y = MinDartY;
-        else if (isTooLow) target.Y = MaxDartY;
-        return isTooFarLeft || isTooFarRight || isTooLow || isTooHigh;
     }
 }

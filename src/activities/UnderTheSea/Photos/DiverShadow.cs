@@ -16,6 +16,17 @@ public sealed class DiverShadow : Component
     public float minSize = .6f;
     public float maxSize = 1;
 
+    /// <summary>
+    /// Adds a round shadow below a swimmer on the sea floor, in place of the shadow that the sun would cast.
+    /// </summary>
+    public static void AddTo(SceneObject swimmer, float size)
+    {
+        swimmer.RequireInChildren<RiggedModelRenderer>(includeInactive: true).Role = RenderRole.Wall;
+        var shadow = swimmer.AddChild("Shadow").Add<DiverShadow>();
+        shadow.refPositionTransform = swimmer.Transform;
+        shadow.renderer = shadow.Object.AddRenderer(ParticleArt.Glow, new(size, size * 1.4f));
+    }
+
     protected override void OnLateUpdate()
     {
         var caster = refPositionTransform.Position;

@@ -14,7 +14,7 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>Adds a prop that responds to taps. A swipe that starts on the prop still changes the sub-scene.</summary>
-    protected SceneObject AddProp(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
+    public SceneObject AddProp(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
         string? movement = null)
     {
         var prop = Add(toy, position, yaw, scale);
@@ -24,7 +24,7 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>Adds a kelp plant that sways in the current.</summary>
-    protected SceneObject AddWavyKelp(Vector3 position, Model leaves, float scale)
+    public SceneObject AddWavyKelp(Vector3 position, Model leaves, float scale)
     {
         var plant = Add("Kelp", position, scale: scale);
         var sway = plant.Add<WavyUnderwaterItem>();
@@ -34,7 +34,7 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>Adds a swaying kelp plant that also rustles when tapped. It must not stand in front of other touchable objects.</summary>
-    protected void AddRustlingKelp(Vector3 position, Model leaves, float scale)
+    public void AddRustlingKelp(Vector3 position, Model leaves, float scale)
     {
         const float Height = WavyJointCount * Kelp.JointLength;
         var plant = AddWavyKelp(position, leaves, scale);
@@ -45,7 +45,7 @@ abstract class SeaSubScene : SubScene
 
     /// <summary>Adds an invisible touch area. A swipe that starts there still changes the sub-scene.</summary>
     /// <param name="onPressed">Called when the area is pressed.</param>
-    protected void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> onPressed)
+    public void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> onPressed)
     {
         var area = Add(name, position);
         area.AddTouchArea(size);
@@ -54,7 +54,7 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>Adds a kelp plant that the player can bend and pluck like a string.</summary>
-    protected void AddMusicalKelp(Vector3 position, Model leaves, float scale)
+    public void AddMusicalKelp(Vector3 position, Model leaves, float scale)
     {
         const int Joints = 6;
         var plant = Add("Musical seaweed", position, scale: scale);
@@ -69,7 +69,7 @@ abstract class SeaSubScene : SubScene
 
     /// <summary>Adds a component that emits bubbles at a nozzle.</summary>
     /// <param name="nozzle">Object at whose position the bubbles are emitted.</param>
-    protected T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
+    public T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
         var squirter = sceneObject.AddBubbleSquirter<UnderWaterBubbles>(3.2f, nozzle.Transform);
         squirter.bubblePrefab.Add<PhysicsBody>().IsDynamic = false;

@@ -16,6 +16,8 @@ public sealed class Penguin : Animal
     /// <summary>Rotation of a penguin that faces the camera.</summary>
     internal static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
+    internal static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
+
     readonly QueueWalk queueWalk;
     readonly Impatience impatience;
     readonly PenguinChat chat;
@@ -84,6 +86,9 @@ public sealed class Penguin : Animal
 
     /// <summary>Speed of the penguin on the slide, in units per second.</summary>
     public float SlideSpeed => slide?.Speed ?? 0;
+
+    /// <summary>Speed of the penguin in the water, in units per second.</summary>
+    internal float swimSpeed => swimming.Speed;
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 

@@ -11,22 +11,21 @@ sealed class PenguinSwimming(Penguin penguin)
     /// <summary>Y coordinate of the ripples, slightly above the water.</summary>
     const float WakeHeight = .03f;
 
-    static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
-
-    float speed;
+    /// <summary>Speed of the penguin in the water, in units per second.</summary>
+    public float Speed { get; private set; }
 
     /// <summary>Hides the penguin, and sets its initial speed in units per second.</summary>
     public void Start(float initialSpeed)
     {
-        speed = initialSpeed;
+        Speed = initialSpeed;
         SetBodyVisible(false);
     }
 
     /// <summary>Stops the penguin. It stays invisible.</summary>
     public void Stop()
     {
-        speed = 0;
-        penguin.animator.SetFloat(swimSpeedHash, 0);
+        Speed = 0;
+        penguin.animator.SetFloat(Penguin.swimSpeedHash, 0);
     }
 
     /// <summary>Shows the penguin above the water, or hides it below. A hidden penguin cannot be touched.</summary>
@@ -46,8 +45,8 @@ sealed class PenguinSwimming(Penguin penguin)
         var direction = (target - body.Position).Normalized();
         penguin.TurnSmoothlyTo(Angle.LookRotation(direction), penguin.swimTurnSmoothTime);
         Accelerate(direction);
-        body.Position += body.Forward * (speed * Time.Delta);
-        penguin.animator.SetFloat(swimSpeedHash, speed);
+        body.Position += body.Forward * (Speed * Time.Delta);
+        penguin.animator.SetFloat(Penguin.swimSpeedHash, Speed);
         penguin.wake.Transform.Position = body.Position with { Y = WakeHeight };
         return Vector3.DistanceSquared(body.Position, target) < SquaredArrivalDistance;
     }
@@ -55,7 +54,7 @@ sealed class PenguinSwimming(Penguin penguin)
     // Accelerates the penguin. It slows down while it is not facing the given direction.
     void Accelerate(Vector3 direction)
     {
-        speed += Time.Delta * penguin.swimAcceleration * Vector3.Dot(direction, penguin.Transform.Forward);
-        speed = Math.Clamp(speed * (1 - WaterDrag * Time.Delta), 0, penguin.swimMaxSpeed);
+        Speed += Time.Delta * penguin.swimAcceleration * Vector3.Dot(direction, penguin.Transform.Forward);
+        Speed = Math.Clamp(Speed * (1 - WaterDrag * Time.Delta), 0, penguin.swimMaxSpeed);
     }
 }

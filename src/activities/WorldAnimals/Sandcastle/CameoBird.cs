@@ -46,18 +46,21 @@ public sealed class CameoBird : Bird
     public float flyAwayWaitReset = 1;
 
     readonly List<Transform> bricksOfInterest = [];
+    readonly TapStreak taps;
     Coroutine? flying;
     Coroutine? following;
     Vector3 perch;
     Vector3 flyTarget;
     Quaternion originalRotation;
     KiroBrick? wantedBrick;
-    int flyAwayTapCount;
-    float timeSinceTap;
     float timeBetweenAnnoyances = 6;
-    bool wasSwatted;
+
+    public CameoBird() => taps = new(this);
 
     public BirdState State { get; private set; }
+
+    /// <summary>Number of taps on the hovering bird in a row.</summary>
+    internal int flyAwayTapCount => taps.Count;
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 
@@ -104,7 +107,7 @@ public sealed class CameoBird : Bird
         if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch) return;
         if (!IsThisScene() || !IsOnScreen) return;
         if (!GameRandom.Happens(chanceOfAnnoyance)) return;
-        flyAwayTapCount = 0;
+        taps.Restart();
         treePegScriptRef.SetAvailable(true);
         flying?.Stop();
         Restart(ref following, Follow());
@@ -125,8 +128,7 @@ public sealed class CameoBird : Bird
     {
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
-        timeSinceTap += Time.Delta;
-        if (timeSinceTap >= flyAwayWaitReset) flyAwayTapCount = 0;
+        taps.Advance();
         if (wantedBrick.AliveOrNull() is not { IsDragged: true }) return;
         // The player is using the brick, so the bird returns to its perch after a moment.
         State = BirdState.AnnoyEnd;
@@ -136,12 +138,7 @@ public sealed class CameoBird : Bird
         });
     }
 
-    void TapCount()
-    {
-        timeSinceTap = 0;
-        flyAwayTapCount++;
-        if (flyAwayTapCount >= flyAwayTollerance) wasSwatted = true;
-    }
+    void TapCount() => taps.Add();
 
     void FindLooseBrick()
     {
@@ -219,7 +216,7 @@ public sealed class CameoBird : Bird
     {
         State = BirdState.Annoying;
         ToFlying();
-        while (ObjectOfInterest.IsAlive() && !wasSwatted)
+        while (ObjectOfInterest.IsAlive() && !taps.IsComplete)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
             var hoverPosition = GetPositionClearOfHeads(ObjectOfInterest.Position + annoyanceOffset);
@@ -260,9 +257,7 @@ public sealed class CameoBird : Bird
         var landingRotation = Transform.Rotation;
         yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landingRotation, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
-        timeSinceTap = 0;
-        flyAwayTapCount = 0;
-        wasSwatted = false;
+        taps.Clear();
         flyTarget = perch;
         State = BirdState.Perched;
     }

@@ -4,18 +4,18 @@ namespace Mobbi.AirplaneAdventures;
 sealed class ItemRules(WW_Controller game)
 {
     /// <summary>Registers a new item, so that it can be put on the snap pegs of all locations and of the plane.</summary>
-    public void Register(WW_Item item)
+    public void OnSpawnItem(WW_Item item)
     {
         game.ResetTimeout();
         foreach (var location in game.locations) item.draggableItem.AddSnapPegs(location.pegs);
         if (item.connectsToStud) game.airplane.RegisterExteriorLuggage(item.draggableItem);
         else game.airplane.RegisterLuggage(item.draggableItem);
         item.DragParent = game.CurrentLocation.Transform;
-        item.OnBeginDragEvent += HandleDragBegin;
+        item.OnBeginDragEvent += OnDragItem;
         item.HandleTapEvent += _ => game.ResetTimeout();
     }
 
-    void HandleDragBegin(WW_Item item)
+    void OnDragItem(WW_Item item)
     {
         game.ResetTimeout();
         item.DragParent = game.CurrentLocation.Transform;

@@ -24,7 +24,7 @@ public sealed class Antarctica : WW_Location
     /// <summary>
     /// Coroutine that repeatedly sends a character of this location back onto the ice, so that the character slips again.
     /// </summary>
-    public IEnumerator<Wait> KeepOnIce(WW_Character character)
+    public IEnumerator<Wait> BumpBackOnToIce(WW_Character character)
     {
         yield return Wait.Seconds(GameRandom.Range(5, 18f));
         while (true)

@@ -15,7 +15,7 @@ sealed class StallVisit(WorkerAtLunch worker)
     static FoodStall Stall => TimeForBreakActivityController.Instance.foodStall;
 
     /// <summary>Coroutine of a task in which the worker waits in the queue until another task begins.</summary>
-    public IEnumerator<Wait> WaitInQueue(CharacterTask task)
+    public IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask task)
     {
         yield return task.WaitUntilReady();
         worker.LeaveSeat();
@@ -46,7 +46,7 @@ sealed class StallVisit(WorkerAtLunch worker)
     /// <summary>
     /// Coroutine of a task in which the worker takes a meal from the counter. If the meal disappears, he does something else.
     /// </summary>
-    public IEnumerator<Wait> TakeMeal(CharacterTask task, FoodItem meal)
+    public IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem meal)
     {
         yield return task.WaitUntilReady();
         worker.LeaveSeat();

@@ -22,7 +22,7 @@ sealed class TableVisit(WorkerAtLunch worker)
     /// <summary>
     /// Coroutine of a task in which the worker sits down at the table, as soon as a seat is free, and continues his meal.
     /// </summary>
-    public IEnumerator<Wait> SitDown(CharacterTask task)
+    public IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
     {
         Lunch.foodStall.RemoveWorkerFromQueue(worker);
         yield return task.WaitUntilReady();

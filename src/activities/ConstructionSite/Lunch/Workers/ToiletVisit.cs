@@ -15,7 +15,7 @@ sealed class ToiletVisit(WorkerAtLunch worker)
     static Toilet Toilet => TimeForBreakActivityController.Instance.toilet;
 
     /// <summary>Coroutine of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
-    public IEnumerator<Wait> GoInside(CharacterTask task, float delay)
+    public IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         TimeForBreakActivityController.Instance.foodStall.RemoveWorkerFromQueue(worker);
         yield return Wait.Seconds(delay);
@@ -36,7 +36,7 @@ sealed class ToiletVisit(WorkerAtLunch worker)
     }
 
     /// <summary>Coroutine of a task in which the worker opens the door and hops out of the toilet.</summary>
-    public IEnumerator<Wait> ComeOut(CharacterTask task)
+    public IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
     {
         worker.LeaveSeat();
         Toilet.OpenDoor();

@@ -62,22 +62,22 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public void QueueAtFoodStall()
     {
         Controller.foodStall.AddWorkerToQueue(this);
-        Do(stallVisit.WaitInQueue);
+        Do(stallVisit.QueueAtFoodStallCoroutine);
     }
 
     public void GrabFoodFromFoodStall()
     {
-        if (Controller.foodStall.ServedFood is { } food) Do(task => stallVisit.TakeMeal(task, food));
+        if (Controller.foodStall.ServedFood is { } food) Do(task => stallVisit.GrabFoodFromFoodStallCoroutine(task, food));
     }
 
-    public void SitBehindTable() => Do(tableVisit.SitDown);
+    public void SitBehindTable() => Do(tableVisit.SitBehindTableCoroutine);
 
-    public void GoUseToilet(float delay = 0) => Do(task => toiletVisit.GoInside(task, delay));
+    public void GoUseToilet(float delay = 0) => Do(task => toiletVisit.GoUseToiletCoroutine(task, delay));
 
     public void FinishToilet()
     {
         ToiletUsed = true;
-        Do(toiletVisit.ComeOut);
+        Do(toiletVisit.FinishToiletCoroutine);
     }
 
     public void LeaveScene() => Do(LeaveSceneCoroutine);

@@ -27,13 +27,13 @@ abstract class CongaState(int sideParameter) : AbstractTottleState
 }
 
 /// <summary>State in which the conga dancer steps to the left.</summary>
-sealed class CongaLeftState() : CongaState(isCongaLeft)
+sealed class CongaLeftState() : CongaState(isCongaLeftBool)
 {
-    static readonly int isCongaLeft = Animator.Hash("IsCongaLeft");
+    static readonly int isCongaLeftBool = Animator.Hash("IsCongaLeft");
 }
 
 /// <summary>State in which the conga dancer steps to the right.</summary>
-sealed class CongaRightState() : CongaState(isCongaRight)
+sealed class CongaRightState() : CongaState(isCongaRightBool)
 {
-    static readonly int isCongaRight = Animator.Hash("IsCongaRight");
+    static readonly int isCongaRightBool = Animator.Hash("IsCongaRight");
 }

@@ -9,6 +9,9 @@ static class CaveRock
     /// <summary>Thickness of the rock between the tunnel and the border of its cave cell, in units.</summary>
     public const float WallThickness = 2.05f;
 
+    /// <summary>Height of the tunnel's floor, relative to the centre of a cave cell, in units.</summary>
+    public const float FloorY = WallThickness - HalfCell;
+
     /// <summary>Z coordinate of the rock's front, which faces the camera.</summary>
     public const float FrontZ = -HalfCell;
 

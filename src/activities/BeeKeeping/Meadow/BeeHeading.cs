@@ -1,0 +1,34 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Determines the rotation of the flying bee. It is always seen from the side, and its pitch is limited.</summary>
+static class BeeHeading
+{
+    /// <summary>Maximum angle at which the bee flies downwards, in degrees.</summary>
+    const float MaxDive = 55;
+
+    /// <summary>Maximum angle at which the bee flies upwards, in degrees.</summary>
+    const float MaxClimb = 70;
+
+    /// <summary>Minimum horizontal distance to the target in the calculation, in units. Keeps the bee from facing the camera.</summary>
+    const float MinSideways = 2;
+
+    /// <summary>Returns the rotation with which the bee flies from one position to another.</summary>
+    public static Quaternion GetRotation(Vector3 bee, Vector3 target)
+    {
+        var direction = target.Add(z: -.1f) - bee;
+        if (MathF.Abs(direction.X) < MinSideways) direction.X += target.X >= 0 ? MinSideways : -MinSideways;
+        var angles = Angle.LookRotation(direction).ToEuler().Add(x: 10);
+        angles.X = LimitPitch(angles.X.Wrapped(360));
+        return Angle.Euler(angles);
+    }
+
+    /// <summary>
+    /// Limits a pitch between 0 and 360 degrees. The bee dives at small angles, and climbs at angles just below 360 degrees.
+    /// </summary>
+    static float LimitPitch(float pitch) => pitch switch
+    {
+        > 180 and < 360 - MaxClimb => 360 - MaxClimb,
+        > MaxDive and < 180 => MaxDive,
+        _ => pitch,
+    };
+}

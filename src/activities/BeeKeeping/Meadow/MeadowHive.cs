@@ -1,0 +1,30 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Creates the hive to which the bee brings the pollen.</summary>
+static class MeadowHive
+{
+    /// <summary>Adds the hive to a section of the meadow. The bee starts on its porch.</summary>
+    public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY controller)
+    {
+        const float Size = 3.1f;
+        var porch = MeadowToys.LandingPosition * Size * scene.ToyScale;
+        var hive = scene.Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).MakeCollidersTriggers();
+        var home = scene.AddLandingPlace("Porch", chunk, porch with { Z = 0 }, yaw: 150);
+        controller.bee.attachPoints.Insert(0, home);
+        controller.hive = hive.Add<Hive_BFLY>(hiveBehaviour =>
+        {
+            hiveBehaviour.attachPoint = home;
+            hiveBehaviour.smallParticles = AddBurst(scene, hive);
+        });
+    }
+
+    /// <summary>Adds particles that resemble the flowers that disappear from the progress bar at the same time.</summary>
+    static ParticleSystem AddBurst(MeadowScene scene, SceneObject hive)
+    {
+        var burst = scene.AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);
+        burst.Model = MeadowToys.Poppy;
+        burst.StartColourChoices = [Palette.Carrot];
+        burst.Size = (.16f, .26f);
+        return burst;
+    }
+}

@@ -1,0 +1,160 @@
+using static Mobbi.DoctorDoctor.CheckupHeightController;
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>
+/// Stick that the player moves along the height chart. Each movement ends with a bounce. Afterwards, the height check is complete, or the
+/// stick slides down again.
+/// </summary>
+sealed class MeasuringStick(CheckupHeightController game)
+{
+    /// <summary>Minimum height of the measuring stick, in local units of the height chart.</summary>
+    const float minHeight = .1f;
+
+    /// <summary>Maximum height of the measuring stick, in local units of the height chart.</summary>
+    const float maxHeight = 1.7f;
+
+    /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>
+    const float minDuration = .1f;
+
+    /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
+    const float maxDuration = .4f;
+
+    /// <summary>
+    /// Smoothing rate at which the dragged measuring stick follows the pointer, per second. The higher the rate, the closer the stick
+    /// follows.
+    /// </summary>
+    const float rotationSpeed = 10;
+
+    /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
+    const float timeoutDelay = 1.4f;
+
+    /// <summary>Direction of the last pointer movement. When released, the measuring stick bounces in the opposite direction.</summary>
+    Direction dragDirection;
+
+    // Current coroutine of the measuring stick: appearance, movement, drag, bounce or pause.
+    Coroutine? stickMove;
+
+    /// <summary>Height of the stick, in local units of the height chart.</summary>
+    public float Height
+    {
+        get => game.measuringStickPivot.LocalPosition.Y;
+        private set => game.measuringStickPivot.LocalPosition = game.measuringStickPivot.LocalPosition with { Y = value };
+    }
+
+    bool CanBeMoved => game.measuringStickPivot.IsShown() && game.option is { IsComplete: false, IsActive: true };
+
+    /// <summary>Shows the stick at the top of the chart after a delay, and lets it slide down.</summary>
+    public void Appear(float delay) => game.After(ref stickMove, delay, () =>
+    {
+        game.measuringStickPivot.SetShown(true);
+        Height = maxHeight;
+        stickMove = game.RunCoroutine(game.measuringStickPivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, SlideDown, Easing.Back.Out));
+    });
+
+    /// <summary>Stops the stick where it is.</summary>
+    public void Stop() => stickMove?.Stop();
+
+    /// <summary>Moves the stick to the height on the chart to which the pointer points.</summary>
+    public void MoveUnder(PointerEvent pointer)
+    {
+        if (GetHeightUnder(pointer) is { } height) MoveTo(height);
+    }
+
+    /// <summary>Moves the stick to a height on the chart, after a tap.</summary>
+    public void MoveTo(float requestedHeight)
+    {
+        if (!CanBeMoved || game.measuringStick.IsDragging) return;
+        Room.PlayResponse(AudioID.MeasuringStickAdjust);
+        var direction = requestedHeight < Height ? Direction.Down : Direction.Up;
+        float targetHeight = ClampHeight(requestedHeight);
+        float distance = MathF.Abs(targetHeight - ClampHeight(Height));
+        float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
+        MoveTo(targetHeight, duration, direction);
+    }
+
+    /// <summary>Called when the player touches the stick: lets it follow the pointer, or bounce when released.</summary>
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (!CanBeMoved) return;
+        if (type == MobbiTouchInputType.DragBegin)
+        {
+            Room.CancelTimeout();
+            Room.PlayAudio(AudioID.MeasuringStickAdjust);
+            game.measuringStickPivot.SetScale(1);
+            game.Restart(ref stickMove, Follow(pointer!));
+        }
+        else if (type == MobbiTouchInputType.DragEnd)
+        {
+            Room.ResetTimeout();
+            BounceOut(GetOpposite(dragDirection));
+        }
+    }
+
+    static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
+
+    static Direction GetOpposite(Direction direction) => direction == Direction.Up ? Direction.Down : Direction.Up;
+
+    /// <summary>
+    /// Returns the height on the height chart to which the pointer points. Null if the pointer's ray does not hit the plane of the chart.
+    /// </summary>
+    float? GetHeightUnder(PointerEvent pointer)
+    {
+        var plane = DragPlane.CreateThrough(game.measuringStickPivot.Position);
+        if (plane.GetPointUnder(pointer, Camera.Main) is not { } point) return null;
+        return ClampHeight(game.measuringGroup.PointFromWorld(point).Y);
+    }
+
+    void SlideDown() => MoveTo(minHeight, duration: 2.8f, Direction.Down);
+
+    void MoveTo(float targetHeight, float duration, Direction direction)
+    {
+        float startHeight = ClampHeight(Height);
+        game.measuringStickPivot.SetScale(1);
+        game.Over(ref stickMove, duration, t => Height = Blend.Lerp(startHeight, targetHeight, t), () =>
+        {
+            if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+            BounceOut(direction);
+        });
+    }
+
+    IEnumerator<Wait> Follow(PointerEvent pointer)
+    {
+        while (game.measuringStick.IsDragging)
+        {
+            if (GetHeightUnder(pointer) is { } pointerHeight)
+            {
+                dragDirection = pointer.Delta.Y >= 0 ? Direction.Up : Direction.Down;
+                Height = Blend.Lerp(Height, pointerHeight, rotationSpeed * Time.Delta);
+            }
+            yield return Wait.NextFrame;
+        }
+    }
+
+    void BounceOut(Direction direction)
+    {
+        const float BounceSeconds = .4f, PopDelay = .65f;
+        float restHeight = Height;
+        float recoil = direction == Direction.Up ? -.05f : .05f;
+        bool isCorrect = IsAtCorrectHeight();
+        if (isCorrect) game.option.Complete(PopDelay);
+        stickMove = game.Over(BounceSeconds, t => Height = restHeight + game.bounceCurve.Evaluate(t) * recoil, onComplete: () =>
+        {
+            if (isCorrect) stickMove = game.After(PopDelay - BounceSeconds, Pop);
+            else stickMove = game.After(timeoutDelay - BounceSeconds, SlideDown);
+        });
+    }
+
+    bool IsAtCorrectHeight()
+    {
+        float height = game.measuringStickPivot.Position.Y;
+        return height > game.correctHeightRange.X && height < game.correctHeightRange.Y;
+    }
+
+    void Pop()
+    {
+        game.RunCoroutine(game.measuringStickPivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
+        stickMove = game.After(2, game.ClearMeasuringGroup);
+    }
+}

@@ -1,0 +1,89 @@
+using static Mobbi.FamilyCamping.CanoeController;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>
+/// Encounters of a canoe with the obstacles in the river. Rocks and animals make the canoe spin, and rapids carry it along.
+/// </summary>
+sealed class ObstacleEncounters(CanoeController canoe)
+{
+    /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
+    const float RapidsSpeed = .75f;
+
+    // Obstacle that the canoe has touched last, until a second after it has passed.
+    RiverObstacle? prevObstacle;
+
+    /// <summary>Called when the canoe touches an obstacle. Has no effect during the encounter with another one.</summary>
+    public void Begin(RiverObstacle obstacle)
+    {
+        if (prevObstacle.IsAlive() || canoe.IsInAir) return;
+        bool isRapids = obstacle is RapidsObstacle;
+        // Ignore rapids while the river stands still. They would not pass, and would carry the canoe away each time it returns.
+        if (isRapids && !canoe.controller.IsParalaxingEnabled) return;
+        prevObstacle = obstacle;
+        if (isRapids) EnterRapids();
+        else SpinOut();
+        obstacle.Collision();
+    }
+
+    /// <summary>Called when an object no longer touches the canoe.</summary>
+    public void End(SceneObject other)
+    {
+        if (prevObstacle is not { } obstacle || other != obstacle.Object) return;
+        if (canoe.canoeState == CanoeState.Rapids) canoe.Begin(CanoeState.JumpForward, ExitRapids());
+        canoe.After(1, () =>
+        {
+            if (prevObstacle == obstacle) prevObstacle = null;
+        });
+    }
+
+    void SpinOut()
+    {
+        canoe.Stop();
+        canoe.Crew.React(CharacterReaction.FreakOut);
+        canoe.GetAvailableLane();
+        canoe.animator.ResetTrigger("jumpForward");
+        canoe.animator.SetTrigger("spinOut");
+        Sound.Play("sfx_boat_bump", canoe.Transform);
+        canoe.controller.SetParallaxState(false);
+    }
+
+    void EnterRapids()
+    {
+        canoe.Stop();
+        canoe.Begin(CanoeState.Rapids, RapidsBumping());
+    }
+
+    IEnumerator<Wait> RapidsBumping()
+    {
+        canoe.animator.SetBool("isBumping", true);
+        canoe.animator.SetTrigger("startBumping");
+        Sound.Play("vo_character_kid_whee", canoe.Transform);
+        canoe.Crew.React(CharacterReaction.Bumping);
+        try
+        {
+            // Leave the rapids when the river stops. They would hold the canoe at the edge of the view, where no tap frees it.
+            while (prevObstacle.IsAlive() && canoe.controller.IsParalaxingEnabled)
+            {
+                canoe.Transform.Position = canoe.Transform.Position.Add(x: RapidsSpeed * Time.Delta);
+                yield return Wait.NextFrame;
+            }
+        }
+        finally
+        {
+            if (canoe.IsActiveAndEnabled)
+            {
+                canoe.animator.SetBool("isBumping", false);
+                canoe.Crew.React(CharacterReaction.Idle);
+            }
+        }
+        canoe.Begin(CanoeState.JumpForward, ExitRapids());
+    }
+
+    IEnumerator<Wait> ExitRapids()
+    {
+        canoe.animator.SetTrigger("jumpForward");
+        yield return canoe.Motion.LeaveRapids();
+        canoe.CallMoveToCenter();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Creates the mixer of the baking game, and the splatters of batter that land on the screen while it runs.</summary>
+static class BakingMixer
+{
+    /// <summary>Adds the mixer. It is inactive until its step begins.</summary>
+    public static MixerController AddTo(FoodFunSubScene scene, Vector3 position)
+    {
+        var mixer = scene.Add<MixerController>(position, name: "Mixer's place");
+        var machine = mixer.Object.AddChild("Mixer");
+        machine.IsActive = false;
+        machine.AddRenderer(BakingModels.MixerStand);
+        machine.WithBoxCollider(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
+        mixer.mixer = machine.Transform;
+        mixer.head = machine.AddChild("Head", BakingModels.MixerHinge).AddRenderer(BakingModels.MixerHead).Transform;
+        mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
+            .AddRenderer(FoodModels.Whisk).Transform;
+        mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
+        mixer.splatters = AddSplatters(scene);
+        return mixer;
+    }
+
+    static Splatters AddSplatters(FoodFunSubScene scene)
+    {
+        var screen = scene.Add("Splatters", new(0, 6, -8), new(BakingScene.CameraPitch, 0, 0));
+        var splatters = screen.Add<Splatters>();
+        splatters.splatterSprites = [BakingModels.CreateSplatter(5), BakingModels.CreateSplatter(6), BakingModels.CreateSplatter(8)];
+        splatters.splatterSpots =
+        [
+            AddSpot(-2.9f, .9f),
+            AddSpot(3.2f, 1.6f),
+            AddSpot(-2.2f, -1.6f),
+            AddSpot(3.3f, -1.5f),
+            AddSpot(-.6f, 2.1f),
+        ];
+        foreach (var spot in splatters.splatterSpots)
+        {
+            spot.Role = RenderRole.Transparent;
+            spot.Object.IsActive = false;
+        }
+        return splatters;
+
+        ModelRenderer AddSpot(float x, float y) =>
+            screen.AddChild("Splatter", new(x, y, 0)).AddRenderer(splatters.splatterSprites[0]);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Creates the bowl on the worktop and the rack beside it, on which the ingredients stand.</summary>
+static class Worktop
+{
+    /// <summary>Adds the bowl, and the touch area above it into which the player pours ingredients.</summary>
+    public static void AddBowl(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
+    {
+        var group = scene.Add("Bowl's place", position);
+        game.bowlGroup = group.Transform;
+        game.bowlGroupOutroPosition = position.Add(z: -15);
+        game.TippingPoint = scene.AddMarker("Tipping point", position + new Vector3(1.7f, 5.4f, 0));
+        game.BowlToTheSide = scene.Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
+        var zone = group.AddChild("Above the bowl", new(.6f, 5, 1.5f));
+        zone.WithBoxCollider(new(6, 5, .2f));
+        zone.Add<PouringIngredient>();
+
+        var bowl = group.AddChild("Bowl").Add<MixingBowl>();
+        game.mixingBowl = bowl;
+        var visual = scene.Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
+        bowl.look = visual.Transform;
+        bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.Height, 0)).Transform;
+        bowl.NewIngredient = visual.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
+        bowl.batter = visual.AddChild("Batter").AddRenderer(BakingModels.Batter);
+        bowl.batter.IsEnabled = false;
+        bowl.bowlRaycastImage = bowl.Add<BoxCollider>(static box =>
+        {
+            box.Size = new(4.6f, 2.4f, 4);
+            box.Centre = new(0, 1.2f, 0);
+        });
+    }
+
+    /// <summary>Adds the rack with three shelves for two ingredients each.</summary>
+    public static void AddRack(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
+    {
+        var rack = scene.Add("Rack", position);
+        rack.AddRenderer(BakingModels.Rack);
+        game.IngredientsPanel = rack.Transform;
+        game.ingredientsPanelOutroPosition = position.Add(x: 14);
+        game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(AddSlot)];
+
+        // The slots on the rack are numbered from left to right and from top to bottom, with two slots on each shelf.
+        Transform AddSlot(int i)
+        {
+            int column = i % 2;
+            int shelf = 2 - i / 2;
+            return rack.AddChild("Slot", new(column * 2 - 1, shelf * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Creates the mixer of the café's kitchen.</summary>
+static class CafeMixer
+{
+    /// <summary>Adds the mixer with its lid, its sound and a place for the bowl.</summary>
+    public static Mixer AddTo(CafeScene scene, Vector3 position)
+    {
+        var mixer = scene.Add(CafeModels.Mixer, position).Add<Mixer>();
+        AddHead(mixer);
+        mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
+        mixer.FloorMark = scene.AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
+        mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
+        mixer.loopAudioSource.Clip = Sound.GetClip("mixer_loop");
+        mixer.loopAudioSource.Loops = true;
+        mixer.splatsParticles = AddSplashes(scene, mixer);
+        scene.AddObstacle(position.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
+        return mixer;
+    }
+
+    static void AddHead(Mixer mixer)
+    {
+        var head = mixer.Object.AddChild("Head", CafeModels.MixerHinge);
+        head.AddRenderer(CafeModels.MixerHead);
+        head.WithBoxCollider(new(2.2f, .9f, 1), new(.7f, .1f, 0));
+        mixer.whisk = head.AddChild("Whisk", new(1.15f, -.25f, 0), scale: .42f).AddRenderer(FoodModels.Whisk).Transform;
+        // The collider covers only the cupboard and the column, so that the pot between them can be touched.
+        mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
+        mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
+        mixer.SetDoor(head, openAngles: new(0, 0, 70), openSound: "mixer_off", closeSound: "mixer_on");
+    }
+
+    /// <summary>Adds the particle system for the splashes of batter, which the mixer emits while it runs.</summary>
+    static ParticleSystem AddSplashes(CafeScene scene, Mixer mixer)
+    {
+        var splashes = scene.Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
+        splashes.Bursts.Clear();
+        splashes.StartColourChoices = [];
+        splashes.PlaysOnStart = true;
+        splashes.Loops = true;
+        return splashes;
+    }
+}

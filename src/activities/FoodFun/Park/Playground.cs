@@ -1,0 +1,52 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Creates the slide and the swing of the park.</summary>
+static class Playground
+{
+    /// <summary>Adds the slide, with a place for a character on each step.</summary>
+    public static ParkSlide AddSlide(ParkScene scene, Vector3 position)
+    {
+        scene.Add(ParkModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
+        var slide = scene.Add<ParkSlide>(position, name: "Slide's steps");
+        slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(AddStepPeg)];
+        slide.topOfChute = slide.occupyPegs[2];
+        slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
+        slide.slidePoints = [.. ParkModels.Chute.Skip(1).Zip(ParkModels.Chute, AddSlidePoint)];
+        slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(AddBouncePeg)];
+        return slide;
+
+        BaseSnapPeg AddStepPeg(int step)
+        {
+            Vector3 offset = new((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0);
+            return scene.AddPeg(position + scene.ToyScale * offset, yaw: 135, isSeat: step == 2);
+        }
+
+        // Adds a point on the slide's chute, which is tilted by the slope from the previous point.
+        Transform AddSlidePoint(Vector2 point, Vector2 previous)
+        {
+            float slope = float.RadiansToDegrees(MathF.Atan2(previous.Y - point.Y, point.X - previous.X));
+            return scene.Add("Chute", position + new Vector3(point * scene.ToyScale, 0), new(slope * .6f, 100, 0)).Transform;
+        }
+
+        // Adds a peg in front of the slide, on which a kid lands. The pegs form two rows of four, slightly staggered.
+        BaseSnapPeg AddBouncePeg(int i)
+        {
+            int column = i % 4;
+            int row = i / 4;
+            Vector3 offset = new(1.7f - column * .6f - row * .3f, 0, -1.3f - row * .8f - i % 2 * .15f);
+            return scene.AddPeg(position + offset, yaw: 200);
+        }
+    }
+
+    /// <summary>Adds the swing with a single seat.</summary>
+    public static ParkSwing AddSwing(ParkScene scene, Vector3 position)
+    {
+        var swing = scene.Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
+        var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBarHeight, 0));
+        seat.AddRenderer(ParkModels.SwingSeat);
+        swing.seat = seat.Transform;
+        swing.occupyPegs =
+            [seat.AddChild("Peg", new(0, -ParkModels.SwingRopeLength, 0)).Add<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+        return swing;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Creates the brook and the bridge that spins around when a figure steps on it.</summary>
+static class Brook
+{
+    /// <summary>Adds the brook, and makes the bridge a place where figures can stand.</summary>
+    public static SpinningBridge AddTo(EatScene scene, List<Tottle_TH> figures)
+    {
+        Vector3 position = new(4, .5f, -1.15f);
+        scene.AddToyRoot("Brook", position with { Y = .01f }).AddRenderer(CampsiteToys.Brook);
+        scene.AddToyRoot("Posts", position).AddRenderer(CampsiteToys.BridgePosts);
+        var bridge = scene.AddToyRoot("Bridge", position);
+        bridge.AddRenderer(CampsiteToys.Bridge);
+        bridge.AddTouchArea(new Vector3(5, .9f, 2));
+        var spinner = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
+            scene.AddAttachPoint("Place on the bridge", new(0, .14f, 0), parent: bridge.Transform));
+        var attachPoint = spinner.bridgeAttachPoint;
+        attachPoint.snapDistance = .15f;
+        foreach (var figure in figures) figure.AddAttachPoint(attachPoint);
+        return spinner;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Creates the hut behind the half-pipe, with an owl behind its shutter and a radio on its ledge.</summary>
+static class OwlHut
+{
+    /// <summary>Height of the ledge, in units.</summary>
+    const float Ledge = 2.55f;
+
+    /// <summary>Z coordinate of the side of the hut that faces the player.</summary>
+    const float Front = 3.9f;
+
+    /// <summary>Adds the hut behind the half-pipe. An owl sits behind its shutter.</summary>
+    public static void AddTo(SkateScene scene)
+    {
+        scene.AddToyRoot("Hut", new(0, Ledge, Front)).AddRenderer(SkateHut.Model);
+        float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
+        scene.Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), SubScene.FacingCamera, owlScale).AddTapResponse(sound: "vo_owl");
+    }
+
+    /// <summary>Adds the radio on the ledge of the hut.</summary>
+    public static Radio_TRSK AddRadio(SkateScene scene)
+    {
+        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Front - .4f), yaw: 12, scale: .85f);
+        var player = radio.Add<Radio_TRSK>();
+        player.radioNotes = scene.AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
+        return player;
+    }
+
+    /// <summary>Adds the shutter in front of the owl.</summary>
+    public static TappableWindowOrDoor AddShutter(SkateScene scene)
+    {
+        const float Width = SkateHut.WindowWidth;
+        const float Height = SkateHut.WindowHeight;
+        Vector3 hinge = new(-Width / 4, Ledge + .45f, Front - .04f);
+        var window = scene.AddToyRoot("Window", hinge);
+        window.AddRenderer(SkateHut.Shutter);
+        window.AddTouchArea(new Vector3(Width, Height, .3f), new(Width / 2, Height / 2, -.2f));
+        return window.Add<TappableWindowOrDoor>(shutter =>
+        {
+            shutter.swingingTransform = window.Transform;
+            shutter.openRotation = new(0, 140, 0);
+        });
+    }
+}

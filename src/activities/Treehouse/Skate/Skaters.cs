@@ -1,0 +1,59 @@
+using static Mobbi.Treehouse.SortingRegion_TRSK;
+using static Mobbi.Treehouse.Tottle_TRSK;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>Creates the skaters, and the rounds in which they arrive at the half-pipe.</summary>
+static class Skaters
+{
+    /// <summary>Adds the skaters, and returns the rounds from the easiest to the most difficult one.</summary>
+    public static List<Round_TRSK> AddRounds(SkateScene scene)
+    {
+        Tottle_TRSK mei = AddChildSkater(scene, Characters.Mei);
+        Tottle_TRSK leo = AddChildSkater(scene, Characters.Leo);
+        Tottle_TRSK zuri = AddChildSkater(scene, Characters.Zuri);
+        Tottle_TRSK skater = AddChildSkater(scene, Characters.Skater);
+        Tottle_TRSK squirrel = AddAnimalSkater(scene, "squirrel", SkaterType.Squirrel);
+        Tottle_TRSK cat = AddAnimalSkater(scene, "cat", SkaterType.Cat);
+        Tottle_TRSK pug = AddAnimalSkater(scene, "pug", SkaterType.Pug);
+        Tottle_TRSK duck = AddAnimalSkater(scene, "duck", SkaterType.Duck);
+        return
+        [
+            CreateRound(left: (RegionColor.Blue, 1), right: (RegionColor.Red, 1), mei, pug),
+            CreateRound(left: (RegionColor.Yellow, 2), right: (RegionColor.Blue, 1), leo, duck, skater),
+            CreateRound(left: (RegionColor.Red, 2), right: (RegionColor.Green, 2), cat, zuri, squirrel, mei),
+            CreateRound(left: (RegionColor.Green, 1), right: (RegionColor.Yellow, 3), skater, pug, leo, duck),
+            CreateRound(left: (RegionColor.Blue, 3), right: (RegionColor.Yellow, 2), zuri, squirrel, cat, mei, pug),
+            CreateRound(left: (RegionColor.Red, 3), right: (RegionColor.Blue, 3), leo, duck, skater, cat, zuri, squirrel),
+        ];
+    }
+
+    /// <summary>Creates a round from the colour of each deck, the number of skaters who belong there, and the skaters.</summary>
+    static Round_TRSK CreateRound((RegionColor Colour, int Count) left, (RegionColor Colour, int Count) right,
+        params Tottle_TRSK[] skaters) => new(left.Colour, left.Count, right.Colour, right.Count, skaters);
+
+    static Tottle_TRSK AddChildSkater(SkateScene scene, Appearance appearance) =>
+        AddSkater(scene.Add(Toy.Person(appearance)), SkaterType.Kid, SkaterAnimators.Child);
+
+    static Tottle_TRSK AddAnimalSkater(SkateScene scene, string species, SkaterType type) =>
+        AddSkater(scene.Add(Toy.AnimalFigure(species), scale: GetSkaterScale(species)), type, SkaterAnimators.Animal);
+
+    static float GetSkaterScale(string species) => 2.5f / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
+
+    static Tottle_TRSK AddSkater(SceneObject body, SkaterType type, AnimatorController moves)
+    {
+        float size = 1 / body.Transform.LocalScale.Y;
+        var board = body.AddChild("Board", default, new(0, 0, 0), size);
+        var deck = board.AddPart("Deck", SkateToys.Board);
+        board.AddPart("Wheels", SkateToys.Wheels);
+        body.Require<Animator>().Controller = moves;
+        SubScene.MakeTemplate(body);
+        return body.AddFigure<Tottle_TRSK>(skater =>
+        {
+            skater.skaterType = type;
+            skater.dragHengHeight = 0;
+            skater.animationHelper = body.AddChild("Helper").Transform;
+            skater.skateboard = body.Add<SortingMaterial_TRSK>(paint => paint.materials = [deck.Require<ModelRenderer>()]);
+        });
+    }
+}

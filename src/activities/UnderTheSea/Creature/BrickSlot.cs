@@ -1,0 +1,40 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Creates a slot of the shelf, with a picture of the brick that the player drags out of it.</summary>
+static class BrickSlot
+{
+    static readonly Vector2 size = new(84, 108);
+
+    /// <summary>Adds a slot to the content of the shelf.</summary>
+    /// <param name="x">Distance between the middle of the slot and the left end of the shelf, in canvas units.</param>
+    public static BrickUIElement AddTo(UiRect content, SubScene scene, (BrickShape Shape, Colour Colour) brick, float x)
+    {
+        var slot = content.AddChild($"{brick.Shape.Name} button", size, new(x, 0), new(0, .5f));
+        slot.Pivot = new(.5f);
+        slot.Add<UiImage>().Colour = RgbaColour.Clear;
+        AddPicture(slot.Object, brick.Shape, brick.Colour);
+
+        var element = slot.Add<BrickUIElement>();
+        element.dropSound = SeaSounds.Book["blub"];
+        // The brick plays its own sound when it is picked up.
+        element.pullSound = "";
+        element.brickPrefab = SeaBricks.Add(scene, brick.Shape, brick.Colour).Object;
+        element.brickPrefab.IsActive = false;
+        slot.Add<UiButton>().Clicked += element.OnTap;
+        return element;
+    }
+
+    /// <summary>Adds the model of a brick to its slot, as large as the slot allows.</summary>
+    static void AddPicture(SceneObject slot, BrickShape shape, Colour colour)
+    {
+        const float MaxWidth = 72;
+        const float MaxHeight = 74;
+        const float MaxScale = 42;
+        // Distance by which the picture is below the middle of its slot, and in front of it.
+        const float Drop = 18, FrontDistance = 42;
+        float scale = MathF.Min(MathF.Min(MaxWidth / shape.Size.X, MaxHeight / shape.Size.Y), MaxScale);
+        var picture = slot.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - Drop, -FrontDistance), new(-18, 0, 0), scale);
+        picture.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
+        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(picture);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Creates bricks of the sea creature. They sink slowly through the water.</summary>
+static class SeaBricks
+{
+    /// <summary>Colour of the mouth, the flower and other pink bricks.</summary>
+    public static readonly Colour Pink = new(0xFF78B0);
+
+    /// <summary>Adds a brick. An eye can look around and blink.</summary>
+    public static KiroBrick Add(SubScene scene, BrickShape shape, Colour colour)
+    {
+        if (shape != CreatureBricks.Eye) return Add<UnderwaterBuildingBrick>(scene, shape, colour);
+        var eye = Add<UnderwaterBuildingBrickEye>(scene, shape, colour);
+        (eye.whitePartSpriteRenderer, eye.brickEyeBallPivot, eye.eyeSpriteRenderer) = CreatureBricks.AddEye(eye.Object);
+        eye.eyeOpenSprite = CreatureBricks.OpenLid;
+        eye.eyeClosedSprite = CreatureBricks.ShutLid;
+        return eye;
+    }
+
+    /// <summary>Adds a brick with a component of the given type.</summary>
+    public static T Add<T>(SubScene scene, BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
+    {
+        var brick = scene.Add(new BuildingBrick<T>(shape, colour));
+        var body = brick.Require<PhysicsBody>();
+        body.Drag = 2.6f;
+        body.AngularDrag = 2;
+        return brick.Require<T>();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Area in which the bossy fish darts away from a tap: between the edges of the view, the sea floor and the surface.</summary>
+/// <param name="Left">X coordinate of the view's left edge.</param>
+/// <param name="Right">X coordinate of the view's right edge.</param>
+readonly record struct DartArea(float Left, float Right)
+{
+    /// <summary>Z coordinate of the fish while it darts away.</summary>
+    const float Depth = -.9f;
+
+    /// <summary>Minimum distance of the fish from the left and right edge of the view, in units.</summary>
+    const float SideMargin = 2;
+
+    /// <summary>Minimum height of the fish, just above the sea floor.</summary>
+    const float MinY = -6.5f;
+
+    /// <summary>Maximum height of the fish, just below the surface.</summary>
+    const float MaxY = -1.5f;
+
+    /// <summary>Returns the area that the camera shows at the depth of a position.</summary>
+    public static DartArea GetVisible(Vector3 position) =>
+        new(Animal.ScreenLeftPosition(position).X, Animal.ScreenRightPosition(position).X);
+
+    /// <summary>Returns a position with its height and its depth limited to those of the area.</summary>
+    public static Vector3 Clamp(Vector3 position) => new(position.X, Math.Clamp(position.Y, MinY, MaxY), Depth);
+
+    /// <summary>Returns a random position near the fish, but away from the edge of the view if the fish is close to one.</summary>
+    public Vector3 ChooseTarget(Vector3 fish)
+    {
+        float x = fish.X + ChooseHorizontalOffset(fish.X);
+        float y = fish.Y + ChooseVerticalOffset(fish.Y);
+        return new(x, y, Depth);
+    }
+
+    float ChooseHorizontalOffset(float x)
+    {
+        if (x <= Left + SideMargin) return -6;
+        if (x >= Right - SideMargin) return 6;
+        return GameRandom.Range(-6, 6f);
+    }
+
+    static float ChooseVerticalOffset(float y)
+    {
+        if (y >= -2) return 1;
+        if (y <= -6) return -1;
+        return GameRandom.Range(-1, 1f);
+    }
+
+    /// <summary>Moves the target to the opposite side if the fish is about to leave the area. Returns whether it is.</summary>
+    public bool TryTurnBack(Vector3 fish, ref Vector3 target)
+    {
+        const float TurnMargin = 1;
+        bool isTooFarLeft = fish.X < Left + SideMargin;
+        bool isTooFarRight = fish.X > Right - SideMargin;
+        bool isTooLow = fish.Y < MinY + TurnMargin;
+        bool isTooHigh = fish.Y > MaxY - TurnMargin;
+        if (isTooFarLeft) target.X = Right;
+        else if (isTooFarRight) target.X = Left;
+        if (isTooHigh) target.Y = MinY;
+        else if (isTooLow) target.Y = MaxY;
+        return isTooFarLeft || isTooFarRight || isTooLow || isTooHigh;
+    }
+}

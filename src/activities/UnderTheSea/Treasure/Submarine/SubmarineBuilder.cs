@@ -1,0 +1,55 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Creates the submarine of the treasure hunt, with its route, its steering and its sounds.</summary>
+static class SubmarineBuilder
+{
+    /// <summary>Adds the submarine to the scene.</summary>
+    /// <param name="berth">Position of the submarine at the pier.</param>
+    public static SubmarineController AddSubmarine(SubScene scene, Vector3 berth, CoinPanel coinPanel)
+    {
+        var sceneObject = scene.Add("Submarine", berth);
+        var submarine = sceneObject.Add<SubmarineController>();
+        submarine.coinPanel = coinPanel;
+        submarine.rgdbody2D = sceneObject.AddSwimmingBody(drag: 1.2f);
+        submarine.bodyTapCheckCollider = sceneObject.Add<SphereCollider>(static sphere => sphere.Radius = 1.9f);
+        submarine.bodyTapCheckCollider.Friction = 0;
+        AddRoute(scene, submarine, berth);
+        AddSteering(scene, submarine, berth.X);
+        AddSounds(submarine);
+        sceneObject.Add<FishScarer>().force = 22;
+        submarine.GoldFishSchool = sceneObject.AddSchool(new(-2, 2.2f, 0), fishCount: 0);
+        submarine.GoldFishSchool.elasticity = 2.5f;
+        SubmarineHull.AddTo(submarine, pivot: sceneObject.AddChild("Pivot", angles: new(0, 100, 0)));
+        return submarine;
+    }
+
+    /// <summary>Adds the waypoints of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
+    static void AddRoute(SubScene scene, SubmarineController submarine, Vector3 berth)
+    {
+        submarine.dockingRef = scene.Add("Berth", berth, new(0, 100, 0)).Transform;
+        submarine.caveEntryRef = scene.AddMarker("Cave entry", new(berth.X, SeaFloor.Height - 6, 0));
+        submarine.caveExit = scene.Add("Cave exit", new(berth.X, SeaFloor.Height + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
+    }
+
+    /// <summary>Adds the touch area with which the player steers the submarine.</summary>
+    static void AddSteering(SubScene scene, SubmarineController submarine, float x)
+    {
+        var steering = scene.Add("Steering water", new(x, -50, 5));
+        submarine.steeringSurface = steering.AddTouchArea(new Vector3(220, 130, .2f));
+        submarine.steeringSurface.IsEnabled = false;
+        steering.Add<SubmarineDragAndTapNav>().submarineController = submarine;
+    }
+
+    static void AddSounds(SubmarineController submarine)
+    {
+        submarine.sfxSource = submarine.Add<SoundSource>();
+        submarine.voices = submarine.Add<CrewVoices>();
+        submarine.voices.crewSfxSource = submarine.Add<SoundSource>();
+        var motor = submarine.Add<SoundSource>();
+        submarine.propellerAudioSource = motor;
+        motor.Clip = SeaSounds.Book.GetClip("screw_loop");
+        motor.PlaysOnStart = true;
+        motor.Loops = true;
+        motor.Volume = 0;
+    }
+}

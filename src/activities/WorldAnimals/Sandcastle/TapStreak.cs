@@ -1,0 +1,38 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Taps in a row with which the player drives the toucan away from a brick.</summary>
+sealed class TapStreak(CameoBird bird)
+{
+    float timeSinceTap;
+
+    public int Count { get; private set; }
+
+    /// <summary>Whether the player has tapped the bird often enough. Remains true until <see cref="Clear"/>.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Counts a tap on the bird.</summary>
+    public void Add()
+    {
+        timeSinceTap = 0;
+        Count++;
+        if (Count >= bird.flyAwayTollerance) IsComplete = true;
+    }
+
+    /// <summary>Ends the streak if the last tap was too long ago. Called once per frame while the bird hovers.</summary>
+    public void Advance()
+    {
+        timeSinceTap += Time.Delta;
+        if (timeSinceTap >= bird.flyAwayWaitReset) Restart();
+    }
+
+    /// <summary>Starts to count again.</summary>
+    public void Restart() => Count = 0;
+
+    /// <summary>Prepares the next streak. Called when the bird is back on its perch.</summary>
+    public void Clear()
+    {
+        timeSinceTap = 0;
+        Count = 0;
+        IsComplete = false;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Toybox.FoodFun.Tests;
+
+/// <summary>Base class for tests of the café.</summary>
+public abstract class CafeVisit
+{
+    protected readonly PlaySession play = FoodFunTestScene.Open("Cafe");
+
+    protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
+
+    protected static Oven Oven => Cafe.OvenStation;
+
+    protected static Mixer Mixer => Cafe.MixerStation;
+
+    /// <summary>Returns the only customer without a seat, who is passing by at the start.</summary>
+    protected static CafeCustomer FindPasserBy() => Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
+
+    /// <summary>Makes a customer take food from the café's counter, and returns the customer.</summary>
+    protected CafeCustomer ServeTakeAwayCustomer()
+    {
+        var customer = FindPasserBy();
+        customer.GoForTakeaway();
+        play.WaitUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Wait(1);
+        var food = Assert.IsType<FoodItem>(Cafe.TakeAwayServingPoint.Item);
+        play.Tap(food, above: .5f);
+        Assert.Same(food, customer.FindHeldItem<FoodItem>());
+        return customer;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.Treehouse.Tests;
+
+public sealed class CampMusicTests : CampfireVisit
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Repeated_quick_taps_do_not_change_the_size_or_rotation_of_the_radio(bool isGuitarPlayed)
+    {
+        var radio = camp.music.radio;
+        var rotation = radio.Transform.LocalRotation;
+        var size = radio.Transform.LocalScale;
+        if (isGuitarPlayed) camp.music.guitar.AttachToPoint(Kid.GuitarHoldPoint);
+
+        for (int i = 0; i < 6; i++) play.Tap(radio.Name).Wait(.05f);
+        play.Wait(2);
+
+        Assert.False(camp.music.IsRadioMusicOn);
+        Assert.Equal((rotation, size), (radio.Transform.LocalRotation, radio.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void A_swaying_figure_laughs_at_a_tap_and_stops_swaying_when_the_music_ends()
+    {
+        var listener = TurnOnRadio();
+
+        play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, timeout: 1);
+        play.Tap(camp.music.radio.Name).Wait(6);
+
+        Assert.DoesNotContain(camp.figs, static figure => figure.CurrentState is SwayingState);
+    }
+
+    [Fact]
+    public void A_swaying_figure_takes_a_mug_and_drinks()
+    {
+        var listener = TurnOnRadio();
+
+        play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdSeconds: .5f);
+
+        var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
+        play.WaitUntil(() => !mug.IsAlive(), timeout: MealTime);
+    }
+
+    /// <summary>Turns the radio on, and returns a child that sways to the music.</summary>
+    Tottle_TH TurnOnRadio()
+    {
+        var listener = Kid;
+        play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
+        return listener;
+    }
+}
