@@ -11,7 +11,7 @@ public static class RaceOnSet
     public static IPrefab Car =>
         new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
 
-    public static Toy FinishArch => new() { Name = "Finish arch", Model = FinishArch.Model };
+    public static Toy FinishArch => new() { Name = "Finish arch", Model = RacingCars.FinishArch.Model };
 
     /// <summary>Registers the racing activity with its sounds and sub-scenes, and the gallery of its models.</summary>
     public static void Register()

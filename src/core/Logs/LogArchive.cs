@@ -4,17 +4,17 @@ namespace Quillmark.Logs;
 static class LogArchive
 {
     /// <summary>Returns the compressed log file, or null if an error has occurred.</summary>
-    /// <param name="temporaryPath">Path at which the archive is created. The archive is deleted after it has been read.</param>
-    public static byte[]? Create(string temporaryPath) => TryCompressTo(temporaryPath) ? ReadAndDelete(temporaryPath) : null;
+    /// <param name="destpath">Path at which the archive is created. The archive is deleted after it has been read.</param>
+    public static byte[]? Create(string destpath) => TryCompressTo(destpath) ? ReadAndDelete(destpath) : null;
 
-    static bool TryCompressTo(string path)
+    static bool TryCompressTo(string destpath)
     {
         try
         {
             // Closing the file writes the buffered lines.
             FileSystemLog.Instance.DisposeFileStream();
-            Archiver.Archiver.Compress(FileSystemLog.Path, path, replaceExisting: true);
-            Log.Info($"FileSystemService::PrepareFile - Saved Compress File to location {path}");
+            Archiver.Archiver.Compress(FileSystemLog.Path, destpath, replaceExisting: true);
+            Log.Info($"FileSystemService::PrepareFile - Saved Compress File to location {destpath}");
             return true;
         }
         catch (Exception error)

@@ -106,12 +106,12 @@ public class BaseProp : AttachableObject, ILooseItem
     /// <param name="rotation">Angles in degrees.</param>
     public void SetOrigin(Vector3 position, Vector3 rotation) => home.SetPose(position, rotation);
 
-    public void SetOriginPoint(AttachPoint? point) => home.Point = point;
+    public void SetOriginPoint(AttachPoint? point) => home.originalPoint = point;
 
     /// <summary>Makes the prop jump back to its original attach point or position. The player can catch it in mid-air.</summary>
     public virtual void ReturnToOriginalPosition() => home.Return(onReturned: () =>
     {
-        AttachToPoint(home.Point);
+        AttachToPoint(home.originalPoint);
         OnReturnedToOriginalPosition?.Invoke(this);
     });
 
@@ -125,7 +125,7 @@ public class BaseProp : AttachableObject, ILooseItem
     protected override void OnStarted()
     {
         // The position is stored too, because the attach point may have been destroyed when the prop jumps back.
-        home.Point = AttachPoint.AliveOrNull();
+        home.originalPoint = AttachPoint.AliveOrNull();
         SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 

@@ -16,7 +16,7 @@ sealed class PropHome(BaseProp prop)
     TweenSequence? returnTween;
 
     /// <summary>Attach point to which the prop returns. If it is null or destroyed, the prop returns to its original position.</summary>
-    public AttachPoint? Point { get; set; }
+    public AttachPoint? originalPoint { get; set; }
 
     /// <summary>Sets the home position and rotation of the prop.</summary>
     /// <param name="rotation">Angles in degrees.</param>
@@ -30,7 +30,7 @@ sealed class PropHome(BaseProp prop)
     /// <param name="onReturned">Called when the prop has arrived.</param>
     public void Return(Action onReturned)
     {
-        var home = Point.AliveOrNull()?.Transform;
+        var home = originalPoint.AliveOrNull()?.Transform;
         var targetPosition = home?.Position ?? position;
         var targetRotation = home?.EulerAngles ?? rotation;
         CancelReturn();

@@ -38,7 +38,7 @@ public class RotatingTouchable : AbstractTouchable
     /// Rotation speed of the object around the y axis, in degrees per frame. During a drag, the movement of the pointer instead, in units
     /// per frame.
     /// </summary>
-    protected float HorizontalVelocity => velocity.X;
+    protected float velocityX => velocity.X;
 
     /// <summary>Raised when a freely spinning object has come to rest.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;

@@ -12,24 +12,24 @@ sealed class MazeSteering
     const float ClickTime = .12f;
 
     SceneObject? pressedButton;
-    MazeDirection direction;
+    MazeDirection desiredDirection;
     double pressTime;
 
     public bool IsButtonPressed => pressedButton is not null;
 
     public bool IsPressed(SceneObject button) => button == pressedButton;
 
-    public void Press(SceneObject button, MazeDirection newDirection)
+    public void Press(SceneObject button, MazeDirection direction)
     {
         pressedButton = button;
-        direction = newDirection;
+        desiredDirection = direction;
         pressTime = Time.Now;
     }
 
     /// <summary>Moves the vehicle in the direction of the pressed button until it hits a wall or <see cref="Stop"/> is called.</summary>
     public void Drive(MobbiDraggableMazePiece vehicle)
     {
-        switch (direction)
+        switch (desiredDirection)
         {
             case MazeDirection.Up: vehicle.MoveUp(); break;
             case MazeDirection.Down: vehicle.MoveDown(); break;
@@ -47,7 +47,7 @@ sealed class MazeSteering
     /// <summary>Moves the vehicle by one cell if the press was short enough for a tap. Called when the button is released.</summary>
     public void FinishTap(MobbiDraggableMazePiece vehicle)
     {
-        if (Time.Now - pressTime < ClickTime) vehicle.MoveOneSquare(direction);
+        if (Time.Now - pressTime < ClickTime) vehicle.MoveOneSquare(desiredDirection);
     }
 
     /// <summary>Resets the pressed button, for example when the maze has been solved.</summary>

@@ -41,7 +41,7 @@ public abstract class AbstractPatient : Component
     readonly ImageAnimations animations;
     readonly Dressings dressings;
     int spotCount;
-    bool needsMedicine;
+    int mouthCount;
 
     // Whether the patient shows the happy face, which happens some time after the last ailment is cured.
     bool looksWell;
@@ -59,7 +59,7 @@ public abstract class AbstractPatient : Component
     public bool IsCured => AilmentId switch
     {
         Ailment.Eyes => SoreEyesCount < 1,
-        Ailment.Nausea => !needsMedicine,
+        Ailment.Nausea => mouthCount < 1,
         Ailment.Spots => spotCount < 1,
         Ailment.Scrapes => !scrapes.Exists(CanvasPictures.IsShown),
         _ => !fractures.Exists(CanvasPictures.IsShown),
@@ -87,7 +87,7 @@ public abstract class AbstractPatient : Component
         CloseMouth();
         spotCount = InitialSpotCount;
         SoreEyesCount = eyes.Count;
-        needsMedicine = true;
+        mouthCount = 1;
     }
 
     public void SetAilment(Ailment ailment)
@@ -106,7 +106,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Opens the patient's mouth for medicine. Has no effect if the patient has already swallowed some.</summary>
     public void PrepareForMedicine()
     {
-        if (!needsMedicine) return;
+        if (mouthCount < 1) return;
         mouthOpen.SetShown(true);
         mouthClosed.SetShown(false);
     }
@@ -215,13 +215,13 @@ public abstract class AbstractPatient : Component
         var position = GetPourTarget(item);
         if (!TreatmentSlots.TryShowClosest(medicines, position, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
         FadeOut(medicines[slot], duration: 10.3f);
-        if (CanSwallow(slot) && needsMedicine) Swallow();
+        if (CanSwallow(slot) && mouthCount > 0) Swallow();
         return true;
     }
 
     void Swallow()
     {
-        needsMedicine = false;
+        mouthCount--;
         FadeOut(mouthOpen, duration: .3f);
         FadeOut(nauseaFace, duration: .3f);
         After(.3f, CloseMouth);

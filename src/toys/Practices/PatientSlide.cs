@@ -3,8 +3,8 @@ namespace Toybox.Toys.Practices;
 /// <summary>Animation that slides patients into the treatment room and out again.</summary>
 sealed class PatientSlide
 {
-    static readonly Vector2 entrance = new(-1800, 0);
-    static readonly Vector2 exit = new(1200, 0);
+    static readonly Vector2 patientIntroPosition = new(-1800, 0);
+    static readonly Vector2 patientOutroPosition = new(1200, 0);
 
     readonly Component owner;
     readonly UiRect patients;
@@ -17,7 +17,7 @@ sealed class PatientSlide
     {
         this.owner = owner;
         this.patients = patients;
-        patients.AnchoredPosition = exit;
+        patients.AnchoredPosition = patientOutroPosition;
     }
 
     /// <summary>Whether the last slide, in or out, is complete.</summary>
@@ -28,7 +28,7 @@ sealed class PatientSlide
     /// <param name="onArrival">Called when the patient has stopped.</param>
     public void SlideIn(AbstractPatient patient, Action onStart, Action onArrival)
     {
-        patients.AnchoredPosition = entrance;
+        patients.AnchoredPosition = patientIntroPosition;
         owner.Restart(ref movement, MoveIn());
 
         IEnumerator<Wait> MoveIn()
@@ -40,7 +40,7 @@ sealed class PatientSlide
         }
     }
 
-    public void SlideOut() => owner.Restart(ref movement, patients.Sway(exit, arc: default, seconds: .3f));
+    public void SlideOut() => owner.Restart(ref movement, patients.Sway(patientOutroPosition, arc: default, seconds: .3f));
 
     public void Stop() => movement?.Stop();
 }

@@ -116,7 +116,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
         bool isFirst = towerCounter == 0;
         towerCounter++;
-        wreckTower.CurrentStructure = isFirst ? FirstTower.CreatePlan() : wreckTower.GenerateRandomTowerStructure();
+        wreckTower.CurrentStructure = isFirst ? FirstTower.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.CreateSegments();
         for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }

@@ -212,7 +212,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
         Cheer();
-        RunCoroutine(SendFamilyHome(ActiveCheckupTottle, activeCheckupParent));
+        RunCoroutine(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
         yield return Wait.Seconds(HidingSeconds);
         ResetOptions();
     }
@@ -230,7 +230,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         }
     }
 
-    IEnumerator<Wait> SendFamilyHome(CheckupTottle child, CheckupParent parent)
+    // Gives the patient a teddy bear, sends the family home, and calls the next one.
+    IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.For(new TeddyBearGift(this).SendHome(child, parent));
         NewPatient();

@@ -8,10 +8,7 @@ sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute
     {
         figure.OnTap += _ => HandleTap(figure);
         figure.OnDragEnd += (_, _) => HandleDragEnd(figure);
-        figure.OnVisibilityChanged += (_, isVisible) =>
-        {
-            if (!isVisible && route.IsExaminationNext) figure.ComeBack(room.centerStage);
-        };
+        figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(figure, isVisible);
     }
 
     void HandleTap(HeartbeatFig figure)
@@ -46,6 +43,11 @@ sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute
         // There is no child before the first family has been chosen.
         if (figure.IsAttached || room.child.AliveOrNull() is not { IsAttached: true } patient) return false;
         return MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < MaxOffset;
+    }
+
+    void HandleFigVisibility(HeartbeatFig figure, bool isVisible)
+    {
+        if (!isVisible && route.IsExaminationNext) figure.ComeBack(room.centerStage);
     }
 
     void HandleDragEnd(HeartbeatFig figure)

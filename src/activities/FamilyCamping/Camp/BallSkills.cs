@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>What a child at the camp does with the beach ball. Each method returns the steps of a coroutine.</summary>
 sealed class BallSkills(CampingFunChild child)
 {
-    bool isFirstThrow = true;
+    bool isFirstThroww = true;
 
     /// <summary>Makes the child throw the ball to a target, or straight up. The first throw is never a misthrow.</summary>
     public IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
@@ -17,8 +17,8 @@ sealed class BallSkills(CampingFunChild child)
         yield return Wait.Seconds(WindUpTime);
         // The player may have taken the ball away in the meantime.
         if (!child.IsHoldingBall) yield break;
-        float chanceOfMisthrow = isFirstThrow ? 0 : MisthrowProbability;
-        isFirstThrow = false;
+        float chanceOfMisthrow = isFirstThroww ? 0 : MisthrowProbability;
+        isFirstThroww = false;
         child.SetHolding(false);
         ball.Release();
         if (straightUp) ball.ThrowStraightUp();

@@ -46,7 +46,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public override void HandleTransitionAway()
     {
         guitarist?.StopGuitar();
-        singAlong.Cancel();
+        singAlong.CancelGuitarEvent();
         base.HandleTransitionAway();
         Sound.RaiseEvent("StopAllLoops", Transform);
     }
@@ -77,13 +77,13 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             figure.OnDragEndEvent += HandleHumanDragEnd;
             figure.OnHandleTapEvent += HandleHumanTapEvent;
             figure.OnEatenEvent += HandleHumanEatenEvent;
-            figure.OnPlayGuitarEvent += singAlong.HandleStart;
-            figure.OnStopGuitarEvent += _ => singAlong.Finish();
+            figure.OnPlayGuitarEvent += singAlong.HandlePlayGuitarEvent;
+            figure.OnStopGuitarEvent += singAlong.HandleStopGuitarEvent;
         }
         guitar.OnHandleTapEvent += singAlong.HandleGuitarTap;
         guitar.OnBeginDragEvent += singAlong.HandleGuitarDragBegin;
         guitar.OnDragEndEvent += singAlong.HandleGuitarDragEnd;
-        guitar.OnHandlePropDetach += _ => singAlong.Cancel();
+        guitar.OnHandlePropDetach += _ => singAlong.CancelGuitarEvent();
         tent.OnTap += HandleTentTap;
         dad.OnPullCatchEvent += HandleFishPulledEvent;
         dad.OnKeepCatchEvent += HandleFishCaughtEvent;
@@ -122,7 +122,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
         if (isBusy) figure.LookAtCameraBriefly();
         else if (figure == stump.Snapped && !songTime) singAlong.StartGuitarist(figure);
-        else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) singAlong.CallToStump(figure);
+        else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) singAlong.WalkGuitaristToStump(figure);
         else if (cookout.Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();
@@ -146,7 +146,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleHumanDragBegin(AC_MobbiHuman figure)
     {
         CancelTimeout();
-        if (figure == guitarist) singAlong.Cancel();
+        if (figure == guitarist) singAlong.CancelGuitarEvent();
         figure.DetachProp();
     }
 

@@ -20,11 +20,11 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     public void StartGuitarist(AC_MobbiHuman player)
     {
         Guitarist = player;
-        GiveGuitar();
+        GiveGuitaristGuitar();
     }
 
     /// <summary>Makes a figure walk to the stump, sit down and take the guitar.</summary>
-    public void CallToStump(AC_MobbiHuman figure)
+    public void WalkGuitaristToStump(AC_MobbiHuman figure)
     {
         Guitarist = figure;
         figure.WalkTo(Stump.Transform.Position, stoppingDistance: 1, SitDown, alwaysDo: VerifyGuitarist);
@@ -32,7 +32,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         void SitDown()
         {
             if (figure != Guitarist) return;
-            bool isSeatFree = figure.HopTo(Stump, GiveGuitar);
+            bool isSeatFree = figure.HopTo(Stump, GiveGuitaristGuitar);
             if (!isSeatFree) Guitarist = null;
         }
     }
@@ -44,7 +44,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         // If a figure is already playing the guitar, the song continues.
         if (!Guitar.IsOnStand) Guitar.Transform.Wobble();
         else if (Stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
-        else if ((Guitarist ?? singers.Where(controller.IsFree).RandomElement()) is { } player) StrumAndCall(player, CallToStump);
+        else if ((Guitarist ?? singers.Where(controller.IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);
         else Guitar.Signal();
 
         void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
@@ -72,7 +72,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     }
 
     /// <summary>Called when a figure has started to play the guitar: makes all figures sing that have nothing else to do.</summary>
-    public void HandleStart(AC_MobbiHuman player)
+    public void HandlePlayGuitarEvent(AC_MobbiHuman player)
     {
         controller.CancelTimeout();
         Guitarist = player;
@@ -86,10 +86,10 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     }
 
     /// <summary>Ends the song with applause.</summary>
-    public void Finish() => End(static figure => figure.Celebrate());
+    public void HandleStopGuitarEvent(AC_MobbiHuman player) => End(static figure => figure.Celebrate());
 
     /// <summary>Ends the song early, and stops a guitarist who is still on the way.</summary>
-    public void Cancel() => End(static figure => figure.Idle());
+    public void CancelGuitarEvent() => End(static figure => figure.Idle());
 
     // Figures that sleep or eat do not react to the end of the song.
     void End(Action<AC_MobbiHuman> reaction)
@@ -112,7 +112,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         if (Guitarist is { HeldProp: not (null or AC_Guitar) }) Guitarist = null;
     }
 
-    void GiveGuitar()
+    void GiveGuitaristGuitar()
     {
         VerifyGuitarist();
         // Do not use ItemHoldParent here: it is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
@@ -134,11 +134,11 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     void StartSong(AC_MobbiHuman player)
     {
         // The player may have left the campfire while dragging the guitar or a figure.
-        if (controller.IsActiveScene) controller.Restart(ref song, Play(player));
+        if (controller.IsActiveScene) controller.Restart(ref song, PlayGuitarRoutine(player));
         else player.DetachProp();
     }
 
-    IEnumerator<Wait> Play(AC_MobbiHuman player)
+    IEnumerator<Wait> PlayGuitarRoutine(AC_MobbiHuman player)
     {
         player.PlayGuitar();
         yield return Wait.Seconds(controller.songDurationTwinkleTwinkle);

@@ -169,7 +169,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         if (!IsBothCanoesFullyLoaded) SetParallaxState(false);
         if (!IsParalaxingEnabled) return;
         if (foregroundCanoe.IsIdle && backgroundCanoe.IsIdle) current.SlowDown();
-        deerSightings.Update(MainCamera);
+        deerSightings.RandomFamilyDeerSpawn(MainCamera);
     }
 
     protected override void OnLateUpdate()
@@ -196,8 +196,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     void MakeBothReact(CharacterReaction reaction)
     {
-        backgroundCanoe.Crew.React(reaction);
-        foregroundCanoe.Crew.React(reaction);
+        backgroundCanoe.Crew.EachCanoeCharacterReact(reaction);
+        foregroundCanoe.Crew.EachCanoeCharacterReact(reaction);
     }
 
     void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, seconds: 1.4f);
@@ -221,7 +221,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         while (true)
         {
             yield return Wait.Seconds(obstacles.GetDelay());
-            if (IsBothCanoesFullyLoaded && IsParalaxingEnabled) obstacles.Spawn(MainCamera);
+            if (IsBothCanoesFullyLoaded && IsParalaxingEnabled) obstacles.SpawnObstacle(MainCamera);
         }
     }
 

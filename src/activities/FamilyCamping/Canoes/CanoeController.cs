@@ -111,7 +111,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void DodgeObstacle()
     {
-        Crew.React(CharacterReaction.Celebration);
+        Crew.EachCanoeCharacterReact(CharacterReaction.Celebration);
         GetAvailableLane();
     }
 
@@ -138,7 +138,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public Transform GetRiverLaneTransform()
     {
         var lanes = controller.Lanes;
-        int closest = lanes.GetClosest(Transform.Position);
+        int closest = lanes.GetClosestRiverPoint(Transform.Position);
         bool isOccupied = closest == alternateCanoe.ActiveLane;
         return lanes[isOccupied ? (closest + 1) % lanes.Count : closest];
     }
@@ -186,7 +186,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             DodgeObstacle();
             return;
         }
-        Crew.React(CharacterReaction.Happy);
+        Crew.EachCanoeCharacterReact(CharacterReaction.Happy);
         isJumpForwardReady = false;
         After(1, () => isJumpForwardReady = true);
         Begin(CanoeState.JumpForward, JumpForward());
@@ -213,7 +213,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (!controller.IsTransitionCompelte) return;
         float rockingSpeed = controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed;
         animator.SetFloat("rockingSpeed", Math.Clamp(rockingSpeed, .3f, 1));
-        SetActiveLane(controller.Lanes.GetClosest(Transform.Position));
+        SetActiveLane(controller.Lanes.GetClosestRiverPoint(Transform.Position));
     }
 
     protected override void OnLateUpdate()
@@ -224,7 +224,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void SetActiveLane(int laneIndex)
     {
         ActiveLane = laneIndex;
-        controller.Lanes.Occupy(laneIndex, this);
+        controller.Lanes.AssignRiverLaneCanoe(laneIndex, this);
     }
 
     /// <summary>Clamps a position to the part of the river that is in view.</summary>
@@ -312,7 +312,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         yield return Motion.FallTo(surface);
         IsInAir = false;
         SpawnSplash();
-        yield return Motion.Dip(surface);
+        yield return Motion.CanoeSplash(surface);
         CallMoveToCenter();
     }
 }

@@ -7,19 +7,19 @@ namespace Mobbi.FamilyCamping;
 /// <param name="seats">Pegs on the seats of the canoe.</param>
 sealed class CanoeCrew(Component canoe, BaseSnapPeg[] seats)
 {
-    CharacterReaction currentReaction = CharacterReaction.Null;
+    CharacterReaction activeCharacterReaction = CharacterReaction.Null;
 
     /// <summary>Makes all figures in the canoe react, each after a random delay. A new reaction cancels the previous one.</summary>
-    public void React(CharacterReaction reaction)
+    public void EachCanoeCharacterReact(CharacterReaction reaction)
     {
-        currentReaction = reaction;
+        activeCharacterReaction = reaction;
         foreach (var seat in seats)
         {
             if (seat.AttachedItem is not CanoeAdventureCharacter figure) continue;
             var (delay, react) = GetReaction(figure, reaction);
             canoe.After(delay, () =>
             {
-                if (currentReaction == reaction && figure.Seat == seat) react?.Invoke();
+                if (activeCharacterReaction == reaction && figure.Seat == seat) react?.Invoke();
             });
         }
     }

@@ -55,7 +55,7 @@ sealed class CanoeMotion(Transform canoe, Func<Vector3> getRestPosition)
     }
 
     /// <summary>Makes a canoe that has fallen into the water dip in and come up again.</summary>
-    public Wait Dip(Vector3 surface)
+    public Wait CanoeSplash(Vector3 surface)
     {
         const float Depth = .15f;
         return Move(seconds: .3f, progress => surface.Add(y: -Depth * Bulge(progress)));

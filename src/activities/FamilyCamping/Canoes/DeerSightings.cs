@@ -14,7 +14,7 @@ sealed class DeerSightings(Transform deer)
     float timeUntilNextAttempt;
 
     /// <summary>Called once per frame while the scenery scrolls.</summary>
-    public void Update(Camera camera)
+    public void RandomFamilyDeerSpawn(Camera camera)
     {
         float x = deer.Position.X;
         var (left, right) = camera.GetEdges(deer.Position);

@@ -40,7 +40,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
     void SpinOut()
     {
         canoe.Stop();
-        canoe.Crew.React(CharacterReaction.FreakOut);
+        canoe.Crew.EachCanoeCharacterReact(CharacterReaction.FreakOut);
         canoe.GetAvailableLane();
         canoe.animator.ResetTrigger("jumpForward");
         canoe.animator.SetTrigger("spinOut");
@@ -59,7 +59,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
         canoe.animator.SetBool("isBumping", true);
         canoe.animator.SetTrigger("startBumping");
         Sound.Play("vo_character_kid_whee", canoe.Transform);
-        canoe.Crew.React(CharacterReaction.Bumping);
+        canoe.Crew.EachCanoeCharacterReact(CharacterReaction.Bumping);
         try
         {
             // Leave the rapids when the river stops. They would hold the canoe at the edge of the view, where no tap frees it.
@@ -74,7 +74,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
             if (canoe.IsActiveAndEnabled)
             {
                 canoe.animator.SetBool("isBumping", false);
-                canoe.Crew.React(CharacterReaction.Idle);
+                canoe.Crew.EachCanoeCharacterReact(CharacterReaction.Idle);
             }
         }
         canoe.Begin(CanoeState.JumpForward, ExitRapids());

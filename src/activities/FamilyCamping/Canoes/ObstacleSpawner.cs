@@ -7,13 +7,13 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
     const int MaxObstacleCount = 3;
 
     readonly List<RiverObstacle> obstacles = [];
-    int previousLane = -1;
+    int prevLanePosition = -1;
 
     /// <summary>Returns the random delay before the next obstacle, in seconds. It is shorter while the river is empty.</summary>
     public float GetDelay() => obstacles.Count == 0 ? 3 : GameRandom.Range(4.75f, 6);
 
     /// <summary>Creates a random obstacle, unless there are already enough on the river.</summary>
-    public void Spawn(Camera camera)
+    public void SpawnObstacle(Camera camera)
     {
         const float DistanceFromView = 1.25f;
         if (obstacles.Count >= MaxObstacleCount) return;
@@ -35,8 +35,8 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
     int PickLane()
     {
         int lane = GameRandom.Range(0, lanes.Count);
-        if (lane == previousLane) lane = (lane + 1) % lanes.Count;
-        previousLane = lane;
+        if (lane == prevLanePosition) lane = (lane + 1) % lanes.Count;
+        prevLanePosition = lane;
         return lane;
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 sealed class RiverLanes(Transform[] positions)
 {
     // Canoe in each lane, or null.
-    readonly CanoeController?[] canoes = new CanoeController?[positions.Length];
+    readonly CanoeController?[] riverLanes = new CanoeController?[positions.Length];
 
     /// <summary>Number of lanes.</summary>
     public int Count => positions.Length;
@@ -20,23 +20,23 @@ sealed class RiverLanes(Transform[] positions)
     public Transform this[int lane] => positions[lane];
 
     /// <summary>Moves a canoe to a lane, unless the other canoe is there.</summary>
-    public void Occupy(int lane, CanoeController canoe)
+    public void AssignRiverLaneCanoe(int lane, CanoeController canoe)
     {
-        for (int i = 0; i < canoes.Length; i++)
-            if (canoes[i] == canoe) canoes[i] = null;
-        canoes[lane] ??= canoe;
+        for (int i = 0; i < riverLanes.Length; i++)
+            if (riverLanes[i] == canoe) riverLanes[i] = null;
+        riverLanes[lane] ??= canoe;
     }
 
     /// <summary>Returns the nearest free lane other than the current one, or the farthest lane if none is free.</summary>
     public int GetFree(int currentLane)
     {
-        for (int lane = canoes.Length - 1; lane > 0; lane--)
-            if (canoes[lane] is null && lane != currentLane) return lane;
+        for (int lane = riverLanes.Length - 1; lane > 0; lane--)
+            if (riverLanes[lane] is null && lane != currentLane) return lane;
         return 0;
     }
 
     /// <summary>Returns the lane that is closest to a point.</summary>
-    public int GetClosest(Vector3 point)
+    public int GetClosestRiverPoint(Vector3 point)
     {
         int closest = 0;
         for (int lane = 1; lane < positions.Length; lane++)

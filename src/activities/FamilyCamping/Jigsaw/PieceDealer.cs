@@ -8,7 +8,7 @@ namespace Mobbi.FamilyCamping;
 /// <param name="side">Number of pieces along each side of the puzzle.</param>
 sealed class PieceDealer(JigsawPuzzlesController room, Texture picture, int side)
 {
-    readonly JigsawPuzzle puzzle =
+    readonly JigsawPuzzle jigsawPuzzle =
         new(picture, new(side, side), room.outterMasks, room.innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
 
     /// <summary>Creates the pieces, which move to random places. Returns their holders, each with one piece.</summary>
@@ -26,7 +26,7 @@ sealed class PieceDealer(JigsawPuzzlesController room, Texture picture, int side
         var piece = room.pieceTemplate.Object.Copy(holder.Transform, start, isActive: true).Require<Piece>();
         piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
         piece.Holder = holder;
-        piece.SetCell(puzzle, cell, side * room.ppuMultiplier);
+        piece.SetCell(jigsawPuzzle, cell, side * room.ppuMultiplier);
         holder.Transform.MoveTo(target, seconds: .5f).WithEase(Ease.OutSine);
         piece.Transform.RotateTo(new Vector3(0, 0, GameRandom.Range(-15, 15f)), seconds: .15f);
         return holder;

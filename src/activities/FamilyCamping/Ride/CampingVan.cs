@@ -93,7 +93,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         IsDrivingOnScreen = true;
         vanDriver.StartDriving();
         animator.SetBool("isDriving", true);
-        RunCoroutine(crew.Greet());
+        RunCoroutine(crew.GreetingRoutine());
         Transform.MoveLocalTo(1.5f, x: mainPosition.Position.X).WithEase(Ease.OutFlash);
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
@@ -166,7 +166,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         Sound.RaiseEvent(AudioId.Rainbow, Transform);
         rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
-        RunCoroutine(crew.AdmireRainbow());
+        RunCoroutine(crew.DelayedRainbowReactionRoutine());
         yield return Wait.Seconds(3);
     }
 
@@ -174,7 +174,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         animator.SetTrigger("accelerate");
         SetSpeed(SpurtSpeed);
-        RunCoroutine(crew.CheerSpurt());
+        RunCoroutine(crew.DelayedOhReactionRoutine());
         Sound.RaiseEvent(AudioId.Startled, Transform);
         yield return Wait.Seconds(1.5f);
         SetSpeed(CruisingSpeed);
@@ -182,7 +182,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     IEnumerator<Wait> FartReaction()
     {
-        RunCoroutine(crew.Giggle());
+        RunCoroutine(crew.DelayedGiggleReactionRoutine());
         Sound.RaiseEvent(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // The punch moves the van back to where it started, which would stop a van that is still driving in or out.

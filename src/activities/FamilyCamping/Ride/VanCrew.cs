@@ -16,7 +16,7 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
     }
 
     /// <summary>Coroutine in which the figures wave, one after the other.</summary>
-    public IEnumerator<Wait> Greet()
+    public IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         driver.WaveSit();
@@ -28,18 +28,18 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
     }
 
     /// <summary>Coroutine in which the figures admire the rainbow.</summary>
-    public IEnumerator<Wait> AdmireRainbow() =>
+    public IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
         ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
     /// <summary>Coroutine in which the figures react to a spurt of the van. Only the driver is excited.</summary>
-    public IEnumerator<Wait> CheerSpurt() => ReactInTurn(static figure =>
+    public IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static figure =>
     {
         if (figure.isDriver) figure.ExcitedReaction();
         else figure.OhReaction();
     }, AudioId.Oh);
 
     /// <summary>Coroutine in which the figures giggle.</summary>
-    public IEnumerator<Wait> Giggle() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
+    public IEnumerator<Wait> DelayedGiggleReactionRoutine() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
 
     /// <summary>Coroutine in which all figures react in turn.</summary>
     /// <param name="voice">Sound that each figure makes.</param>

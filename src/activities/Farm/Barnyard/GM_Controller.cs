@@ -144,9 +144,9 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
-        tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleEntered;
-        tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleLeft;
-        tractor.OnHandleTapEvent += tractorVisits.HandleTap;
+        tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleTractorEntered;
+        tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleTractorLeft;
+        tractor.OnHandleTapEvent += tractorVisits.HandleTractorTap;
 
         farmer.SnapTo(tractor.driverPeg);
         tractor.LockDriver(true);

@@ -10,7 +10,7 @@ sealed class TractorVisits(GM_Controller barnyard)
     FarmTractor Tractor => barnyard.tractor;
 
     /// <summary>Opens the tractor to the player. Called when it has stopped in the yard.</summary>
-    public void HandleEntered()
+    public void HandleTractorEntered()
     {
         Tractor.TurnOffEngine();
         Tractor.SetDraggable(true);
@@ -23,7 +23,7 @@ sealed class TractorVisits(GM_Controller barnyard)
     }
 
     /// <summary>Calls the next delivery. Called when the tractor is off the screen.</summary>
-    public void HandleLeft()
+    public void HandleTractorLeft()
     {
         Tractor.TurnOffEngine();
         Tractor.ClearBucket();
@@ -32,7 +32,7 @@ sealed class TractorVisits(GM_Controller barnyard)
     }
 
     /// <summary>Makes the tractor honk, or sends it away with its driver.</summary>
-    public void HandleTap()
+    public void HandleTractorTap()
     {
         if (Tractor.IsDragging) return;
         bool isUnloading = Tractor.IsUnload();

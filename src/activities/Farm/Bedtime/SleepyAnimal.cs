@@ -65,7 +65,7 @@ public sealed class SleepyAnimal : Animal
     }
 
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
-    public void WalkToBed() => Do(_ => new WayToBed(this).Run(turnsRoundFirst: true, arcMultiplier: 1));
+    public void WalkToBed() => Do(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
     public void StopSnoring()
     {
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void Land()
     {
-        if (!IsInBed) Do(_ => new WayToBed(this).Run(turnsRoundFirst: false, arcMultiplier: .35f));
+        if (!IsInBed) Do(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
         base.Land();
     }
 

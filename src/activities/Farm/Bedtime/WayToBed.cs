@@ -12,7 +12,7 @@ sealed class WayToBed(SleepyAnimal animal)
     /// <summary>Coroutine in which the animal walks to the bed, jumps in and falls asleep.</summary>
     /// <param name="turnsRoundFirst">Whether the animal yawns and turns round before it starts.</param>
     /// <param name="arcMultiplier">Multiplier for the sideways offset of the path.</param>
-    public IEnumerator<Wait> Run(bool turnsRoundFirst, float arcMultiplier)
+    public IEnumerator<Wait> WalkToBedCoroutine(bool turnsRoundFirst, float arcMultiplier)
     {
         animal.StopWalking();
         if (turnsRoundFirst)

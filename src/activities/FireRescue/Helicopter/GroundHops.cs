@@ -10,13 +10,13 @@ sealed class GroundHops(HelicopterController helicopter)
 
     readonly Transform body = helicopter.Transform;
     readonly KeyframeCurve heightCurve = helicopter.takeOffHopCurve;
-    readonly float groundHeight = helicopter.Transform.Position.Y;
+    readonly float helicopterGroundHeight = helicopter.Transform.Position.Y;
     bool isFirstHop = true;
 
     /// <summary>Makes the next hop sound like the first one.</summary>
     public void Reset() => isFirstHop = true;
 
-    public IEnumerator<Wait> Hop()
+    public IEnumerator<Wait> TakeOffHopCoroutine()
     {
         float height = HelicopterPropellor.Instance.TapMultiplier * MaxHeight;
         SetHeight(0);
@@ -25,11 +25,11 @@ sealed class GroundHops(HelicopterController helicopter)
     }
 
     /// <summary>Plays the sound of a small hop for the first hop, then alternately that of a larger and a small one.</summary>
-    public void PlaySound()
+    public void PlayHop()
     {
         Sound.RaiseEvent(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, body);
         isFirstHop = !isFirstHop;
     }
 
-    void SetHeight(float height) => body.Position = body.Position with { Y = groundHeight + height };
+    void SetHeight(float height) => body.Position = body.Position with { Y = helicopterGroundHeight + height };
 }

@@ -111,7 +111,7 @@ public sealed class HelicopterController : Component
     /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
     float PadSpeed => FlightSpeed.Clamp(helicopterLandingPad.Position.X - Transform.Position.X);
 
-    bool CanLoopTheLoop => IsFlying && loop.IsReady && loop.IsInRange(PositionTarget - Transform.Position) && !Game.IsNearEvent();
+    bool CanLoopTheLoop => IsFlying && loop.IsReady && loop.IsInLoopwingRange(PositionTarget - Transform.Position) && !Game.IsNearEvent();
 
     bool HasArrivedAtMission =>
         IsFlying && IsFlyingSlowly && Game.IsAtEvent() && IsTargetPointBelow && !Game.StationActiveMission;
@@ -195,8 +195,8 @@ public sealed class HelicopterController : Component
     {
         if (HelicopterState != HelicopterStateID.Grounded) return;
         Game.ResetTimeout();
-        StartManoeuvre(hops.Hop());
-        hops.PlaySound();
+        StartManoeuvre(hops.TakeOffHopCoroutine());
+        hops.PlayHop();
     }
 
     public void HandleTimeout()

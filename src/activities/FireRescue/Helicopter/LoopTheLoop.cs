@@ -26,7 +26,7 @@ sealed class LoopTheLoop(HelicopterController helicopter)
 
     /// <summary>Returns whether a target of the flight is so steeply above the helicopter that it flies a loop.</summary>
     /// <param name="offset">Offset from the helicopter to the target.</param>
-    public bool IsInRange(Vector3 offset)
+    public bool IsInLoopwingRange(Vector3 offset)
     {
         const float MinAngle = 30;
         const float MaxAngle = 110;

@@ -20,7 +20,7 @@ sealed class TapCamera(Component helicopter)
     public void ReleaseSoon()
     {
         IsActive = true;
-        helicopter.Restart(ref release, ReleaseAfterDelay());
+        helicopter.Restart(ref release, StopTapCameraActiveCoroutine());
     }
 
     public void Release()
@@ -29,7 +29,7 @@ sealed class TapCamera(Component helicopter)
         release?.Stop();
     }
 
-    IEnumerator<Wait> ReleaseAfterDelay()
+    IEnumerator<Wait> StopTapCameraActiveCoroutine()
     {
         yield return stopTapDelay;
         IsActive = false;

@@ -25,7 +25,12 @@ sealed class EngineSound(SoundSource loop)
     /// <summary>Fades the sound in or out when the car enters or leaves the screen.</summary>
     public void Update(bool isOnScreen)
     {
-        if (isOnScreen == isHeard) return;
+        if (isOnScreen != isHeard) Fade(isOnScreen);
+    }
+
+    // A method of its own, because the closure would otherwise be allocated in every frame.
+    void Fade(bool isOnScreen)
+    {
         isHeard = isOnScreen;
         float startVolume = loop.Volume;
         float targetVolume = isHeard ? Volume : 0;

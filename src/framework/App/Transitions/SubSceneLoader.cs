@@ -3,13 +3,13 @@ namespace Mobbi;
 /// <summary>Loads and unloads the individual sub-scenes of an activity.</summary>
 sealed class SubSceneLoader(SubSceneRow subScenes)
 {
-    readonly SceneLoad?[] loads = new SceneLoad?[subScenes.Count];
+    readonly SceneLoad?[] loadHandles = new SceneLoad?[subScenes.Count];
 
     /// <summary>Starts loading a sub-scene. The other sub-scenes remain loaded.</summary>
     public SceneLoad Load(int index)
     {
         var load = Scenes.Load(subScenes.GetName(index), isAdditive: true);
-        loads[index] = load;
+        loadHandles[index] = load;
         return load;
     }
 
@@ -24,8 +24,8 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
     /// <summary>Unloads a sub-scene. Has no effect if it has not been loaded.</summary>
     public void Unload(int index)
     {
-        if (loads[index] is not { } load) return;
-        loads[index] = null;
+        if (loadHandles[index] is not { } load) return;
+        loadHandles[index] = null;
         // A scene that is still being loaded is unloaded as soon as it is complete.
         bool isLoading = load.Scene is null && !load.IsDone;
         if (isLoading) load.Completed += UnloadScene;
@@ -35,7 +35,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
     /// <summary>Unloads all sub-scenes. Called when the player leaves the activity.</summary>
     public void UnloadAll()
     {
-        for (int i = 0; i < loads.Length; i++) Unload(i);
+        for (int i = 0; i < loadHandles.Length; i++) Unload(i);
     }
 
     static void UnloadScene(SceneLoad load)

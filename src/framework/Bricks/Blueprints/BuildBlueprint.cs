@@ -96,7 +96,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         this.controller = controller;
         RegisterTimeOutHandler(this);
         buildComponenets = BuildOrder.ArrangeCorrectBuildComponentOrder(buildComponenets);
-        preview.IsInterrupted = false;
+        preview.isExplodeInterupted = false;
         isExploded = false;
         FullyExploded = false;
         IsTapPlayer = true;
@@ -121,7 +121,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Whether the model has been visible long enough for a tap to explode it early.</summary>
     public bool CanEarlyExplode() => preview.CanBeInterrupted;
 
-    public void SetEarlyExplode(bool value) => preview.IsInterrupted = value;
+    public void SetEarlyExplode(bool value) => preview.isExplodeInterupted = value;
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
 

@@ -49,7 +49,7 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
         float lastPegX = pegs.Max(static peg => peg.Position.X);
         float maxLowestRowY = FirstMarker.Transform.Position.Y + BuildOrder.SameHeightCheckRange;
         return markers.Exists(marker => marker.Transform.Position.Y <= maxLowestRowY && marker.AcceptableBrick.holes.Length > 0
-            && GetFirstHoleX(marker) > lastPegX + TargetPositions.MaxSnapDistance);
+            && GetFirstHoleX(marker) > lastPegX + TargetPositions.checkRange);
 
         float GetFirstHoleX(PositionMarker marker) =>
             marker.Transform.Position.X + offset + marker.AcceptableBrick.holes.Min(static hole => hole.LocalPosition.X);

@@ -45,7 +45,7 @@ sealed class BuildPlacement
             CheckAllAnchoredBricks();
         }
         var marker = targets.FindNearest(brick);
-        bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= TargetPositions.MaxSnapDistance;
+        bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= TargetPositions.checkRange;
         if (isAtMarker && marker.Fits(brick)) LockAt(marker, brick);
         blueprint.ToggleOffHighlighter();
     }
@@ -110,7 +110,7 @@ sealed class BuildPlacement
     void ReleaseStrayBrick()
     {
         var abandonedMarker = BrickPositions.Find(static marker =>
-            marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.MaxSnapDistance);
+            marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.checkRange);
         if (abandonedMarker?.LockedBrick is not { } stray) return;
         // When the brick is loose, it can return to the view from any position.
         stray.DropInPlace();

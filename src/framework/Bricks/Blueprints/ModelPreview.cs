@@ -11,18 +11,18 @@ sealed class ModelPreview
     /// <summary>Minimum delay before a tap can make the model explode, in seconds of game time.</summary>
     const float MinDuration = .35f;
 
-    float time;
+    float explodeDelayTimer;
 
     /// <summary>Whether the player has ended the preview with a tap.</summary>
-    public bool IsInterrupted { get; set; }
+    public bool isExplodeInterupted { get; set; }
 
     /// <summary>Whether the model has been visible long enough for a tap to end the preview.</summary>
-    public bool CanBeInterrupted => !IsInterrupted && time > MinDuration;
+    public bool CanBeInterrupted => !isExplodeInterupted && explodeDelayTimer > MinDuration;
 
-    public bool IsOver => IsInterrupted || time > Duration;
+    public bool IsOver => isExplodeInterupted || explodeDelayTimer > Duration;
 
-    public void Restart() => time = 0;
+    public void Restart() => explodeDelayTimer = 0;
 
     /// <summary>Advances the timer of the preview. Must be called once per frame.</summary>
-    public void Update() => time += Time.Delta;
+    public void Update() => explodeDelayTimer += Time.Delta;
 }

@@ -4,7 +4,7 @@ namespace Mobbi;
 sealed class TargetPositions
 {
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
-    public const float MaxSnapDistance = .27f;
+    public const float checkRange = .27f;
 
     public List<PositionMarker> Markers { get; } = [];
 
@@ -32,7 +32,7 @@ sealed class TargetPositions
 
     /// <summary>Whether a position is a target position that is free and suits the brick.</summary>
     public bool IsOpenAt(Vector3 position, FreeBuildKiroBrick brick) =>
-        Markers.Exists(marker => marker.IsOpenFor(brick) && marker.DistanceTo(position) <= MaxSnapDistance);
+        Markers.Exists(marker => marker.IsOpenFor(brick) && marker.DistanceTo(position) <= checkRange);
 
     /// <summary>
     /// Returns the target position nearest to a brick at the same height, or the first target position if there is none at that height.
@@ -65,7 +65,7 @@ sealed class TargetPositions
         return null;
 
         bool CanSnapAt(Vector3 position) =>
-            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < MaxSnapDistance;
+            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < checkRange;
     }
 
     static Vector2 GetSize(Vector2[] outline) =>

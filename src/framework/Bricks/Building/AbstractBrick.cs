@@ -27,8 +27,8 @@ public abstract class AbstractBrick : Component, IOutlined
     /// <summary>Collision outline of the brick at its latest actual or tested position, in world space.</summary>
     public Vector2[] OutlineWorld
     {
-        get => outline.World;
-        set => outline.World = value;
+        get => outline.outlineWorld;
+        set => outline.outlineWorld = value;
     }
 
     /// <summary>Creates the brick's collision outline from its silhouette.</summary>

@@ -35,7 +35,7 @@ public class BrickGuest : Component, IBrickGuest
     public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 
     /// <summary>Outline of the figure at its latest position, in world space.</summary>
-    public Vector2[] OutlineWorld => outline.World;
+    public Vector2[] OutlineWorld => outline.outlineWorld;
 
     public Plane DraggingPlane => Figure.DraggingPlane;
 

@@ -4,8 +4,8 @@ namespace Mobbi;
 /// Collision outline of an object on a building, in the XY plane. Can be moved independently of the object, to test whether the object
 /// would fit at another position.
 /// </summary>
-/// <param name="shape">Corners relative to the object's position. The first corner equals the last one in a closed outline.</param>
-sealed class CollisionOutline(Vector2[] shape)
+/// <param name="outlineLocal">Corners relative to the object's position. The first corner equals the last one in a closed outline.</param>
+sealed class CollisionOutline(Vector2[] outlineLocal)
 {
     /// <summary>
     /// Maximum random offset of each point, in units. Prevents edges that coincide exactly from counting as intersecting.
@@ -13,7 +13,7 @@ sealed class CollisionOutline(Vector2[] shape)
     const float Jitter = .01f;
 
     /// <summary>Corners of the outline at its latest position, in world space.</summary>
-    public Vector2[] World { get; set; } = new Vector2[shape.Length];
+    public Vector2[] outlineWorld { get; set; } = new Vector2[outlineLocal.Length];
 
     /// <summary>Creates a closed outline from a silhouette. The outline is empty if the silhouette is null.</summary>
     public static CollisionOutline Around(Silhouette? silhouette)
@@ -29,7 +29,7 @@ sealed class CollisionOutline(Vector2[] shape)
     /// <summary>Moves the outline to a position in world space, and returns its corners there.</summary>
     public Vector2[] MoveTo(Vector2 position)
     {
-        for (int i = 0; i < shape.Length; i++) World[i] = position + shape[i];
-        return World;
+        for (int i = 0; i < outlineLocal.Length; i++) outlineWorld[i] = position + outlineLocal[i];
+        return outlineWorld;
     }
 }

@@ -9,15 +9,15 @@ sealed class SeatClearance(BrickBuilding building)
     /// <summary>Minimum visible fraction of a figure's height, measured from its feet, so that its face is visible.</summary>
     const float MinVisibleFraction = .75f;
 
-    CollisionOutline figureOutline = new([]);
+    CollisionOutline humanBrickLocalOutline = new([]);
 
     /// <summary>Sets the figure whose outline determines the required space, or null if there are no figures.</summary>
-    public void SetFigure(IBrickGuest? figure) => figureOutline = new(figure?.PolygonCollider2d?.Corners ?? []);
+    public void SetFigure(IBrickGuest? figure) => humanBrickLocalOutline = new(figure?.PolygonCollider2d?.Corners ?? []);
 
     /// <summary>Whether a figure on a seat would be visible and would not collide with the building.</summary>
     public bool HasRoomAt(Transform seat)
     {
-        var outline = figureOutline.MoveTo(seat.Position.AsVector2());
+        var outline = humanBrickLocalOutline.MoveTo(seat.Position.AsVector2());
         return building.IsInSight(outline, MinVisibleFraction) && !building.OutlineCollidesAnchoredBricks(outline);
     }
 }

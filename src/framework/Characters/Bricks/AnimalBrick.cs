@@ -11,7 +11,7 @@ public class AnimalBrick : Animal, IOutlined
     public Plane DraggingPlane => draggingPlane;
 
     /// <summary>Silhouette of the animal in world space, at its current or last tested position.</summary>
-    public Vector2[] OutlineWorld => outline.World;
+    public Vector2[] OutlineWorld => outline.outlineWorld;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 

@@ -44,8 +44,8 @@ public class HumanBrick : Human, IBrickGuest
     /// <summary>Silhouette of the person in world space, at the current or last tested position.</summary>
     public Vector2[] OutlineWorld
     {
-        get => outline.World;
-        set => outline.World = value;
+        get => outline.outlineWorld;
+        set => outline.outlineWorld = value;
     }
 
     Component? IBrickGuest.Seat => SnapPeg;

@@ -8,7 +8,7 @@ public class Animal : AbstractAnimal, IDragBegin
 {
     protected Plane draggingPlane;
 
-    readonly TransitionAction transitionAction = new();
+    readonly TransitionAction pointerUpAction = new();
 
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
@@ -43,7 +43,7 @@ public class Animal : AbstractAnimal, IDragBegin
         HandleOnDragBegin(eventData);
         RunCoroutine(DragCoroutine(eventData));
         ResetNeckRotations();
-        transitionAction.Set(() => OnPointerUp(eventData));
+        pointerUpAction.Set(() => OnPointerUp(eventData));
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
@@ -63,7 +63,7 @@ public class Animal : AbstractAnimal, IDragBegin
         IsDragged = false;
         if (isInAir) Drop();
         LookAroundIfBored();
-        transitionAction.Clear();
+        pointerUpAction.Clear();
         HandleOnDragEnd(eventData);
     }
 
@@ -222,6 +222,6 @@ public class Animal : AbstractAnimal, IDragBegin
         IsDragged = false;
         isFalling = isInAir;
         if (SnapPeg is { } peg) Transform.Position = GetSeatPosition(peg);
-        transitionAction.Clear();
+        pointerUpAction.Clear();
     }
 }

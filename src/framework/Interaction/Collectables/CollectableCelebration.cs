@@ -69,7 +69,9 @@ sealed class CollectableCelebration(CollectableObject row)
         var centre = canvas.AddChild("Center Point").Transform;
         centrePoint = centre;
         bool isCircle = Count >= MinCircleCount;
-        var points = isCircle ? RewardCircle.AddPoints(centre, Count, canvas.Require<UiRect>()) : RewardWave.AddPoints(centre, Count);
+        var points = isCircle
+            ? RewardCircle.GenerateCircularPositions(centre, Count, canvas.Require<UiRect>())
+            : RewardWave.GenerateLinearWavePositions(centre, Count);
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
@@ -82,14 +84,14 @@ sealed class CollectableCelebration(CollectableObject row)
     IEnumerator<Wait> StartCircle(Transform centre)
     {
         yield return Wait.Seconds(CelebrationDelay);
-        row.RunUntilReset(RewardCircle.Rotate(centre, this));
+        row.RunUntilReset(RewardCircle.RotateCircularFormation(centre, this));
     }
 
     IEnumerator<Wait> StartWave(Transform[] points)
     {
         for (int i = 0; i < points.Length; i++)
         {
-            row.RunUntilReset(RewardWave.Move(points[i], Collectables.CollectedObjects[i], this));
+            row.RunUntilReset(RewardWave.LinearWaveLoop(points[i], Collectables.CollectedObjects[i], this));
             yield return Wait.Seconds(WaveInterval);
         }
     }

@@ -12,7 +12,7 @@ static class RewardCircle
     const float DegreesPerFrame = 2.5f;
 
     /// <summary>Adds target points for the rewards as children of the centre, evenly distributed around the circle.</summary>
-    public static Transform[] AddPoints(Transform centre, int count, UiRect canvas)
+    public static Transform[] GenerateCircularPositions(Transform centre, int count, UiRect canvas)
     {
         var edge = centre.PointToWorld(new(0, canvas.Area.Max.Y, 0));
         float radius = MathF.Min(Radius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
@@ -28,7 +28,7 @@ static class RewardCircle
     }
 
     /// <summary>Coroutine that rotates the circle until the celebration ends.</summary>
-    public static IEnumerator<Wait> Rotate(Transform centre, CollectableCelebration celebration)
+    public static IEnumerator<Wait> RotateCircularFormation(Transform centre, CollectableCelebration celebration)
     {
         while (celebration.IsCelebrating)
         {

@@ -7,16 +7,16 @@ sealed class RewardRow(Collectables collectables, int slotCount)
     const float RowHeight = 100;
 
     /// <summary>Number of collected rewards, which is also the index of the next free slot.</summary>
-    public int FilledCount { get; private set; }
+    public int collectableCount { get; private set; }
 
     /// <summary>Whether there are any slots. Without slots, each reward disappears after it has been shown.</summary>
     public bool HasSlots => slotCount >= 1;
 
     /// <summary>Whether all slots are filled with rewards.</summary>
-    public bool IsComplete => FilledCount >= slotCount;
+    public bool IsComplete => collectableCount >= slotCount;
 
     /// <summary>Position of the next free slot, in world space.</summary>
-    public Vector3 NextSlotPosition => collectables.CollectionPositions[FilledCount].Position;
+    public Vector3 NextSlotPosition => collectables.CollectionPositions[collectableCount].Position;
 
     /// <summary>Adjusts the width of the row to its number of slots, and hides unused slots.</summary>
     public void UpdateLayout()
@@ -29,8 +29,8 @@ sealed class RewardRow(Collectables collectables, int slotCount)
     /// <summary>Shows a collected reward in the next free slot.</summary>
     public void FillNextSlot()
     {
-        var icon = collectables.CollectedObjects[FilledCount];
-        FilledCount++;
+        var icon = collectables.CollectedObjects[collectableCount];
+        collectableCount++;
         icon.Object.IsActive = true;
     }
 
@@ -48,6 +48,6 @@ sealed class RewardRow(Collectables collectables, int slotCount)
             particles.Object.IsActive = false;
             particles.Rate = 0;
         }
-        FilledCount = 0;
+        collectableCount = 0;
     }
 }

@@ -16,7 +16,7 @@ static class RewardWave
     const float Period = 1.75f;
 
     /// <summary>Adds target points for the rewards as children of the centre, side by side.</summary>
-    public static Transform[] AddPoints(Transform centre, int count)
+    public static Transform[] GenerateLinearWavePositions(Transform centre, int count)
     {
         var points = new Transform[count];
         for (int i = 0; i < count; i++)
@@ -31,7 +31,7 @@ static class RewardWave
     /// Coroutine that moves a target point up and down until the celebration ends. The reward then returns to its rest position in the
     /// line.
     /// </summary>
-    public static IEnumerator<Wait> Move(Transform point, Transform reward, CollectableCelebration celebration)
+    public static IEnumerator<Wait> LinearWaveLoop(Transform point, Transform reward, CollectableCelebration celebration)
     {
         var restPosition = point.Position;
         for (float time = 0; celebration.IsCelebrating; time += Time.Delta)

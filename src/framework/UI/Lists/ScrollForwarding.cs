@@ -6,28 +6,28 @@ sealed class ScrollForwarding
     readonly UiScrollView scrollView;
 
     // Copy of the pointer event, in which the scroll view is the dragged object.
-    readonly PointerEvent forwardedEvent;
+    readonly PointerEvent scrollViewEventData;
 
     /// <summary>Starts scrolling the list with a pointer.</summary>
     public ScrollForwarding(UiScrollView scrollView, PointerEvent pointer)
     {
         this.scrollView = scrollView;
-        forwardedEvent = pointer.Copy();
-        forwardedEvent.Dragged = scrollView.Object;
-        scrollView.OnDragBegin(forwardedEvent);
+        scrollViewEventData = pointer.Copy();
+        scrollViewEventData.Dragged = scrollView.Object;
+        scrollView.OnDragBegin(scrollViewEventData);
     }
 
     /// <summary>Scrolls the list with the pointer. Called when the pointer has moved.</summary>
     public void Follow(PointerEvent pointer)
     {
-        forwardedEvent.Position = pointer.Position;
-        forwardedEvent.Delta = pointer.Delta;
-        forwardedEvent.ObjectUnderPointer = pointer.ObjectUnderPointer;
-        forwardedEvent.EnteredObject = pointer.EnteredObject;
-        forwardedEvent.WorldPosition = pointer.WorldPosition;
-        scrollView.OnDrag(forwardedEvent);
+        scrollViewEventData.Position = pointer.Position;
+        scrollViewEventData.Delta = pointer.Delta;
+        scrollViewEventData.ObjectUnderPointer = pointer.ObjectUnderPointer;
+        scrollViewEventData.EnteredObject = pointer.EnteredObject;
+        scrollViewEventData.WorldPosition = pointer.WorldPosition;
+        scrollView.OnDrag(scrollViewEventData);
     }
 
     /// <summary>Ends the drag. The list may continue to scroll by inertia.</summary>
-    public void End() => scrollView.OnDragEnd(forwardedEvent);
+    public void End() => scrollView.OnDragEnd(scrollViewEventData);
 }

@@ -32,7 +32,7 @@ public sealed class SeagullTests
     public void The_seagull_does_not_land_on_a_tower_with_a_leaning_top()
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
-        var cap = TestTower.Build(play, controller, FirstTower.CreatePlan()).TowerBricks[^1];
+        var cap = TestTower.Build(play, controller, FirstTower.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
         for (float seconds = 0; seconds < 7; seconds += Time.FrameSeconds)
         {

@@ -12,7 +12,7 @@ public sealed class TowerStabilityTests
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck", seed);
         var plan = TestTower.Build(play, controller, seed == 1
-            ? FirstTower.CreatePlan() : controller.wreckTower.GenerateRandomTowerStructure());
+            ? FirstTower.GetBoxArtTowerStructure() : controller.wreckTower.GenerateRandomTowerStructure());
         int joints = CountJoints(plan);
         play.Wait(60).Tap("Wrecking ball").Wait(5);
         Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");

@@ -16,7 +16,7 @@ sealed class CabinSwing(WreckingCrane crane)
 
     /// <summary>Coroutine of a swing, which ends when the player pulls the ball.</summary>
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
-    public IEnumerator<Wait> Run(float velocity)
+    public IEnumerator<Wait> SwingCabinCoroutine(float velocity)
     {
         var cabin = crane.Rotation;
         velocity = Math.Clamp(velocity, -MaxSpeed, MaxSpeed);

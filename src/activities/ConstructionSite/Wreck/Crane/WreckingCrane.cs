@@ -148,7 +148,7 @@ public sealed class WreckingCrane : Component
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     void SwingCabin(float velocity)
     {
-        if (!IsCabinDragged) Restart(ref turning, swing.Run(velocity));
+        if (!IsCabinDragged) Restart(ref turning, swing.SwingCabinCoroutine(velocity));
     }
 
     /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
@@ -157,11 +157,12 @@ public sealed class WreckingCrane : Component
         const int PromptVariants = 4;
         Controller.LastPromptTime = Time.Now;
         lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, PromptVariants)) % PromptVariants;
-        if (lastPromptRoll != 0)
-        {
-            Restart(ref turning, CranePivotPromptCoroutine());
-            return;
-        }
+        if (lastPromptRoll == 0) BallBouncePrompt();
+        else Restart(ref turning, CranePivotPromptCoroutine());
+    }
+
+    void BallBouncePrompt()
+    {
         wreckingBall.Bounce();
         InvitePlayer();
     }

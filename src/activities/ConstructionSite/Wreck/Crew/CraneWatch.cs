@@ -12,14 +12,14 @@ sealed class CraneWatch(KeepOnWrecker builder)
     public bool IsActive { get; private set; }
 
     /// <summary>Object towards which the builder last turned. Null makes him choose his first direction at random.</summary>
-    public Transform? LastTarget { get; set; }
+    public Transform? prevTurnToTransform { get; set; }
 
     static WreckingCrane Crane => KeepOnWreckingActivityController.Instance.wreckingCrane;
 
     Transform CameraTransform => Camera.GetCameraOf(builder).Transform;
 
     /// <summary>Coroutine of the task. It runs until another task begins.</summary>
-    public IEnumerator<Wait> Run(CharacterTask task)
+    public IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
         task.AllowsSteppingAside = true;
         // The time differs between the builders, so that they do not turn away at the same moment.
@@ -54,8 +54,8 @@ sealed class CraneWatch(KeepOnWrecker builder)
 
     void TurnToCraneOrCamera()
     {
-        bool isFirstTurn = LastTarget is null;
-        bool turnsToCrane = isFirstTurn ? KeepOnWrecker.IsLuckyTwiceInThree() : LastTarget == CameraTransform;
+        bool isFirstTurn = prevTurnToTransform is null;
+        bool turnsToCrane = isFirstTurn ? KeepOnWrecker.IsLuckyTwiceInThree() : prevTurnToTransform == CameraTransform;
         if (turnsToCrane)
         {
             if (TryFace(Crane.cabinTransform)) builder.RunCoroutine(WaveAtCrane());
@@ -69,7 +69,7 @@ sealed class CraneWatch(KeepOnWrecker builder)
     bool TryFace(Transform target)
     {
         if (facedTarget == target) return false;
-        LastTarget = target;
+        prevTurnToTransform = target;
         facedTarget = target;
         builder.TurnTo(target);
         return true;

@@ -32,7 +32,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
-    public void BuildTowerSegment(SceneObject towerSegment) => Do(new SegmentDelivery(this, towerSegment).Run);
+    public void BuildTowerSegment(SceneObject towerSegment) => Do(new SegmentDelivery(this, towerSegment).BuildTowerSegmentCoroutine);
 
     public void Celebrate(bool doVO)
     {
@@ -95,7 +95,7 @@ public sealed class KeepOnWrecker : SiteWorker
     /// <summary>Makes the builder watch the crane. He turns first to the crane or to the camera, at random.</summary>
     internal void RestartWatching()
     {
-        craneWatch.LastTarget = null;
+        craneWatch.prevTurnToTransform = null;
         WaitMode();
     }
 
@@ -137,6 +137,6 @@ public sealed class KeepOnWrecker : SiteWorker
 
     void WaitMode()
     {
-        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(craneWatch.Run);
+        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(craneWatch.WaitModeCoroutine);
     }
 }

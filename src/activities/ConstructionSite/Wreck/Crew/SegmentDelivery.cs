@@ -6,7 +6,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Coroutine of the task. If it is interrupted before the throw, another builder has to bring the segment.</summary>
-    public IEnumerator<Wait> Run(CharacterTask task)
+    public IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task)
     {
         var tower = Site.wreckTower;
         builder.ObjectOfInterest = null;
@@ -21,7 +21,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
         task.Reservations.Release(segment);
         builder.animator.SetTrigger("PutDownItem");
         builder.PlayVoice(builder.uffClips);
-        builder.RunCoroutine(ThrowSegment(tower));
+        builder.RunCoroutine(AnimateThrowSegmentCoroutine(tower));
         yield return Wait.Seconds(.1f);
 
         builder.SetNavAgentPriority(1);
@@ -53,7 +53,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     }
 
     /// <summary>Coroutine that moves the segment through the air to the tower, and adds it there.</summary>
-    IEnumerator<Wait> ThrowSegment(WreckTower tower)
+    IEnumerator<Wait> AnimateThrowSegmentCoroutine(WreckTower tower)
     {
         const float SecondsPerUnit = .02f;
         const float MinThrowSeconds = .3f;
@@ -73,7 +73,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
         Vector3 place;
         do
         {
-            place = SpectatorRow.FindFreePlace(builder, Site.observeRef.Position, spacing);
+            place = SpectatorRow.GetClosestAvailableSpot(builder, Site.observeRef.Position, spacing);
             builder.SetWalkDestination(place, 2 * builder.walkMaxSpeed);
             yield return Wait.NextFrame;
         }

@@ -12,7 +12,7 @@ static class SpectatorRow
     /// Returns the first free place for a builder. The row grows from its centre, alternately to the left and to the right.
     /// </summary>
     /// <param name="spacing">Minimum distance from other builders, in units.</param>
-    public static Vector3 FindFreePlace(KeepOnWrecker builder, Vector3 centre, float spacing)
+    public static Vector3 GetClosestAvailableSpot(KeepOnWrecker builder, Vector3 centre, float spacing)
     {
         for (int i = 0; ; i++)
         {

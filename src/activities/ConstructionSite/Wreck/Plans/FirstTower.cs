@@ -34,7 +34,7 @@ static class FirstTower
     ];
 
     /// <summary>Creates the plan of the tower.</summary>
-    public static WreckTower.Structure CreatePlan()
+    public static WreckTower.Structure GetBoxArtTowerStructure()
     {
         var plan = new WreckTower.Structure();
         foreach (var segment in segments)

@@ -50,8 +50,8 @@ sealed class CheckupHeightController : Component
         option.OnTimeout += HandleTimeout;
         upArrow.AddTapHandler(_ => stick.MoveTo(stick.Height + arrowDistance));
         downArrow.AddTapHandler(_ => stick.MoveTo(stick.Height - arrowDistance));
-        measuringChart.AddTapHandler(stick.MoveUnder);
-        measuringStick.OnTouch += stick.HandleTouch;
+        measuringChart.AddTapHandler(stick.HandleTouchMeasuringChart);
+        measuringStick.OnTouch += stick.HandleTouchMeasuringStick;
     }
 
     void RevealMeasuringGroup()

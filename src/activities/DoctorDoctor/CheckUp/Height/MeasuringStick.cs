@@ -57,7 +57,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     public void Stop() => stickMove?.Stop();
 
     /// <summary>Moves the stick to the height on the chart to which the pointer points.</summary>
-    public void MoveUnder(PointerEvent pointer)
+    public void HandleTouchMeasuringChart(PointerEvent pointer)
     {
         if (GetHeightUnder(pointer) is { } height) MoveTo(height);
     }
@@ -75,7 +75,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     }
 
     /// <summary>Called when the player touches the stick: lets it follow the pointer, or bounce when released.</summary>
-    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    public void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!CanBeMoved) return;
         if (type == MobbiTouchInputType.DragBegin)

@@ -16,7 +16,7 @@ sealed class BedBouncing(BedroomKid kid)
     public bool IsBouncing { get; private set; }
 
     /// <summary>Coroutine in which the kid falls onto the bed, bounces, and comes to rest.</summary>
-    public IEnumerator<Wait> FallOntoBed()
+    public IEnumerator<Wait> BounceOnBedRoutine()
     {
         var peg = kid.bed.childPeg;
         var bedPosition = peg.Transform.Position;

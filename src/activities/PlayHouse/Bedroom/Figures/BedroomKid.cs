@@ -114,7 +114,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public override void Drop()
     {
-        if (CheckOverBed()) StartPerformance(Bouncing.FallOntoBed());
+        if (CheckOverBed()) StartPerformance(Bouncing.BounceOnBedRoutine());
         else base.Drop();
     }
 

@@ -177,7 +177,7 @@ class PlayroomKid : MusicalKid
     {
         if (Seat is not null)
         {
-            OccupyMarker(FindMarkerOfSeat());
+            OccupyMarker(FindCorrectSnapMarker());
             Transform.SetPose(position, rotation);
             return;
         }
@@ -232,7 +232,7 @@ class PlayroomKid : MusicalKid
         else Sliding.StartSliding();
     }
 
-    SnapMarker? FindMarkerOfSeat()
+    SnapMarker? FindCorrectSnapMarker()
     {
         foreach (var marker in room.EnvironmentCheckMarkers)
             if (marker.SnapPeg == Seat) return marker;

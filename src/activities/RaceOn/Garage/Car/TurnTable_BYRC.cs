@@ -38,7 +38,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>
     /// Current speed of a spin of the turntable that the player has started, in degrees per frame. 0 while the turntable rotates by itself.
     /// </summary>
-    public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
+    public float Speed => IsHeld || IsRotatingFreely ? velocityX : 0;
 
     public void StartDrag(PointerEvent pointer)
     {
