@@ -10,7 +10,8 @@ public static class AnimatorParameterExtensions
 
     public static bool HasParameter(this Animator animator, int hash) => animator.Controller.Compiled.FindParameter(hash) is not null;
 
-    public static void SetBool(this Animator animator, string name, bool value) => animator.Set(animator.FindParameter(name), value ? 1 : 0);
+    public static void SetBool(this Animator animator, string name, bool value) =>
+        animator.Set(animator.FindParameter(name), value ? 1 : 0);
 
     public static void SetBool(this Animator animator, int hash, bool value) => animator.Set(animator.FindParameter(hash), value ? 1 : 0);
 

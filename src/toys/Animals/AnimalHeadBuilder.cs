@@ -23,7 +23,8 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
         List<PaintRegion> regions = [.. BodyPlan.ScaleRegions(head.Pattern, head.Size)];
         if (head.SnoutSize is { X: > 0 } snout)
         {
-            var muzzle = Sdf.Ellipsoid(snout.X * 1.14f, snout.Y * 1.16f, snout.Z * 1.3f).At(skull.SnoutCentre + new Vector3(0, -.03f, .08f));
+            var muzzleCentre = skull.SnoutCentre + new Vector3(0, -.03f, .08f);
+            var muzzle = Sdf.Ellipsoid(snout.X * 1.14f, snout.Y * 1.16f, snout.Z * 1.3f).At(muzzleCentre);
             regions.AddRange(PaintRegion.Optional(head.MuzzleColour, muzzle.Scaled(head.Size)));
         }
         var cheeks = Sdf.Ellipsoid(.17f, .12f, .5f).At(skull.FindPoint(new(.84f, -.28f, .8f))).Mirrored();

@@ -62,7 +62,8 @@ public partial class Toy
             mesh => SpecialBricks.DrawLadder(mesh), hasPegs: false);
 
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4, mesh => DoorAndWindowBricks.DrawWindow(mesh, width));
+        CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4,
+            mesh => DoorAndWindowBricks.DrawWindow(mesh, width));
 
     /// <summary>Returns a door frame that fits into a wall of bricks, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) => GetOrBuild((frame, leaf), () =>
@@ -70,7 +71,8 @@ public partial class Toy
         const Joint Door = Joint.DoorRight;
         var model = CreateJointedModel(
             mesh => DoorAndWindowBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
-            (Door, new(DoorAndWindowBricks.DoorHingeDistance, .22f, -.12f), mesh => DoorAndWindowBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey)));
+            (Door, new(DoorAndWindowBricks.DoorHingeDistance, .22f, -.12f),
+                mesh => DoorAndWindowBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey)));
         return CreateOpeningToy("Door brick", model, (pose, open) => pose.Rotate(Door, y: -105 * open),
             [.. Pegs.CreateGrid(width: 3, depth: 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]);
     });

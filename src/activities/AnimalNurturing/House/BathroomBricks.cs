@@ -28,7 +28,8 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
     public ShowerBrick_PETS AddShowerBrick(Transform room)
     {
         var shower = builder.AddWishBrick<ShowerBrick_PETS>(slot: 2, Wish.Shower);
-        shower.startStream = place.Add("Nozzle", Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
+        var nozzlePosition = Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, 0);
+        shower.startStream = place.Add("Nozzle", nozzlePosition, new(90, 0, 0)).Transform;
         shower.drops = place.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
         shower.drops.Rate = 90;

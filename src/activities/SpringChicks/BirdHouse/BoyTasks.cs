@@ -15,8 +15,11 @@ sealed class BoyTasks(SceneController_TWET game)
 
     AttachPoint Hands => Boy.brickHoldPoint;
 
-    /// <summary>Makes the boy carry a brick to the bird house and place it there.</summary>
-    public IEnumerator<Wait> PlaceFirstBrick(FigureTask task, BrickBuildingProp brick)
+    /// <summary>
+    /// Steps in which the boy carries a brick to the bird house and places it there. They belong in the coroutine of the task itself, which
+    /// ends as soon as one of them fails.
+    /// </summary>
+    public IEnumerable<Wait> PlaceFirstBrick(FigureTask task, BrickBuildingProp brick)
     {
         yield return task.Seek(brick.Transform, stoppingDistance: 1, cancelCondition: () => !brick.IsAlive());
         yield return Wait.For(BringBrick(brick, Hands));

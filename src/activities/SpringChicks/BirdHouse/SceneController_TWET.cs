@@ -135,7 +135,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             if (!IsActiveScene) yield break;
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
-            yield return Wait.For(boy.PlaceFirstBrick(task, brick));
+            foreach (var step in boy.PlaceFirstBrick(task, brick)) yield return step;
             isInitialized = true;
         }
         finally

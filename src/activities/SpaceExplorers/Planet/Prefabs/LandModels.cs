@@ -3,8 +3,8 @@ using static Mobbi.SpaceExplorers.PlanetLoop;
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Models of the planet's ground and of the mountains behind it, which are tinted in the colours of the planet. Each model contains the full
-/// circumference twice, so that its ends are always off the screen.
+/// Models of the planet's ground and of the mountains behind it, which are tinted in the colours of the planet. Each model contains the
+/// full circumference twice, so that its ends are always off the screen.
 /// </summary>
 static class LandModels
 {
