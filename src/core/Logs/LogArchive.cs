@@ -3,7 +3,7 @@ namespace Quillmark.Logs;
 /// <summary>Compresses the log file for an upload.</summary>
 static class LogArchive
 {
-    /// <summary>Returns the compressed log file, or null if an error has occurred.</summary>
+    /// <summary>Returns the log file as a compressed archive, or null if an error has occurred.</summary>
     /// <param name="destpath">Path at which the archive is created. The archive is deleted after it has been read.</param>
     public static byte[]? Create(string destpath) => TryCompressTo(destpath) ? ReadAndDelete(destpath) : null;
 

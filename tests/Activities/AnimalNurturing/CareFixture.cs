@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Base class for tests in the house with a cat, with helpers that show and grant its wishes.</summary>
+/// <summary>Base class for tests of pet care. Each test starts in the house, with a cat as the pet.</summary>
 public abstract class CareFixture
 {
     protected readonly PlaySession play;

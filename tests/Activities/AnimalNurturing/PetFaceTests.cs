@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Tests for the tears and the colour of the pet.</summary>
+/// <summary>Tests for the facial expressions of the pet: its tears, and the green colour when it feels sick.</summary>
 public sealed class PetFaceTests : CareFixture
 {
     [Fact]

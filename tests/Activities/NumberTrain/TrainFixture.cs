@@ -3,7 +3,7 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Base class for tests of the number train, with steps that they have in common.</summary>
+/// <summary>Base class for tests of the number train, with helpers that open a station and drive the train.</summary>
 public abstract class TrainFixture
 {
     protected static readonly string[] StationNames = ["Numbers", "LoadUp", "Build", "Party"];

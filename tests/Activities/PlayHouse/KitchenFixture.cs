@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Base class for tests in the kitchen, which open it and bring the family to the table.</summary>
+/// <summary>Base class for tests in the kitchen, with helpers that bring the family to the table and serve food.</summary>
 public abstract class KitchenFixture
 {
     private protected readonly PlaySession play = TestHouse.Open("Kitchen").Wait(2);

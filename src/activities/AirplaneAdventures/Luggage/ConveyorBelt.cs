@@ -66,8 +66,8 @@ public sealed class ConveyorBelt : Component
     }
 
     /// <summary>
-    /// Returns the free snap peg closest below a piece of luggage, or null. Compares positions on the screen, because luggage is dragged at
-    /// a different depth.
+    /// Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach. Compares positions on the screen,
+    /// because luggage is dragged at a different depth.
     /// </summary>
     /// <param name="position">Position of the luggage in world space.</param>
     /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>

@@ -3,8 +3,8 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component that delivers a piece of luggage to its cart. It disappears there, except for the last piece of its colour, which fills the
-/// cart.
+/// Component that delivers a piece of luggage to its cart. The luggage disappears there, except for the last piece of its colour, which
+/// stays visible in the cart.
 /// </summary>
 public sealed class LuggageDelivery : Component
 {
@@ -18,7 +18,7 @@ public sealed class LuggageDelivery : Component
     bool HasColorsRemaing =>
         Game.conveyorBelt.ActiveLuggage.Exists(other => other != luggage && !other.IsCollected && other.colorChoice == luggage.colorChoice);
 
-    /// <summary>Makes the luggage fly to a cart and collects it there.</summary>
+    /// <summary>Makes the luggage fly to a cart, where it is collected.</summary>
     public void GoToWoodenCrate(LuggageCart cart)
     {
         luggage.MarkCollected();
@@ -63,7 +63,10 @@ public sealed class LuggageDelivery : Component
         Game.tapOptionHighlight.DisableTapOption();
     }
 
-    /// <summary>Makes the luggage grow and disappear. The last piece of its colour returns to its normal size instead.</summary>
+    /// <summary>
+    /// Plays the collection animation: the luggage swells, and then shrinks until it disappears. The last piece of its colour returns to
+    /// its normal size instead.
+    /// </summary>
     void CollectionScaleUpDisappear(bool colorsRemaing)
     {
         const float Seconds = .65f;

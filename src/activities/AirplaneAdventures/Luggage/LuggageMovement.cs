@@ -15,7 +15,7 @@ public sealed class LuggageMovement : Component
 
     public Luggage luggage = null!;
 
-    /// <summary>Wobble with which luggage prompts the player to touch it, or null for animals.</summary>
+    /// <summary>Component that makes the luggage wobble, to prompt the player to touch it. Null for animals.</summary>
     public LuggageWobble? wobble;
 
     Coroutine? currentStage;
@@ -71,7 +71,9 @@ public sealed class LuggageMovement : Component
         StartStage(FlyToPeg(peg), target: peg);
     }
 
-    /// <summary>Prompts the player to touch the luggage, if it is on the conveyor belt.</summary>
+    /// <summary>
+    /// Makes the luggage wobble, to prompt the player to touch it. Has no effect if the luggage is not on the conveyor belt.
+    /// </summary>
     public void Wobble()
     {
         if (IsTimeoutEnabled) wobble?.Play();

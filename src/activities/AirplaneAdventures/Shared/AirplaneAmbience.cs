@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Synthesises the ambient loops of the activity: winds, and a large hall with announcements.</summary>
+/// <summary>Synthesises the ambient loops of the activity: wind, and an airport terminal with an announcement chime.</summary>
 static class AirplaneAmbience
 {
     const double Seconds = 9;
@@ -18,7 +18,7 @@ static class AirplaneAmbience
         return (storm + whistle).MakeLoop(fadeSeconds: 1);
     }
 
-    /// <summary>Generates the ambient sound of a large hall, with a three-tone announcement chime.</summary>
+    /// <summary>Generates the ambient loop of an airport terminal, with a three-tone announcement chime.</summary>
     public static Audio CreateTerminal(SoundName name)
     {
         var hall = Wind(name, frequency: 360, gusts: 2);

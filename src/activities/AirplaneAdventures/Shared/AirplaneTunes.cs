@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scores of the music at the airport, in the baggage hall and in the lands of the world trip.</summary>
+/// <summary>Scores of the music at the airport, in the baggage hall and at the locations of the world trip.</summary>
 static class AirplaneTunes
 {
     public const string Takeoff = """

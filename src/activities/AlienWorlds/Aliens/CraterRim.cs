@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Rim of a crater, which is squashed when the player misses the alien in it. The crater ignores touches in the meantime.
+/// Rim of an alien's crater. When the player misses the alien, the rim is squashed for a moment, and the crater ignores touches.
 /// </summary>
 sealed class CraterRim(Mole mole)
 {

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Glowing crystals around the craters of the aliens, which chime when they are tapped.</summary>
 static class CrystalGarden
 {
-    /// <summary>Adds five crystals in three colours.</summary>
+    /// <summary>Adds five glowing crystals, which chime when tapped.</summary>
     public static void AddCrystals(this SubScene scene)
     {
         Colour turquoise = new(0x4FF0D8);

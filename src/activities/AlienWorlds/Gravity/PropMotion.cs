@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Motion of a prop that the player does not hold: floating without gravity, and a speed limit with gravity.</summary>
+/// <summary>Moves a prop that the player does not hold. The prop floats in zero gravity, and has a speed limit otherwise.</summary>
 sealed class PropMotion(PhysicsBody body, GravityPropData throwData)
 {
     /// <summary>Rate at which the velocity of a floating prop approaches its target, per second.</summary>

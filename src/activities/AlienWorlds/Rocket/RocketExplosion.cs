@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Explosion of the landed rocket into the bricks from which the player builds the next one.</summary>
+/// <summary>Makes the landed rocket explode into the bricks from which the player builds the next one.</summary>
 sealed class RocketExplosion(RocketLauncher_RCKT launcher)
 {
     /// <summary>Delay between the landing of the rocket and its explosion, in seconds.</summary>
@@ -10,13 +10,13 @@ sealed class RocketExplosion(RocketLauncher_RCKT launcher)
 
     const float FreakOutDelay = .5f;
 
-    /// <summary>Minimum initial speed of a brick, in units per second.</summary>
+    /// <summary>Minimum speed at which the explosion throws a brick, in units per second.</summary>
     const float MinSpeed = 2.5f;
 
-    /// <summary>Maximum initial speed of a brick, in units per second.</summary>
+    /// <summary>Maximum speed at which the explosion throws a brick, in units per second.</summary>
     const float MaxSpeed = 4;
 
-    /// <summary>Coroutine that ends when the astronauts have got their fright.</summary>
+    /// <summary>Coroutine that makes the rocket explode after a delay, and then frightens the astronauts.</summary>
     public IEnumerator<Wait> Run()
     {
         yield return Wait.Seconds(StandingTime);

@@ -12,7 +12,7 @@ static class ConstellationParts
         """, width: 128, height: 128);
 
     /// <summary>Adds a constellation to the sky.</summary>
-    /// <param name="preview">Template of the lines that show the connections in advance.</param>
+    /// <param name="preview">Prefab of the preview lines, which show how the stars have to be connected.</param>
     public static StarGazingConstellation AddConstellation(this SubScene scene, StarPicture picture, Transform sky, SceneObject preview)
     {
         var parent = scene.Add(picture.Name, parent: sky);

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Lines that the player has drawn between the stars, and the loose line from a star to the pointer.</summary>
+/// <summary>
+/// Lines that the player draws between the stars of a constellation, including the unfinished line from a star to the pointer.
+/// </summary>
 sealed class DrawnLines(StarGazingInput sky)
 {
     /// <summary>Time that a wrong line takes to fade out, in seconds.</summary>
@@ -26,14 +28,14 @@ sealed class DrawnLines(StarGazingInput sky)
         return line;
     }
 
-    /// <summary>Moves the loose line, or adds it if there is none.</summary>
+    /// <summary>Sets the end points of the line that the player is currently drawing. Adds the line if there is none.</summary>
     public void AimLoose(Vector3 start, Vector3 end)
     {
         if (looseLine is null) looseLine = Add(start, end);
         else looseLine.SetPoints([start, end]);
     }
 
-    /// <summary>Removes the loose line, if there is one.</summary>
+    /// <summary>Removes the line that the player is currently drawing, if there is one.</summary>
     public void RemoveLoose()
     {
         if (looseLine is null) return;
@@ -41,7 +43,7 @@ sealed class DrawnLines(StarGazingInput sky)
         looseLine = null;
     }
 
-    /// <summary>Removes all lines.</summary>
+    /// <summary>Removes all lines that the player has drawn.</summary>
     public void Clear()
     {
         foreach (var line in oldLineRenderers) line.Destroy();
@@ -49,7 +51,7 @@ sealed class DrawnLines(StarGazingInput sky)
         looseLine = null;
     }
 
-    /// <summary>Coroutine that makes a line fade out that does not belong to the constellation.</summary>
+    /// <summary>Coroutine that fades out a line that does not belong to the constellation, and then removes it.</summary>
     public IEnumerator<Wait> FadeOut(LineRenderer line)
     {
         var colour = sky.disableColor;

@@ -7,7 +7,7 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 sealed class FacesScene : SubScene
 {
-    /// <summary>X coordinate of the giant figure.</summary>
+    /// <summary>X coordinate of the giant mix-and-match figure on the stage.</summary>
     public const float FigureX = .9f;
 
     const float FigureSize = 2.45f;

@@ -8,7 +8,7 @@ static class FeelingVoice
 {
     static readonly SpeechVoice child = SpeechVoice.Child with { Pitch = 300 };
 
-    /// <summary>Generates the voice of the feeling whose number is in the name of a sound.</summary>
+    /// <summary>Generates the voice of a feeling. The number in the sound's name selects the feeling.</summary>
     public static Audio Speak(SoundName name) => name.Numbers.FirstOrDefault() switch
     {
         1 => Squeal(),

@@ -40,7 +40,7 @@ sealed class FU_Tottle : ParkTottle
     public void FetchBalloon(AP_BalloonSeller seller) => Do(task => FetchBalloon(task, seller));
 
     /// <summary>Makes the visitor walk to an exit.</summary>
-    /// <param name="onLeft">Called when the visitor has arrived there.</param>
+    /// <param name="onLeft">Called when the visitor has reached the exit.</param>
     public void Leave(AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
     {
         Detach();

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Cameos at the fair: characters such as the balloon seller, who visit it one after another.</summary>
-/// <param name="cameos">All cameos, in the order in which they come.</param>
+/// <summary>Schedules the cameos at the fair: short visits by characters such as the balloon seller.</summary>
+/// <param name="cameos">Characters that visit the fair, in the order in which they appear.</param>
 sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Transform exitPoint)
 {
     int cameoIndex;
@@ -9,7 +9,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
 
     static FunAtTheFair Fair => FunAtTheFair.Instance;
 
-    /// <summary>Sets the cameos' way through the fair. Called once.</summary>
+    /// <summary>Sets the points at which the cameo characters enter and leave the fair. Called once.</summary>
     public void SetRoute()
     {
         entryPoint.Position = cameos[0].Transform.Position;
@@ -20,7 +20,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         }
     }
 
-    /// <summary>Gets the cameos ready. Called before the player sees the fair.</summary>
+    /// <summary>Resets the cameo characters, and subscribes to their events. Called before the player sees the fair.</summary>
     public void Prepare()
     {
         foreach (var cameo in cameos) cameo.ResetCameo();
@@ -31,7 +31,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         }
     }
 
-    /// <summary>Places the cameos outside the view, and times the first visit. Called when the player has arrived.</summary>
+    /// <summary>Places the cameo characters off the screen, and schedules the first visit. Called when the player has arrived.</summary>
     public void SetupCameos()
     {
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 3.5f, entryPoint.Position);
@@ -39,7 +39,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         TimeCameoEntrance();
     }
 
-    /// <summary>Ends all visits. Called when the player leaves the fair.</summary>
+    /// <summary>Cancels the next visit, and unsubscribes from the characters' events. Called when the player leaves the fair.</summary>
     public void End()
     {
         nextEntrance?.Stop();

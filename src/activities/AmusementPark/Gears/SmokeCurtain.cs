@@ -9,7 +9,7 @@ sealed class SmokeCurtain(Component game, SpriteRenderer[] clouds, Ease growth, 
     /// <summary>Time that each cloud stays at full size before it fades out, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Delay between the appearance of the last cloud and the moment at which the clouds hide the board, in seconds.</summary>
+    /// <summary>Time from the appearance of the last cloud until the clouds hide the board, in seconds.</summary>
     const float NewLevelDelay = 2;
 
     bool IsGone => Array.TrueForAll(clouds, static cloud => !cloud.Object.IsActive);

@@ -8,10 +8,10 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
 
-    /// <summary>Amount by which the pitch rises each second, for a gear speed of 1.</summary>
+    /// <summary>Increase in pitch per second, at a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
-    /// <summary>Time that the sound takes to fade out, in seconds.</summary>
+    /// <summary>Time over which the pitch falls before the sound stops, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
     Coroutine? pitchFade;
@@ -19,7 +19,7 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
 
     static bool IsGearDragged => GearsPuzzleController.Instance.MainLargeGear is { touchInput.IsDragging: true };
 
-    /// <summary>Starts the sound, or keeps it from fading out if it is already playing.</summary>
+    /// <summary>Starts the engine sound. If it is already playing, only cancels its fade-out.</summary>
     public void Play(float pitch)
     {
         CancelFade();
@@ -29,7 +29,9 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
         Sound.Play(EngineLoop, train.Transform);
     }
 
-    /// <summary>Raises the pitch for one frame in which the gears push the train.</summary>
+    /// <summary>
+    /// Raises the pitch of the engine sound in proportion to the gear speed. Called in each frame in which the gears push the train.
+    /// </summary>
     public void SetEngineLoopPitch(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
 
     public void FadeOutEngineLoop() => train.Restart(ref pitchFade, FadePitch());

@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Track above the board of the gear puzzle. All positions are in the local space of the train's parent.</summary>
+/// <summary>Railway track above the board of the gear puzzle. All positions are in the local space of the train's parent.</summary>
 readonly struct TrainTrack
 {
     /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
     public static readonly Vector3 OffscreenOffset = GearsPuzzleController.ToBoardPosition(800, 0);
 
-    /// <param name="train">Train, whose height is that of the track.</param>
+    /// <param name="train">Train on the track. Its height is used for all positions.</param>
     /// <param name="stop">Position at which the train waits until the large gear pushes it, in world space.</param>
-    /// <param name="end">Position from which the train leaves by itself, in world space.</param>
+    /// <param name="end">Position at which the train starts to drive off by itself, in world space.</param>
     public TrainTrack(Transform train, Vector3 stop, Vector3 end)
     {
         float height = train.LocalPosition.Y;
@@ -19,12 +19,12 @@ readonly struct TrainTrack
     /// <summary>Position at which the train waits until the large gear pushes it.</summary>
     public Vector3 arrivalPoint { get; }
 
-    /// <summary>Position from which the train leaves by itself.</summary>
+    /// <summary>Position at which the train starts to drive off by itself.</summary>
     public Vector3 driveOffTrigger { get; }
 
-    /// <summary>Position outside the view at which the train appears.</summary>
+    /// <summary>Off-screen position from which the train enters.</summary>
     public Vector3 enterOffscreenPoint => arrivalPoint - OffscreenOffset;
 
-    /// <summary>Position outside the view at which the train disappears.</summary>
+    /// <summary>Off-screen position to which the train drives off.</summary>
     public Vector3 exitOffscreenPoint => driveOffTrigger + OffscreenOffset;
 }

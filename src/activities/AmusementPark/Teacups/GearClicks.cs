@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Clicks of the teacup ride's gear, which sound at regular angles while the turntable rotates.</summary>
+/// <summary>Plays the clicks of the teacup ride's gear at regular intervals of rotation.</summary>
 sealed class GearClicks(SoundSource source, SoundClip clip)
 {
     // Rotation of the turntable between two clicks, in degrees.
@@ -8,7 +8,7 @@ sealed class GearClicks(SoundSource source, SoundClip clip)
 
     float clickCounter;
 
-    /// <summary>Handler for <see cref="RotatingTouchable.OnRotate"/>.</summary>
+    /// <summary>Plays a click each time the gear has turned far enough. Handler for <see cref="RotatingTouchable.OnRotate"/>.</summary>
     public void HandleLargeGearRotation(AbstractTouchable gear, float degrees)
     {
         clickCounter += MathF.Abs(degrees);

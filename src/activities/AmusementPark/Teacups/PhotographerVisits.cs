@@ -1,8 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Visits of the photographer to the teacup ride. The photographer comes at intervals, and leaves after a while or when the ride
-/// celebrates.
+/// Schedules the photographer's visits to the teacup ride. The photographer leaves after a while, or when the ride celebrates.
 /// </summary>
 sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoint, Transform exitPoint)
 {
@@ -10,7 +9,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    /// <summary>Sets the photographer's way through the scene. Called once.</summary>
+    /// <summary>Sets the points at which the photographer enters and leaves the scene. Called once.</summary>
     public void SetUp()
     {
         photographer.EntrancePoint = entryPoint;
@@ -18,7 +17,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
     }
 
-    /// <summary>Gets the photographer ready. Called before the player sees the scene.</summary>
+    /// <summary>Resets the photographer, and subscribes to their events. Called before the player sees the scene.</summary>
     public void Prepare()
     {
         photographer.ResetCameo();
@@ -26,7 +25,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         photographer.OnPhoto += HandlePhoto;
     }
 
-    /// <summary>Places the photographer outside the view, and times the first visit. Called when the player has arrived.</summary>
+    /// <summary>Places the photographer off the screen, and schedules the first visit. Called when the player has arrived.</summary>
     public void Begin()
     {
         OffscreenMarker.PlaceRight(exitPoint, distanceBeyond: 3, entryPoint.Position);
@@ -34,7 +33,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         TimePhotographerEntrance();
     }
 
-    /// <summary>Ends all visits and clears the photos. Called when the player leaves the scene.</summary>
+    /// <summary>Cancels the next visit, and clears the photos. Called when the player leaves the scene.</summary>
     public void End()
     {
         entrance?.Stop();
@@ -43,7 +42,9 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         photographer.photoEffect.ClearPhotos();
     }
 
-    /// <summary>Makes the photographer leave if they are in the scene, and come back later.</summary>
+    /// <summary>
+    /// Makes the photographer leave, and schedules the next visit. Has no effect if the photographer is not in the scene.
+    /// </summary>
     public void SendAway()
     {
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);

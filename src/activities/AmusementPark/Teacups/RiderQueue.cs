@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Queue of the riders who wait for a seat in a teacup. The first one takes a seat, and the others follow when the player taps them.
+/// Queue of riders for the teacup ride. The first rider takes a seat automatically, and the others do so when the player taps them.
 /// </summary>
 sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<TeacupBalloonSpawner> balloonStands)
 {
@@ -15,7 +15,7 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    /// <summary>Makes riders run into the scene one after another, and queue.</summary>
+    /// <summary>Coroutine that makes riders run into the scene one after another and join the queue.</summary>
     public IEnumerator<Wait> AddCharacters(List<TeacupTottle> riders)
     {
         for (int i = 0; i < riders.Count; i++)
@@ -34,7 +34,7 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
         }
     }
 
-    /// <summary>Ends the reactions to touches on a rider who leaves the ride.</summary>
+    /// <summary>Unsubscribes from the touch events of a rider who leaves the ride.</summary>
     public void StopListeningTo(TeacupTottle rider)
     {
         rider.OnTap -= HandleRiderTap;

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Bedroom of the pet's house, where it is day or night.</summary>
+/// <summary>Bedroom of the pet's house, in which the player can switch between day and night.</summary>
 sealed class Bedroom(SubScene place)
 {
     readonly RoomBuilder builder = new(place, RoomState.Bedroom);

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The three pets of the house, of which the chosen one is visible, and their behaviours.</summary>
+/// <summary>Builds the three pets of the house and their behaviours. Only the pet that the player has chosen is visible.</summary>
 sealed class HousePet(SubScene place, SceneController_PETSMenu house)
 {
     /// <summary>Scale of the pets. At this scale, a pet fills half of the screen height.</summary>

@@ -9,7 +9,7 @@ sealed class RoomBuilder(SubScene place, RoomState state)
     /// <summary>Z coordinate of the picture bricks in the rooms. The bricks are in front of the pet.</summary>
     const float BricksZ = -2.6f;
 
-    /// <summary>Adds the inactive room without furniture.</summary>
+    /// <summary>Adds an unfurnished room, which is inactive at first.</summary>
     public AN_HouseAttachPoint AddRoom(LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
     {
         var room = place.MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();

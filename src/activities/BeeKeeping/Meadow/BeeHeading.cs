@@ -3,16 +3,18 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Determines the rotation of the flying bee. It is always seen from the side, and its pitch is limited.</summary>
 static class BeeHeading
 {
-    /// <summary>Maximum angle at which the bee flies downwards, in degrees.</summary>
+    /// <summary>Maximum downward pitch of the bee, in degrees.</summary>
     const float MaxDive = 55;
 
-    /// <summary>Maximum angle at which the bee flies upwards, in degrees.</summary>
+    /// <summary>Maximum upward pitch of the bee, in degrees.</summary>
     const float MaxClimb = 70;
 
-    /// <summary>Minimum horizontal distance to the target in the calculation, in units. Keeps the bee from facing the camera.</summary>
+    /// <summary>
+    /// Minimum horizontal distance to the target that the calculation assumes, in units. Keeps the bee from facing the camera.
+    /// </summary>
     const float MinSideways = 2;
 
-    /// <summary>Returns the rotation with which the bee flies from one position to another.</summary>
+    /// <summary>Returns the rotation of a bee that flies towards a target.</summary>
     public static Quaternion GetRotation(Vector3 bee, Vector3 target)
     {
         var direction = target.Add(z: -.1f) - bee;
@@ -23,7 +25,7 @@ static class BeeHeading
     }
 
     /// <summary>
-    /// Limits a pitch between 0 and 360 degrees. The bee dives at small angles, and climbs at angles just below 360 degrees.
+    /// Limits the pitch of the bee. The pitch is given from 0 to 360 degrees: small angles point down, and angles just below 360 point up.
     /// </summary>
     static float LimitPitch(float pitch) => pitch switch
     {

@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Creates the hive to which the bee brings the pollen.</summary>
 static class MeadowHive
 {
-    /// <summary>Adds the hive to a section of the meadow. The bee starts on its porch.</summary>
+    /// <summary>Adds the hive to a section of the meadow. The bee starts on the hive's porch.</summary>
     public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY controller)
     {
         const float Size = 3.1f;
@@ -18,7 +18,7 @@ static class MeadowHive
         });
     }
 
-    /// <summary>Adds particles that resemble the flowers that disappear from the progress bar at the same time.</summary>
+    /// <summary>Adds a burst of flower-shaped particles, which plays when the flower icons disappear from the progress bar.</summary>
     static ParticleSystem AddBurst(MeadowScene scene, SceneObject hive)
     {
         var burst = scene.AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);

@@ -23,7 +23,7 @@ sealed class MeadowScene : SubScene
         controller.bigCelebrationParticles = AddConfettiCannons();
     }
 
-    /// <summary>Adds a place on which the bee lands.</summary>
+    /// <summary>Adds an attach point on which the bee can land.</summary>
     public AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw)
     {
         var place = AddMarker(name, position, yaw, parent);

@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Plays the reactions of the driving car to taps: a rainbow, a burst of speed or a fart.</summary>
 sealed class CarReactions(C_PanVan car)
 {
-    /// <summary>Coroutine that plays a reaction, and ends with it.</summary>
+    /// <summary>Coroutine that plays a reaction, and waits until it has ended.</summary>
     public IEnumerator<Wait> Play(ReactionType type)
     {
         switch (type)

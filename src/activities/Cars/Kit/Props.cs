@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Helper method for the models of scenery.</summary>
+/// <summary>Helper method that creates static props for the scenery.</summary>
 static class Props
 {
     /// <summary>Creates a static prop without animated joints.</summary>

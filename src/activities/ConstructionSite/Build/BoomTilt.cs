@@ -1,17 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Tilt of the building crane's boom, in degrees. The boom points towards the camera, so lowering it moves the hook closer to the camera.
+/// Controls the tilt of the building crane's boom. The boom points towards the camera, so lowering it moves the hook closer to the camera.
 /// </summary>
 sealed class BoomTilt
 {
     /// <summary>Speed at which the boom tilts, in degrees per second.</summary>
     const float Speed = 65;
 
-    /// <summary>Distance between the hook and its target depth within which the boom stops tilting, in units.</summary>
+    /// <summary>
+    /// Tolerance for the z coordinate of the hook, in units. The boom stops tilting when the hook is this close to its target.
+    /// </summary>
     const float DepthTolerance = .15f;
 
-    /// <summary>Tilt of the boom at rest. Negative values raise the boom.</summary>
+    /// <summary>Tilt of the boom at rest, in degrees. Negative values raise the boom.</summary>
     const float RestTilt = -39;
 
     const float LevelTilt = 0;
@@ -33,10 +35,10 @@ sealed class BoomTilt
     /// <summary>Moves the boom closer to its rest position. Called in each frame.</summary>
     public void MoveToRest() => Set(tilt.MoveToward(RestTilt, Speed * Time.Delta));
 
-    /// <summary>Tilts the boom with the vertical movement of the pointer.</summary>
+    /// <summary>Tilts the boom according to the vertical movement of the pointer.</summary>
     public void FollowPointer(PointerEvent pointer) => Set(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * Speed * Time.Delta);
 
-    /// <summary>Tilts the boom until the hook is at a z coordinate. Called in each frame.</summary>
+    /// <summary>Tilts the boom by one step, to bring the hook closer to a z coordinate. Called in each frame.</summary>
     public void MoveHookToDepth(float z)
     {
         float distance = tip.Position.Z - z;

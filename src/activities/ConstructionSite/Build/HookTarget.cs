@@ -3,10 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Finds the loose brick at which the player aims with the crane's hook.</summary>
 static class HookTarget
 {
-    /// <summary>Maximum distance on the screen between the search point and the brick, in units at the depth of the building.</summary>
+    /// <summary>Search radius for loose bricks, as seen from the camera, in units at the depth of the building.</summary>
     const float Range = 2;
 
-    /// <summary>Returns the loose brick closest to a point, as seen from the camera, or null.</summary>
+    /// <summary>Returns the loose brick closest to a point, as seen from the camera, or null if none is within range.</summary>
     public static BuildItKiroBrick? Find(Vector3 searchPoint, Camera camera)
     {
         if (BuildItController.Instance.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;

@@ -6,7 +6,7 @@ sealed class HouseFamily(BuildItController site)
     const float EntranceDelay = .4f;
     const float CheerDelay = .3f;
 
-    /// <summary>Coroutine in which all members walk onto the site. When the last one has arrived, the first house is chosen.</summary>
+    /// <summary>Coroutine that makes all members walk onto the site. When the last one has arrived, the first house is chosen.</summary>
     public IEnumerator<Wait> Enter()
     {
         for (int i = 0; i < site.familyMembers.Length; i++)
@@ -16,7 +16,7 @@ sealed class HouseFamily(BuildItController site)
         }
     }
 
-    /// <summary>Coroutine in which the members cheer one after another.</summary>
+    /// <summary>Coroutine that makes the members cheer one after another.</summary>
     public IEnumerator<Wait> Cheer()
     {
         foreach (var member in site.familyMembers)

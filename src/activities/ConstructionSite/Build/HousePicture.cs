@@ -35,7 +35,7 @@ sealed class HousePicture(BuildItUIController ui)
         }
     }
 
-    /// <summary>Position of the sign on the screen, in the local space of the parent of the picture.</summary>
+    /// <summary>Position of the sign on the screen, in the local space of the picture's parent.</summary>
     Vector3 SignPoint
     {
         get

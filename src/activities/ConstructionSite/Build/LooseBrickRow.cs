@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Row of loose bricks in front of the house, from the point of view of a brick that needs a place in it.</summary>
+/// <summary>Finds a place for a brick in the row of loose bricks in front of the house.</summary>
 sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint house)
 {
-    /// <summary>Clearance between two bricks in the row, in units.</summary>
+    /// <summary>Gap between adjacent bricks in the row, in units.</summary>
     public const float Clearance = .08f;
 
     readonly BuildItKiroBrick[] others =
@@ -26,7 +26,7 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint house)
 
     static bool IsInRow(BuildItKiroBrick other) => other.LandingX is not null || other.IsLooseBrick();
 
-    /// <summary>Returns the x coordinates, right next to other bricks, at which the brick fits into the row.</summary>
+    /// <summary>Returns all x coordinates at which the brick fits into the row directly beside another brick.</summary>
     List<float> FindFreePlaces(float min, float max)
     {
         const float Tolerance = .04f;

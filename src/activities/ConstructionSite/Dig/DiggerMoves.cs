@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Coroutines of the digger's arm that move it through a sequence of poses. Times are in seconds.</summary>
+/// <summary>Coroutines that move the digger's arm through sequences of poses. Times are in seconds.</summary>
 static class DiggerMoves
 {
     static readonly DiggerPose high = new(Yaw: 0, -4, -72, 55, 5);
@@ -25,7 +25,7 @@ static class DiggerMoves
     public static IEnumerator<Wait> ShakeOut(this DiggerRig rig) =>
         rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f));
 
-    /// <summary>Raises and lowers the arm again and again, while an uncovered object is waiting to be fetched.</summary>
+    /// <summary>Repeatedly raises and lowers the arm, while an uncovered object is waiting to be fetched.</summary>
     public static IEnumerator<Wait> PresentFind(this DiggerRig rig)
     {
         while (true)

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Use of the toilet by a worker behind the closed door, with its sounds and a final flush.</summary>
+/// <summary>Plays a worker's visit to the toilet behind the closed door, with its sounds and a final flush.</summary>
 sealed class ToiletUse(Toilet toilet, WorkerAtLunch occupant)
 {
-    /// <summary>Coroutine that runs until the worker has finished. When the door is opened, it is stopped.</summary>
+    /// <summary>Coroutine that runs until the worker has finished, or until the door is opened.</summary>
     public IEnumerator<Wait> Play()
     {
         bool isNumberOne = GameRandom.Range(0, 4) == 0;

@@ -9,7 +9,7 @@ public abstract class SiteWorker : Human
     /// <summary>Rotation that the worker keeps while he walks, or null if his walker component controls the rotation.</summary>
     public Quaternion? overrideRotation;
 
-    /// <summary>Component that finds the worker's way around obstacles and other workers.</summary>
+    /// <summary>Navigation agent that moves the worker around obstacles and other workers.</summary>
     internal Walker Walker => RequiredWalker;
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
@@ -46,7 +46,9 @@ public abstract class SiteWorker : Human
         Halt();
     }
 
-    /// <summary>Whether the worker is within a horizontal distance of a position, in units.</summary>
+    /// <summary>
+    /// Returns whether the horizontal distance between the worker and a position is less than <paramref name="reach"/>, in units.
+    /// </summary>
     public bool IsNear(Vector3 position, float reach) => (position - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
 
     /// <summary>Stops the worker's walk.</summary>

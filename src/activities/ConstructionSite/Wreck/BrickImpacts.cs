@@ -1,13 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Sounds of colliding tower bricks, for three ranges of speed, and the dust of a heavy collision.</summary>
+/// <summary>Impact effects of the tower bricks: sounds for three ranges of speed, and dust for heavy impacts.</summary>
 sealed class BrickImpacts(KeepOnWreckingActivityController site)
 {
     readonly ImpactSoundRange light = new(minSpeed: .5f, loudestSpeed: 3);
     readonly ImpactSoundRange medium = new(minSpeed: 3, loudestSpeed: 8);
     readonly ImpactSoundRange heavy = new(minSpeed: 10, loudestSpeed: 15);
 
-    /// <summary>Plays the sound of a collision, and emits dust if it was heavy.</summary>
+    /// <summary>Plays the impact sound of a collision between bricks, and emits dust if the impact is heavy.</summary>
     /// <param name="speed">Speed of the collision, in units per second.</param>
     public void Show(float speed, Vector3 position, Vector3 normal)
     {

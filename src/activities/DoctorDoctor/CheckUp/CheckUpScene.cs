@@ -8,7 +8,7 @@ sealed class CheckUpScene : PracticeRoom
 {
     const float BackWallZ = 4.2f;
 
-    /// <summary>Position at which the figures wait for their entrance.</summary>
+    /// <summary>Position off the screen at which the characters wait until they enter the room.</summary>
     public static readonly Vector3 OffscreenPosition = new(-30, 0, -1);
 
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);

@@ -1,6 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Canvas of the check-up scene, with the clipboard. Each medical check adds its entry and its panel.</summary>
+/// <summary>
+/// Layout of the check-up scene's canvas, with the clipboard. Each medical check adds a clipboard entry and a panel to it.
+/// </summary>
 sealed class CheckupLayout
 {
     /// <summary>Size of the panels for the medical checks, in canvas units.</summary>

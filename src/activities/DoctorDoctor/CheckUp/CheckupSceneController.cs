@@ -230,7 +230,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         }
     }
 
-    // Gives the patient a teddy bear, sends the family home, and calls the next one.
+    // Gives the patient a teddy bear, sends the family home, and calls the next family.
     IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.For(new TeddyBearGift(this).SendHome(child, parent));

@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Responses of the heartbeat game to taps and drags of the figures.</summary>
+/// <summary>Handles taps and drags of the figures in the heartbeat game.</summary>
 sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute route)
 {
-    /// <summary>Makes the heartbeat game respond to a figure, and brings the figure back when it is off the screen.</summary>
+    /// <summary>Subscribes to the taps and drags of a figure, and brings the figure back when it leaves the screen.</summary>
     public void Watch(HeartbeatFig figure)
     {
         figure.OnTap += _ => HandleTap(figure);

@@ -5,10 +5,10 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Sends the child and the doctor to the couch or the X-ray box, depending on the stage of the heartbeat game.</summary>
 sealed class HeartbeatRoute(HeartbeatSceneController room)
 {
-    /// <summary>Whether the child's heart is examined next, on the couch.</summary>
+    /// <summary>Whether the next step is to listen to the child's heart on the couch.</summary>
     public bool IsCouchNext => room.currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
 
-    /// <summary>Whether the child is X-rayed next.</summary>
+    /// <summary>Whether the next step is to X-ray the child.</summary>
     public bool IsXRayNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
 
     /// <summary>Whether the child still has to be examined or X-rayed.</summary>
@@ -45,7 +45,7 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
         if (room.doctorWennet.IsAttached) SendDoctorToPatient();
     }
 
-    /// <summary>Makes the doctor examine the patient on the couch. Has no effect while she is being X-rayed.</summary>
+    /// <summary>Makes the doctor examine the patient on the couch. Has no effect while the doctor herself is being X-rayed.</summary>
     public void SendDoctorToPatient()
     {
         bool isBeingXRayed = room.doctorWennet.IsAttached && room.xrayUI.IsShowing;

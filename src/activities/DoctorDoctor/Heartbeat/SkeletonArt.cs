@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Textures of the patients' skeletons, in the X-ray lens and on the door of the X-ray box.</summary>
 static class SkeletonArt
 {
-    /// <summary>Dark blue of an X-ray.</summary>
+    /// <summary>Dark blue background colour of an X-ray.</summary>
     const string ScreenColour = "#0C3560";
 
     const string BoneColour = "#E4FBFF";

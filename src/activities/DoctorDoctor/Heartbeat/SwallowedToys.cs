@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Models of the toys that the patients have swallowed.</summary>
 static class SwallowedToys
 {
-    /// <summary>Returns the toy that causes an ailment.</summary>
+    /// <summary>Returns the model of the swallowed toy that causes an ailment.</summary>
     public static IPrefab GetToy(Swallowed swallowed) => swallowed switch
     {
         Swallowed.Bell => Toy.Bell(),

@@ -8,7 +8,9 @@ static class XRayViewSetup
 {
     const float PortraitSize = 1213;
 
-    /// <summary>Adds the hidden picture of the patient, and the lens that shows the skeleton and the swallowed toy.</summary>
+    /// <summary>
+    /// Adds the large picture of the patient, which is hidden at first, and the lens that shows the skeleton and the swallowed toy.
+    /// </summary>
     public static HeartbeatXRayUI AddXRayView(this UiRect sheet)
     {
         var view = sheet.AddChild("X-ray").Add<HeartbeatXRayUI>();

@@ -28,7 +28,7 @@ abstract class PracticeRoom : SubScene
     public SceneObject AddModel(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
         Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
-    /// <summary>Adds a member of a family or the doctor.</summary>
+    /// <summary>Adds a character to the room: the doctor, a parent or a child.</summary>
     public T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
         var toy = Add(Toy.Person(PracticeCharacters.GetAppearance(id)), position, yaw: 180, name: id.ToString());

@@ -9,7 +9,7 @@ sealed class WaitingRoomScene : PracticeRoom
     /// <summary>Z coordinate of the wall between the room and the garden.</summary>
     public const float BackWallZ = 4.6f;
 
-    /// <summary>Y coordinate of the garden's lawn, which is just below the windows.</summary>
+    /// <summary>Y coordinate of the garden terrace behind the windows.</summary>
     public const float TerraceHeight = 4;
 
     /// <summary>Z coordinate of the aisle at the front of the room, where figures can pass the furniture.</summary>

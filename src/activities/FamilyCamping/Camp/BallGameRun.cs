@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs of a child over the pitch: towards the beach ball, and away from other children.</summary>
+/// <summary>Makes a child run across the pitch of the ball game: towards the beach ball, and away from other children.</summary>
 sealed class BallGameRun(CampingFunChild child)
 {
     const float RunningSpeed = 1.5f;
@@ -16,7 +16,7 @@ sealed class BallGameRun(CampingFunChild child)
     public bool IsRunning => running is { IsRunning: true };
 
     /// <summary>Starts a run towards an object.</summary>
-    /// <param name="condition">Whether the child keeps running.</param>
+    /// <param name="condition">Returns whether the child should keep running.</param>
     /// <param name="onSuccess">Called when the child has reached the object.</param>
     public void Seek(Transform target, float withinDistance, Func<bool> condition, Action onSuccess) =>
         running = child.RunCoroutine(SeekObject(target, withinDistance, condition, onSuccess));

@@ -27,7 +27,7 @@ sealed class BallRoll(CampingFunBall ball)
         return secondsAtRest > RestDelay || liesOnGround;
     }
 
-    /// <summary>Moves the ball back to the pitch if it has rolled too far to the front or back, and reverses its direction.</summary>
+    /// <summary>Makes the ball bounce back if it has rolled past the front or back limit of the pitch.</summary>
     public void BounceOffPitchLimit(Vector3 position)
     {
         float lineZ = CampingFunController.Instance.ballGameDepth;
@@ -38,7 +38,7 @@ sealed class BallRoll(CampingFunBall ball)
         if (isMovingAway) ball.physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
-    /// <summary>Returns whether the ball outside the view is completely beyond the edge, or does not roll on.</summary>
+    /// <summary>Returns whether the ball has left the view: it is completely beyond the edge, or has stopped partly outside.</summary>
     /// <param name="wasInView">Whether the ball was in view in the last frame.</param>
     public bool HasLeftView(float x, float leftEdge, float rightEdge, bool wasInView)
     {

@@ -2,7 +2,9 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>What a child at the camp does with the beach ball. Each method returns the steps of a coroutine.</summary>
+/// <summary>
+/// Ball skills of a child at the camp, such as throwing, catching and kicking the beach ball. Each method is a coroutine.
+/// </summary>
 sealed class BallSkills(CampingFunChild child)
 {
     bool isFirstThroww = true;

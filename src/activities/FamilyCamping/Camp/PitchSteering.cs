@@ -22,7 +22,7 @@ sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, fl
         Start(SteeredAgent.SteeringBehavior.Flee);
     }
 
-    /// <summary>Ends the steering.</summary>
+    /// <summary>Stops steering the child.</summary>
     public void Stop()
     {
         agent.Behavior = SteeredAgent.SteeringBehavior.None;
@@ -30,7 +30,7 @@ sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, fl
         agent.FleeTarget = null;
     }
 
-    /// <summary>Moves the child by one frame of its run.</summary>
+    /// <summary>Moves the child for one frame, and keeps it on the pitch.</summary>
     public void Step()
     {
         agent.UpdateBehavior();
@@ -39,7 +39,7 @@ sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, fl
         agent.Transform.Position = position;
     }
 
-    /// <summary>Returns whether a target is outside the pitch, and the child is already at the nearest point.</summary>
+    /// <summary>Returns whether the child is at the edge of the pitch and cannot get closer to a target outside it.</summary>
     public bool IsStuckAtEdge(Vector3 target)
     {
         const float Tolerance = .1f;

@@ -18,7 +18,7 @@ static class CampfireFigures
     }
 
     /// <summary>Adds the father on his stool, with a fishing rod.</summary>
-    /// <param name="splashes">Effects for the float on the lake.</param>
+    /// <param name="splashes">Controller of the splashes around the fishing float.</param>
     public static AC_Fisherman AddFisherman(this Scene scene, Vector3 stool, SplashController splashes)
     {
         var dad = scene.AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stool, yaw: 168);

@@ -8,10 +8,10 @@ static class CookedFish
 {
     const float WriggleSeconds = 1.2f;
 
-    /// <summary>Golden brown of the cooked fish, also for its crumbs.</summary>
+    /// <summary>Golden brown colour of the cooked fish and its crumbs.</summary>
     public static readonly Colour Colour = new(0xF0BE72);
 
-    /// <summary>Cooked fish on a stick. The origin is near the end of the stick.</summary>
+    /// <summary>Cooked fish on a stick. The pivot is near the end of the stick.</summary>
     public static readonly Toy Toy = new()
     {
         Name = "Cooked fish",

@@ -37,7 +37,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         }
     }
 
-    /// <summary>Called when the player taps the guitar: calls a figure that plays it.</summary>
+    /// <summary>Called when the player taps the guitar: calls a member of the family to play it.</summary>
     public void HandleGuitarTap(AC_MobbiProp prop)
     {
         controller.ResetTimeout();
@@ -71,7 +71,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         if (holder is not null && !IsInProgress) StartSong(holder);
     }
 
-    /// <summary>Called when a figure has started to play the guitar: makes all figures sing that have nothing else to do.</summary>
+    /// <summary>Called when a figure has started to play the guitar: makes the guitarist and all idle figures sing.</summary>
     public void HandlePlayGuitarEvent(AC_MobbiHuman player)
     {
         controller.CancelTimeout();
@@ -88,7 +88,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     /// <summary>Ends the song with applause.</summary>
     public void HandleStopGuitarEvent(AC_MobbiHuman player) => End(static figure => figure.Celebrate());
 
-    /// <summary>Ends the song early, and stops a guitarist who is still on the way.</summary>
+    /// <summary>Ends the song early, without applause. Also stops a guitarist who is still on the way to the stump.</summary>
     public void CancelGuitarEvent() => End(static figure => figure.Idle());
 
     // Figures that sleep or eat do not react to the end of the song.

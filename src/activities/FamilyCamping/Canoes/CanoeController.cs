@@ -235,7 +235,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         return position with { X = Math.Clamp(position.X, left, right), Z = z };
     }
 
-    /// <summary>Starts a movement of the canoe in place of the current one.</summary>
+    /// <summary>Cancels the current movement of the canoe, and starts a new one.</summary>
     internal void Begin(CanoeState state, IEnumerator<Wait> steps)
     {
         StopCanoeCoroutines(state);

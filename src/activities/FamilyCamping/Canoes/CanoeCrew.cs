@@ -3,7 +3,7 @@ using static Mobbi.FamilyCamping.CanoeController;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Figures in a canoe, who react together to what happens to it.</summary>
-/// <param name="canoe">Component that runs the delays of the reactions.</param>
+/// <param name="canoe">Component that schedules the delayed reactions.</param>
 /// <param name="seats">Pegs on the seats of the canoe.</param>
 sealed class CanoeCrew(Component canoe, BaseSnapPeg[] seats)
 {

@@ -6,8 +6,8 @@ sealed class CanoeMotion(Transform canoe, Func<Vector3> getRestPosition)
 {
     const float FallSpeed = 5.75f;
 
-    /// <summary>Makes the canoe sway once around its rest position.</summary>
-    /// <param name="curve">Offset over the progress of the movement, as a fraction of the farthest offset.</param>
+    /// <summary>Makes the canoe bob once around its rest position.</summary>
+    /// <param name="curve">Offset from the rest position over the progress of the movement, as a fraction of the maximum offset.</param>
     public Wait Bob(KeyframeCurve curve)
     {
         Vector3 sway = new(GameRandom.Range(-.4f, .2f), GameRandom.Range(-.05f, .1f), 0);
@@ -21,7 +21,7 @@ sealed class CanoeMotion(Transform canoe, Func<Vector3> getRestPosition)
         return Move(seconds, progress => Vector3.Lerp(start, getRestPosition(), progress));
     }
 
-    /// <summary>Makes the canoe shoot forward and fall back.</summary>
+    /// <summary>Makes the canoe shoot forward and drift back.</summary>
     public Wait JumpForward()
     {
         const float Distance = 1;
@@ -61,7 +61,7 @@ sealed class CanoeMotion(Transform canoe, Func<Vector3> getRestPosition)
         return Move(seconds: .3f, progress => surface.Add(y: -Depth * Bulge(progress)));
     }
 
-    /// <summary>Returns the height of an arc that rises from 0 to 1 and falls to 0 again, at a progress from 0 to 1.</summary>
+    /// <summary>Returns a half sine wave, which rises from 0 to 1 and falls back to 0 while the progress goes from 0 to 1.</summary>
     static float Bulge(float progress) => MathF.Sin(MathF.PI * progress);
 
     Wait Move(float seconds, Func<float, Vector3> getPosition)

@@ -1,8 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Shows the deer on the river bank from time to time. They appear only while their scenery tile is still beyond the right edge of the
-/// view, and disappear when it has passed the left edge.
+/// Shows a family of deer on the river bank from time to time. The deer appear and disappear only while they are outside the view.
 /// </summary>
 sealed class DeerSightings(Transform deer)
 {
@@ -13,7 +12,9 @@ sealed class DeerSightings(Transform deer)
 
     float timeUntilNextAttempt;
 
-    /// <summary>Called once per frame while the scenery scrolls.</summary>
+    /// <summary>
+    /// Shows the deer at random times, and hides them when they have left the view. Called once per frame while the scenery scrolls.
+    /// </summary>
     public void RandomFamilyDeerSpawn(Camera camera)
     {
         float x = deer.Position.X;

@@ -16,7 +16,7 @@ sealed class GorgeScenery(Scene scene)
     /// <summary>Particle systems of the spray at the rocks along the river's far bank.</summary>
     public List<ParticleSystem> Sprays { get; } = [];
 
-    /// <summary>Adds the scenery to the scene.</summary>
+    /// <summary>Adds the scrolling gorge to the scene, and returns its parallax controller.</summary>
     public ParallaxingController Add()
     {
         const float ParallaxMultiplier = .15f;

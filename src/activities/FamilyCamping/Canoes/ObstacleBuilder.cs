@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the inactive prefabs of everything that drifts or leaps in the river.</summary>
+/// <summary>Creates the inactive prefabs of the obstacles and the fish in the river.</summary>
 sealed class ObstacleBuilder(Scene scene)
 {
     /// <summary>Adds a rock around which the water ripples.</summary>
@@ -30,7 +30,7 @@ sealed class ObstacleBuilder(Scene scene)
     /// <summary>Adds an animal that swims towards the canoes.</summary>
     /// <param name="call">Name of the sound with which the animal calls.</param>
     /// <param name="depth">Depth of the animal's feet below the water, in units.</param>
-    /// <param name="leavingHeight">Height to which the animal flies up or dives when it leaves, in units.</param>
+    /// <param name="leavingHeight">Height to which the animal flies up when it leaves, in units. Negative if it dives.</param>
     public AnimalObstacle AddAnimal(string species, string call, float size, float depth, float leavingHeight)
     {
         // The collider is low enough for a canoe to pass over an animal that has dived.

@@ -3,17 +3,17 @@ using static Mobbi.FamilyCamping.CanoeController;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Encounters of a canoe with the obstacles in the river. Rocks and animals make the canoe spin, and rapids carry it along.
+/// Handles collisions of a canoe with the obstacles in the river. Rocks and animals make the canoe spin, and rapids carry it along.
 /// </summary>
 sealed class ObstacleEncounters(CanoeController canoe)
 {
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
-    // Obstacle that the canoe has touched last, until a second after it has passed.
+    // Last obstacle that the canoe touched, or null. Cleared one second after the contact ends.
     RiverObstacle? prevObstacle;
 
-    /// <summary>Called when the canoe touches an obstacle. Has no effect during the encounter with another one.</summary>
+    /// <summary>Called when the canoe touches an obstacle. Has no effect until the collision with the previous obstacle is over.</summary>
     public void Begin(RiverObstacle obstacle)
     {
         if (prevObstacle.IsAlive() || canoe.IsInAir) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Creates obstacles beyond the right edge of the view, each in another lane of the river than the one before.</summary>
+/// <summary>Spawns obstacles beyond the right edge of the view, each in a different lane of the river from the previous one.</summary>
 /// <param name="riverHeight">Height of the river's surface, in units.</param>
 sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float riverHeight)
 {
@@ -12,7 +12,7 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
     /// <summary>Returns the random delay before the next obstacle, in seconds. It is shorter while the river is empty.</summary>
     public float GetDelay() => obstacles.Count == 0 ? 3 : GameRandom.Range(4.75f, 6);
 
-    /// <summary>Creates a random obstacle, unless there are already enough on the river.</summary>
+    /// <summary>Spawns a random obstacle, unless the maximum number is already on the river.</summary>
     public void SpawnObstacle(Camera camera)
     {
         const float DistanceFromView = 1.25f;

@@ -1,30 +1,30 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Speed of the river on the canoe trip, as a factor of the speed at which the scenery scrolls. The canoes accelerate it, and it slows down
-/// by itself.
+/// Speed of the river on the canoe trip, relative to <see cref="GorgeScenery.MaxSpeed"/>. Paddling increases the speed, and it decreases by
+/// itself.
 /// </summary>
 sealed class RiverCurrent
 {
-    /// <summary>Decrease of the speed per second while nobody paddles.</summary>
+    /// <summary>Decrease of the river's speed factor per second while nobody paddles.</summary>
     const float Deceleration = .2f;
 
-    /// <summary>Amount by which the water is slower than the scenery.</summary>
+    /// <summary>Difference between the speed factors of the scenery and the water.</summary>
     const float WaterSpeedReduction = .15f;
 
-    /// <summary>Speed factor to which the flowing river slows down.</summary>
+    /// <summary>Minimum speed factor of the river while it flows.</summary>
     public float MinSpeed { get; set; } = .5f;
 
-    /// <summary>Speed factor that the river cannot exceed.</summary>
+    /// <summary>Maximum speed factor of the river.</summary>
     public float MaxSpeed { get; set; } = 1;
 
     /// <summary>Whether the river flows. Otherwise, the scenery stands still.</summary>
     public bool IsFlowing { get; private set; }
 
-    /// <summary>Speed factor of the scenery and the obstacles.</summary>
+    /// <summary>Current speed factor of the scenery and the obstacles.</summary>
     public float SceneSpeed { get; private set; }
 
-    /// <summary>Speed factor of the water. Negative while the scenery stands still or scrolls slowly.</summary>
+    /// <summary>Current speed factor of the water. Negative while the scenery stands still or scrolls slowly.</summary>
     public float WaterSpeed { get; private set; } = -WaterSpeedReduction;
 
     /// <summary>Makes the river flow at its minimum speed.</summary>
@@ -41,13 +41,13 @@ sealed class RiverCurrent
         SceneSpeed = 0;
     }
 
-    /// <summary>Increases the speed factor by an amount.</summary>
+    /// <summary>Increases the speed factor of the river by an amount.</summary>
     public void Accelerate(float amount) => SceneSpeed += amount;
 
-    /// <summary>Makes the river lose speed. Called once per frame while nobody paddles.</summary>
+    /// <summary>Reduces the speed of the river. Called once per frame while nobody paddles.</summary>
     public void SlowDown() => SceneSpeed -= Deceleration * Time.Delta;
 
-    /// <summary>Limits the speed after all changes of a frame, and updates the speed of the water.</summary>
+    /// <summary>Clamps the river's speed after all changes of a frame, and updates the speed of the water.</summary>
     public void Update()
     {
         SceneSpeed = Math.Clamp(SceneSpeed, IsFlowing ? MinSpeed : 0, MaxSpeed);

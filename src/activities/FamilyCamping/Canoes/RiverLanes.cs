@@ -19,7 +19,7 @@ sealed class RiverLanes(Transform[] positions)
     /// <summary>Position of a lane, given its index.</summary>
     public Transform this[int lane] => positions[lane];
 
-    /// <summary>Moves a canoe to a lane, unless the other canoe is there.</summary>
+    /// <summary>Assigns a lane to a canoe if the lane is free. The canoe's previous lane becomes free.</summary>
     public void AssignRiverLaneCanoe(int lane, CanoeController canoe)
     {
         for (int i = 0; i < riverLanes.Length; i++)
@@ -27,7 +27,9 @@ sealed class RiverLanes(Transform[] positions)
         riverLanes[lane] ??= canoe;
     }
 
-    /// <summary>Returns the nearest free lane other than the current one, or the farthest lane if none is free.</summary>
+    /// <summary>
+    /// Returns the index of the free lane nearest to the camera, other than the current one. Returns 0, the farthest lane, if none is free.
+    /// </summary>
     public int GetFree(int currentLane)
     {
         for (int lane = riverLanes.Length - 1; lane > 0; lane--)
@@ -35,7 +37,7 @@ sealed class RiverLanes(Transform[] positions)
         return 0;
     }
 
-    /// <summary>Returns the lane that is closest to a point.</summary>
+    /// <summary>Returns the index of the lane that is closest to a point.</summary>
     public int GetClosestRiverPoint(Vector3 point)
     {
         int closest = 0;

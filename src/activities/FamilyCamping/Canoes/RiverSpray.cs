@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Particle effect of water that sprays up at rocks, rapids and canoes.</summary>
 static class RiverSpray
 {
-    /// <summary>Adds drops that spray up without end.</summary>
+    /// <summary>Adds a looping particle effect of water drops that spray up.</summary>
     public static ParticleSystem AddDrops(this Scene scene, Vector3 position, Transform parent)
     {
         var drops = scene.AddParticleEffect(ParticleEffect.Splash, position, parent);

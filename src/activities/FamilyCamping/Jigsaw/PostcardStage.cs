@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Landscapes and skies of the pictures for the jigsaw puzzles.</summary>
 static class PostcardStage
 {
-    /// <summary>Colour of the ground in pictures of a lake or river. No flowers grow there.</summary>
+    /// <summary>Ground colour for pictures of a lake or river. No flowers are added to these pictures.</summary>
     public static readonly Colour Water = new(0x34B8D8);
 
     /// <summary>Renders a picture for the jigsaw puzzles.</summary>

@@ -6,7 +6,7 @@ sealed class RoadScenery(Scene scene)
     /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
-    /// <summary>Adds the scenery, which scrolls past the van.</summary>
+    /// <summary>Adds the scrolling road scenery, and returns its parallax controller.</summary>
     public ParallaxingController Add()
     {
         const float CruisingSpeed = 5;

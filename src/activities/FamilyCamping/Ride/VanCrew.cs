@@ -8,7 +8,7 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
     /// <summary>Interval between the reactions of two figures in the van, in seconds.</summary>
     const float ReactionInterval = .15f;
 
-    /// <summary>Tells each figure whether it drives, and seats the passengers.</summary>
+    /// <summary>Sets up the figures as driver and passengers, and seats the passengers.</summary>
     public void Prepare()
     {
         driver.SetupCharacter(isDriver: true);
@@ -31,7 +31,9 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
     public IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
         ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
-    /// <summary>Coroutine in which the figures react to a spurt of the van. Only the driver is excited.</summary>
+    /// <summary>
+    /// Coroutine in which the figures react when the van suddenly accelerates. The driver is excited, and the passengers are surprised.
+    /// </summary>
     public IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static figure =>
     {
         if (figure.isDriver) figure.ExcitedReaction();

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the wheat field in a tile of the scenery, with rows of ears behind the road and poppies in front of it.</summary>
+/// <summary>Builder for the wheat field in a tile of the scenery, with rows of wheat behind the road and poppies in front of it.</summary>
 sealed class WheatField(Scene scene, ParallaxingElement tile)
 {
     static readonly Colour wheat = new(0xF2C65A);

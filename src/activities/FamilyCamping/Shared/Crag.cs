@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 static class Crag
 {
     /// <summary>Creates a crag in the given colours.</summary>
-    /// <param name="strata">Colours of the rock layers, which are repeated from the bottom up.</param>
+    /// <param name="strata">Colours of the rock layers from the bottom up. They are repeated if there are more layers than colours.</param>
     public static Toy Create(params Colour[] strata) => new()
     {
         Name = "Crag",

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animator controller of the family's van, which bounces while it drives and rears up when it accelerates.</summary>
 static class FamilyVanAnimator
 {
-    /// <summary>Animator controller with a clip for each way in which the van moves.</summary>
+    /// <summary>Animator controller of the family's van, with clips for parking, driving, accelerating and leaving.</summary>
     public static readonly AnimatorController Controller = new("Family van", new AnimatorLayer("All",
         WhenTriggered("accelerate", Clip.Once("Spurting", seconds: 1.5f, AnimateSpurt)),
         WhenTriggered("offscreen", Clip.Once("Leaving", seconds: 1.3f, AnimateLeaving)),

@@ -5,13 +5,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Sounds, a texture and extension methods shared by the sub-scenes of the camping activity.</summary>
 static class OutdoorScenery
 {
-    /// <summary>Name of the sound for trees, bushes and reeds.</summary>
+    /// <summary>Name of the rustling sound of trees, bushes and reeds.</summary>
     public const string RustleSound = "sfx_leaves_rustle";
 
-    /// <summary>Name of the sound for stones and boulders.</summary>
+    /// <summary>Name of the knocking sound of stones and boulders.</summary>
     public const string StoneKnockSound = "sfx_stone_knock";
 
-    /// <summary>Name of the sound for flowers, mushrooms and other soft things.</summary>
+    /// <summary>Name of the bouncy sound of flowers, mushrooms and other soft things.</summary>
     public const string BoingSound = "sfx_boing_small";
 
     /// <summary>Texture of a white cloud, for exhaust, smoke and foam.</summary>

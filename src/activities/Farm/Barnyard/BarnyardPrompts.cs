@@ -1,9 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Prompts for a player who is idle in the barnyard. As long as animals are asleep, their doors ask to be opened.</summary>
+/// <summary>
+/// Prompts for an idle player in the barnyard. Doors with sleeping animals behind them attract attention; if there are none, a character
+/// does.
+/// </summary>
 static class BarnyardPrompts
 {
-    /// <summary>Makes a door or a character call the player.</summary>
+    /// <summary>Shows one prompt to an idle player: a barn door or a character attracts attention.</summary>
     public static void ShowOne(GM_Controller barnyard)
     {
         var sleepersDoors = GetDoorPerSleeper(barnyard);
@@ -24,7 +27,7 @@ static class BarnyardPrompts
         return doors;
     }
 
-    /// <summary>Makes a random character on the screen call the player.</summary>
+    /// <summary>Makes a random visible character attract the player's attention.</summary>
     static void MakeCharacterInvite(GM_Controller barnyard)
     {
         IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? barnyard.Humans : barnyard.Animals;

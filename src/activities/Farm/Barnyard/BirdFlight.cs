@@ -8,7 +8,7 @@ sealed class BirdFlight(FarmCharacter bird, BaseSnapPeg peg)
     readonly Vector3 start = bird.Transform.Position;
     readonly Vector3 end = peg.Transform.Position;
 
-    /// <summary>Coroutine that ends at the peg, or where the bird took off.</summary>
+    /// <summary>Coroutine of the flight, which ends at the peg or back at the start.</summary>
     public IEnumerator<Wait> Run()
     {
         float time = 0;

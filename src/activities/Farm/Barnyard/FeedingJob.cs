@@ -80,7 +80,9 @@ sealed class FeedingJob(GM_Feeding feeding)
         Kid.TurnToCamera();
     }
 
-    /// <summary>Changes the distance at which a walker stops, until its reservation is released or the task ends.</summary>
+    /// <summary>
+    /// Temporarily changes a walker's stopping distance, until the reservation of the walker is released or the task ends.
+    /// </summary>
     static void UseStoppingDistance(CharacterTask task, Walker walker, float distance)
     {
         float usualDistance = walker.StoppingDistance;

@@ -119,7 +119,7 @@ public sealed class GM_Feeding : Component
         while (Vector3.Distance(destination, target.Position) > 1);
     }
 
-    /// <summary>Makes a child wander, giggle, fart or wave.</summary>
+    /// <summary>Starts a random idle behaviour of a child: wander, giggle, fart or wave.</summary>
     internal void StartIdleInteraction(GM_ComplexCharacter human)
     {
         switch (GameRandom.Range(0, 4))

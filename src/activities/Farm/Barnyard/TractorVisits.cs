@@ -9,7 +9,7 @@ sealed class TractorVisits(GM_Controller barnyard)
 
     FarmTractor Tractor => barnyard.tractor;
 
-    /// <summary>Opens the tractor to the player. Called when it has stopped in the yard.</summary>
+    /// <summary>Lets the player use the tractor. Called when the tractor has stopped in the yard.</summary>
     public void HandleTractorEntered()
     {
         Tractor.TurnOffEngine();
@@ -22,7 +22,7 @@ sealed class TractorVisits(GM_Controller barnyard)
         isFirstVisit = false;
     }
 
-    /// <summary>Calls the next delivery. Called when the tractor is off the screen.</summary>
+    /// <summary>Starts the next delivery after a short delay. Called when the tractor has left the screen.</summary>
     public void HandleTractorLeft()
     {
         Tractor.TurnOffEngine();
@@ -31,7 +31,7 @@ sealed class TractorVisits(GM_Controller barnyard)
         barnyard.CallAfter(2, barnyard.SendInTractor);
     }
 
-    /// <summary>Makes the tractor honk, or sends it away with its driver.</summary>
+    /// <summary>Called when the player taps the tractor: makes it honk or drive away.</summary>
     public void HandleTractorTap()
     {
         if (Tractor.IsDragging) return;

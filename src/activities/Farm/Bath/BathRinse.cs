@@ -3,12 +3,14 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Effect of the water from the bucket on an animal. It washes off the suds, and a clean animal celebrates and leaves.</summary>
+/// <summary>
+/// Reaction of an animal to the water from the rinsing bucket. The water washes off the suds, and a clean animal celebrates and leaves.
+/// </summary>
 sealed class BathRinse(BathTimeAnimal animal)
 {
     static BathTimeController Bath => BathTimeController.Instance;
 
-    /// <summary>Starts the effect that matches the state of the animal's bath.</summary>
+    /// <summary>Starts the animal's reaction to the water, which depends on the state of its bath.</summary>
     public void Begin()
     {
         switch (animal.State)

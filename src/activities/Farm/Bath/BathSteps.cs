@@ -8,7 +8,7 @@ sealed class BathSteps(BathTimeAnimal animal)
     /// <summary>Probability that a clean animal leaves instead of bathing again.</summary>
     const float LeaveProbability = .65f;
 
-    /// <summary>Starts the next step. Returns false if there is none, or if the next peg is occupied.</summary>
+    /// <summary>Starts the next step of the animal's bath. Returns false if there is none, or if the next peg is occupied.</summary>
     public bool TryContinue() => animal.State switch
     {
         BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),

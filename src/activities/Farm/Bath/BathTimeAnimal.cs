@@ -256,7 +256,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         }
     }
 
-    /// <summary>Makes a free animal wander around, and then walk to the centre of the yard.</summary>
+    /// <summary>
+    /// Makes the animal wander around, and then walk to the centre of the yard. Has no effect while it is on a peg or held by the player.
+    /// </summary>
     internal void DefaultLandAction()
     {
         if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToCentre(stoppingDistance: .5f));

@@ -1,14 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Space between the animals that stand in front of the bath. An idle animal runs a few steps if another one comes too close.
-/// </summary>
+/// <summary>Keeps the animals in front of the bath apart. An idle animal runs a few steps if another one comes too close.</summary>
 sealed class PersonalSpace(BathTimeAnimal animal)
 {
     /// <summary>Distance between the centres of two animals below which they move apart, in units.</summary>
     const float MinDistance = 1.2f;
 
-    /// <summary>Separates the animal from others as soon as it does not move. Called in each frame.</summary>
+    /// <summary>If the animal is idle, makes it run away from another one that is too close. Called in each frame.</summary>
     public void Update()
     {
         if (animal.CanMakeRoom && BathTimeController.Instance.ActiveAnimals.FirstOrDefault(IsTooClose) is { } neighbour)

@@ -3,7 +3,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Way of an animal to the finished bed. It leads around the back of the bed, so that the animal lies with its face towards the camera.
+/// Path of an animal to its finished bed. It leads around the back of the bed, so that the animal lies with its face towards the camera.
 /// </summary>
 sealed class WayToBed(SleepyAnimal animal)
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Voice that counts the strawberries on the plate. Numbers never overlap, and none of them is cut off.</summary>
+/// <summary>Counts the strawberries on the plate aloud. Numbers are queued, so that they never overlap or cut each other off.</summary>
 sealed class CountingVoice(PlatesController plates)
 {
     /// <summary>Cooldown before the same number is spoken again, in seconds.</summary>
@@ -11,7 +11,9 @@ sealed class CountingVoice(PlatesController plates)
     Coroutine? reading;
     (int Number, double Time) lastCount;
 
-    /// <summary>Speaks a number after a moment. If several strawberries land in quick succession, only the last number is spoken.</summary>
+    /// <summary>
+    /// Queues a number to be spoken after a short delay. If several strawberries land in quick succession, only the last number is spoken.
+    /// </summary>
     public void Say(int number) => plates.Restart(ref counting, QueueCount(number));
 
     IEnumerator<Wait> QueueCount(int number)

@@ -2,7 +2,7 @@ using static Mobbi.FestiveFun.IcingArt;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Extension method that adds the sheet for the gingerbread, with icing and sweets.</summary>
+/// <summary>Extension method that adds the sticker sheet for decorating gingerbread, with icing and sweets.</summary>
 static class GingerbreadSheet
 {
     const string EyebrowsPath = "M14 56 Q28 34 42 48 M58 48 Q72 34 86 56";
@@ -24,7 +24,7 @@ static class GingerbreadSheet
     const string LeftBerryPath = "M36 40 C58 40 58 76 36 76 C14 76 14 40 36 40Z";
     const string RightBerryPath = "M66 46 C88 46 88 82 66 82 C44 82 44 46 66 46Z";
 
-    /// <summary>Adds the picture of the gingerbread, and the stickers for it.</summary>
+    /// <summary>Adds the picture of the gingerbread, and the stickers with which the player decorates it.</summary>
     public static void AddGingerbread(this StickerTray tray) => tray.AddSheet(StickerBackgrounds.Gingerbread,
     [
         tray.CreateFromSvg(SFX.fe_sticker_icing_eyebrows, DrawIcing(EyebrowsPath), size: 320),

@@ -38,7 +38,7 @@ static class IcingArt
         {(gleam ? $"<path d='{path}' fill='#ffffff' opacity='.22' transform='translate(9 5) scale(.78 .7)'/>" : "")}
         """;
 
-    /// <summary>Creates a line with round ends as SVG.</summary>
+    /// <summary>Creates the SVG path of a line with round caps.</summary>
     public static string DrawLine(string path, string colour, int thickness) =>
         $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{thickness}' stroke-linecap='round' stroke-linejoin='round'/>";
 }

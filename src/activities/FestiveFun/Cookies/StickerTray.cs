@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Creates the stickers of the three sheets from toys, faces, numbers and SVG drawings.</summary>
+/// <summary>Creates the stickers of the sticker game from toys, faces, numbers and SVG drawings.</summary>
 sealed class StickerTray(StickerGame game)
 {
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(CreateNumberToy)];
@@ -8,7 +8,7 @@ sealed class StickerTray(StickerGame game)
     /// <summary>Adds a sheet with a background and its stickers to the game.</summary>
     public void AddSheet(Texture background, List<StickerUIElement> stickers) => game.AddSheet(background, stickers);
 
-    /// <param name="yaw">Angle from which the toy is seen, in degrees. Null for the usual angle of pictures.</param>
+    /// <param name="yaw">Rotation of the toy in the picture, in degrees. Null for the default angle.</param>
     public StickerUIElement CreateFromToy(Toy toy, string sound, float size, float? yaw = null) =>
         game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 

@@ -7,7 +7,7 @@ static class HearthSetup
 {
     static readonly Vector3 position = new(-4.15f, 0, RoomScene.WallZ - .75f);
 
-    /// <summary>Returns a position relative to the foot of the fireplace.</summary>
+    /// <summary>Returns the scene position at an offset from the foot of the fireplace.</summary>
     public static Vector3 AtHearth(float y, float z, float x = 0) => position + new Vector3(x, y, z);
 
     /// <summary>Adds the fireplace with its fire, smoke and sparks.</summary>
@@ -24,7 +24,7 @@ static class HearthSetup
         });
     }
 
-    /// <summary>Adds the chimney through which the presents come.</summary>
+    /// <summary>Adds the chimney that spawns the presents.</summary>
     public static Gifts_Respawner AddGiftRespawner(this RoomScene scene)
     {
         var chimney = scene.Add("Chimney", AtHearth(1.9f, -.75f));

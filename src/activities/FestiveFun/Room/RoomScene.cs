@@ -33,7 +33,7 @@ sealed class RoomScene : SubScene
 
     protected override SoundBook Book => FestiveSounds.Book;
 
-    /// <summary>Adds the inactive prefab of a brick or a present.</summary>
+    /// <summary>Adds a brick or a present, which the caller can place in the room or use as a prefab.</summary>
     public T MakeBrickTemplate<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();

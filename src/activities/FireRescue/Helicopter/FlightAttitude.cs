@@ -1,9 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Rotation of the rescue helicopter towards a point. It is limited, so that the helicopter never faces directly towards or away from the
-/// camera.
-/// </summary>
+/// <summary>Calculates the attitude (pitch and yaw) of the rescue helicopter from the point that it faces. The pitch is clamped.</summary>
 static class FlightAttitude
 {
     const float offsetRotationAmount = -17.5f;
@@ -11,8 +8,11 @@ static class FlightAttitude
     const float MaxClimbPitch = -70;
     const float MaxDivePitch = 55;
 
-    /// <summary>Returns the rotation of the helicopter during a flight to a point.</summary>
-    /// <param name="divePitch">Additional downward pitch in degrees, while the helicopter descends.</param>
+    /// <summary>
+    /// Returns the rotation of the helicopter during a flight to a point. The helicopter never faces directly towards or away from the
+    /// camera.
+    /// </summary>
+    /// <param name="divePitch">Additional downward pitch while the helicopter descends, in degrees.</param>
     public static Quaternion Toward(Vector3 point, Vector3 position, float divePitch)
     {
         bool isStraightAhead = MathF.Abs(point.X - position.X) < MinSideOffset;

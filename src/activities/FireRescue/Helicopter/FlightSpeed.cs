@@ -26,10 +26,12 @@ sealed class FlightSpeed
         Momentum = Math.Clamp(Momentum, 1.2f, 2);
     }
 
-    /// <summary>Accelerates or decelerates for one frame, and returns the new scroll speed of the landscape.</summary>
-    /// <param name="distance">Horizontal distance to the target of the flight, in units. It flies faster to a distant one.</param>
-    /// <param name="height">Height of the helicopter, in units. It is slower near the ground.</param>
-    /// <param name="isNearMission">Whether the helicopter is near a mission, where it flies more slowly.</param>
+    /// <summary>
+    /// Accelerates or decelerates the helicopter for one frame. Returns the new scroll speed of the landscape, in units per second.
+    /// </summary>
+    /// <param name="distance">Horizontal offset from the helicopter to its target, in units. The speed increases with the distance.</param>
+    /// <param name="height">Height of the helicopter, in units. The speed is lower near the ground.</param>
+    /// <param name="isNearMission">Whether the helicopter is near a mission, where its speed is lower.</param>
     public float ApproachScrollSpeed(float distance, float height, bool isNearMission)
     {
         const float Acceleration = 10;

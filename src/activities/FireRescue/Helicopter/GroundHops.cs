@@ -24,7 +24,7 @@ sealed class GroundHops(HelicopterController helicopter)
         yield return helicopter.Over(HopSeconds, t => SetHeight(heightCurve.Evaluate(t) * height), onComplete: () => SetHeight(0));
     }
 
-    /// <summary>Plays the sound of a small hop for the first hop, then alternately that of a larger and a small one.</summary>
+    /// <summary>Plays the sound of a hop. The first hop has the sound of a small hop, and then large and small ones alternate.</summary>
     public void PlayHop()
     {
         Sound.RaiseEvent(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, body);

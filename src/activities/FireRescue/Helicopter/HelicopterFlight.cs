@@ -26,7 +26,9 @@ sealed class HelicopterFlight(Transform helicopter)
     /// <summary>Minimum height of the helicopter, in units.</summary>
     public float MinHeight { get; set; } = 3.5f;
 
-    /// <summary>Whether a tap steers the helicopter. If so, it does not dive towards a target below it.</summary>
+    /// <summary>
+    /// Whether the player steers the helicopter by a tap instead of a drag. If so, the helicopter does not dive towards a target below it.
+    /// </summary>
     public bool IsSteeredByTap { get; set; }
 
     public bool IsTargetBelow => Target.Y < helicopter.Position.Y + BelowTolerance;
@@ -52,10 +54,12 @@ sealed class HelicopterFlight(Transform helicopter)
         ScrollSpeed = speed.ApproachScrollSpeed(offset.X, helicopter.Position.Y, isNearMission);
     }
 
-    /// <summary>Stops the helicopter at once. The landscape scrolls on until <see cref="ScrollSpeed"/> is 0.</summary>
+    /// <summary>Stops the helicopter at once. The landscape scrolls on until the caller sets <see cref="ScrollSpeed"/> to 0.</summary>
     public void Stop() => speed.Stop();
 
-    /// <summary>Moves the helicopter for one frame of a take-off, while it turns to the right.</summary>
+    /// <summary>
+    /// Moves the helicopter to a position on its take-off path, and turns it a little further to the right. Called once per frame.
+    /// </summary>
     public void RiseTo(Vector3 position)
     {
         const float TurningSpeed = 1.4f;

@@ -3,8 +3,8 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Touches on the body of the rescue helicopter. On the ground, a tap makes the helicopter hop, and a drag makes it take off. In flight, a
-/// tap sends the helicopter ahead, and a drag steers it. Without a pilot, it only knocks.
+/// Handles taps and drags on the rescue helicopter. On the ground, a tap makes the helicopter hop, and a drag makes it take off. In flight,
+/// a tap sends it ahead, and a drag steers it.
 /// </summary>
 sealed class HelicopterTouch(HelicopterController helicopter)
 {
@@ -23,7 +23,7 @@ sealed class HelicopterTouch(HelicopterController helicopter)
 
     static HelicopterHighWaterController Water => HelicopterHighWaterController.Instance!;
 
-    /// <summary>Handler for <see cref="MobbiTouchInput.OnTouchOrLenientTap"/> of the helicopter.</summary>
+    /// <summary>Handles a tap or drag on the helicopter. Subscribed to <see cref="MobbiTouchInput.OnTouchOrLenientTap"/>.</summary>
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.IsControlsActive || helicopter.HelicopterState == State.Landing) return;

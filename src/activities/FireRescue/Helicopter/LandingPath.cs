@@ -18,7 +18,7 @@ readonly struct LandingPath
         endAngles = new(0, padPosition.X > start.X ? 90 : 270, 0);
     }
 
-    /// <summary>Places the helicopter on the path.</summary>
+    /// <summary>Sets the position and rotation of the helicopter for a moment of the landing.</summary>
     /// <param name="t">Progress of the landing, from 0 to 1.</param>
     public void Place(Transform helicopter, float t)
     {

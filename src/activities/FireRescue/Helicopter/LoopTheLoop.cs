@@ -2,7 +2,9 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Loop that the rescue helicopter flies when the player drags steeply upwards. It leaves a rainbow trail.</summary>
+/// <summary>
+/// Aerobatic loop that the rescue helicopter flies when the player drags steeply upwards. The helicopter leaves a rainbow trail.
+/// </summary>
 sealed class LoopTheLoop(HelicopterController helicopter)
 {
     const string Helicopter_Static = "Helicopter_Static";
@@ -24,7 +26,7 @@ sealed class LoopTheLoop(HelicopterController helicopter)
     // The trigger is also checked, because the animator consumes it only after this frame.
     public bool IsFinished => animator.IsInState(Helicopter_Static) && !animator.GetBool(loopwingID);
 
-    /// <summary>Returns whether a target of the flight is so steeply above the helicopter that it flies a loop.</summary>
+    /// <summary>Returns whether a target is steeply enough above the helicopter to trigger a loop.</summary>
     /// <param name="offset">Offset from the helicopter to the target.</param>
     public bool IsInLoopwingRange(Vector3 offset)
     {

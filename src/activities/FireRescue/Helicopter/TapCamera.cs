@@ -1,13 +1,15 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Keeps the camera on the flight of the helicopter during a tap flight, and for a moment after it or after a take-off.</summary>
+/// <summary>
+/// Makes the camera zoom and look ahead as in normal flight while the helicopter takes off or flies to a tapped position.
+/// </summary>
 sealed class TapCamera(Component helicopter)
 {
     static readonly Wait stopTapDelay = Wait.Seconds(2.5f);
 
     Coroutine? release;
 
-    /// <summary>Whether the camera follows the flight although the player does not steer.</summary>
+    /// <summary>Whether the camera zooms and looks ahead as in normal flight, whatever the state of the helicopter.</summary>
     public bool IsActive { get; private set; }
 
     public void Hold()
@@ -16,7 +18,7 @@ sealed class TapCamera(Component helicopter)
         release?.Stop();
     }
 
-    /// <summary>Keeps the camera on the flight for a moment, and then releases it.</summary>
+    /// <summary>Keeps the zoom and look-ahead of the camera for a few more seconds, and then releases them.</summary>
     public void ReleaseSoon()
     {
         IsActive = true;

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Flight of the rescue helicopter to a tapped position. The helicopter flies towards a point that is far ahead at first and then comes
-/// closer, which makes the helicopter slow down.
+/// Flight of the rescue helicopter to a tapped position. The helicopter follows a look-ahead point, which comes closer towards the end to
+/// slow the helicopter down.
 /// </summary>
 sealed class TapFlight
 {
@@ -29,13 +29,13 @@ sealed class TapFlight
         Lead = startLead;
     }
 
-    /// <summary>Duration of the flight in seconds, which is longer for a distant position.</summary>
+    /// <summary>Duration of the flight, in seconds. It increases with the distance.</summary>
     public float Duration { get; }
 
-    /// <summary>Offset from the helicopter to the point towards which it currently flies.</summary>
+    /// <summary>Offset from the helicopter to the look-ahead point that it follows.</summary>
     public Vector3 Lead { get; private set; }
 
-    /// <summary>Moves the point ahead of the helicopter. Called in each frame of the flight.</summary>
+    /// <summary>Updates the look-ahead point. Called once per frame of the flight.</summary>
     /// <param name="t">Progress of the flight, from 0 to 1.</param>
     public void Update(float t)
     {

@@ -1,10 +1,10 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Grid of the bricks on the hose board, which finds bricks by their column and row.</summary>
+/// <summary>Grid of the bricks on the hose board, for access by column and row.</summary>
 /// <param name="bricks">All bricks, row by row from the top left corner.</param>
 sealed class BrickGrid(IReadOnlyList<WhoseHoseBrick> bricks)
 {
-    /// <summary>Number of columns, and also of rows.</summary>
+    /// <summary>Number of columns and rows of the hose board.</summary>
     public const int Size = 7;
 
     static readonly (int X, int Y)[] neighbourOffsets = [(-1, 0), (1, 0), (0, -1), (0, 1)];
@@ -24,7 +24,7 @@ sealed class BrickGrid(IReadOnlyList<WhoseHoseBrick> bricks)
     }
 
     /// <summary>
-    /// Returns the bricks between two positions in the same row or column, including both ends, up to the first obstacle.
+    /// Returns the bricks from one position to another in the same row or column, including both ends. Stops before the first obstacle.
     /// </summary>
     public IEnumerable<WhoseHoseBrick> GetFreeBricks((int X, int Y) from, (int X, int Y) to)
     {

@@ -7,7 +7,7 @@ sealed class LaidHose
 {
     readonly List<WhoseHoseBrick> selectedBricks = [];
 
-    /// <summary>Effect of a movement from one brick to another on the hose.</summary>
+    /// <summary>Effect that a drag from one brick to another has on the hose.</summary>
     public enum DragType { Invalid, FirstSelection, Regular, BackTracking }
 
     /// <summary>Bricks that the hose covers, starting with the start brick.</summary>
@@ -16,9 +16,9 @@ sealed class LaidHose
     /// <summary>Brick at the end of the hose, or null if there is no hose.</summary>
     public WhoseHoseBrick? Last => selectedBricks.Count > 0 ? selectedBricks[^1] : null;
 
-    /// <summary>Extends the hose to a brick, or shortens it by one brick if the movement goes back along the hose.</summary>
-    /// <param name="previous">Brick from which the movement comes, or null at its beginning.</param>
-    /// <returns>What has happened to the hose.</returns>
+    /// <summary>Extends the hose to a brick, or shortens it by one brick if the player drags back along it.</summary>
+    /// <param name="previous">Brick from which the player drags, or null for the first brick of the hose.</param>
+    /// <returns>Effect of the drag on the hose.</returns>
     public DragType Follow(WhoseHoseBrick? previous, WhoseHoseBrick current)
     {
         var type = GetDragType(previous, current);

@@ -17,7 +17,7 @@ sealed class ObstacleCourse(IReadOnlyList<WhoseHoseBrick> bricks, WhoseHoseBrick
         return obstacles;
     }
 
-    // Searches all ways of the hose from the start brick, breadth first.
+    // Breadth-first search from the start brick over all bricks that the hose can reach.
     bool AreEndsReachable(List<WhoseHoseBrick> obstacles)
     {
         HashSet<WhoseHoseBrick> reached = [start];

@@ -41,7 +41,7 @@ class RT_Tottle : MobbiTottle
 
     public virtual void SetGroundLevel(float value) => groundLevel = value;
 
-    /// <summary>Places the figure on a platform, on which the player can drag it to both sides.</summary>
+    /// <summary>Restricts the figure to a platform, on which the player can drag it to the left and right.</summary>
     /// <param name="reach">Maximum distance from the middle of the platform, in units.</param>
     public void PlaceOn(Vector3 platform, float reach)
     {
@@ -51,7 +51,7 @@ class RT_Tottle : MobbiTottle
         Right = platform.Add(x: reach);
     }
 
-    /// <summary>Ends everything that the figure does, and deactivates it until its next turn.</summary>
+    /// <summary>Cancels all actions of the figure, and deactivates it until it is needed again.</summary>
     public void LeaveTraining()
     {
         StopTask();

@@ -13,7 +13,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     RT_Fire? fireOut;
     int floorIndex;
 
-    /// <summary>Places the rescuer on the lowest floor, from which he can walk to the first checkpoint.</summary>
+    /// <summary>Starts the route on the lowest floor, with the first checkpoint as the destination.</summary>
     public void Begin()
     {
         SetFloor(0);
@@ -30,7 +30,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     }
 
     /// <summary>
-    /// Makes the rescuer climb a ladder, or walk to the end of the ladder on his floor. Returns false if neither is possible.
+    /// Makes the rescuer climb a ladder, or walk to the ladder if he is not there yet. Returns false if neither is possible.
     /// </summary>
     public bool TryTake(RT_Ladder ladder)
     {
@@ -69,7 +69,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         }
     }
 
-    /// <summary>Opens the way past the fire, which the rescuer has extinguished.</summary>
+    /// <summary>Lets the rescuer pass the fire that he has extinguished.</summary>
     public void PassFire(RT_Fire fire)
     {
         fireOut = fire;
@@ -77,7 +77,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         rescuer.Right = fire.OutRight;
     }
 
-    /// <summary>Attaches the dragged rescuer to a ladder near him, and to the checkpoint in front of the fire when he reaches it.</summary>
+    /// <summary>Snaps the dragged rescuer to a ladder near him, or to the checkpoint in front of the fire when he reaches it.</summary>
     public void FollowDrag(PointerEvent pointer)
     {
         if (FindLadderPointUnder(pointer) is { } rung) AttachTo(rung);

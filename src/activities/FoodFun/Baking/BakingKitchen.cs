@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the room behind the worktop, with its wallpaper and a few utensils.</summary>
+/// <summary>Creates the kitchen in the background of the baking game, with its wallpaper and a few utensils.</summary>
 static class BakingKitchen
 {
-    /// <summary>Adds the room. Returns the wallpaper, which shows the chosen cake.</summary>
+    /// <summary>Adds the kitchen. Returns its wallpaper, which shows the chosen cake.</summary>
     public static Wallpaper AddTo(FoodFunSubScene scene)
     {
         var mint = new Colour(0xB4E8D4);

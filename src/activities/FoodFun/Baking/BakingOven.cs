@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the oven of the baking game, with its door, its dial, two lights and the glow of its heat.</summary>
 static class BakingOven
 {
-    /// <summary>Adds the oven. It is inactive until its step begins.</summary>
+    /// <summary>Adds the oven, which is inactive until the last step of the baking game.</summary>
     public static OvenController AddTo(FoodFunSubScene scene, Vector3 position)
     {
         var oven = scene.Add<OvenController>(position, name: "Oven's place");

@@ -41,7 +41,7 @@ sealed class BakingScene : FoodFunSubScene
         .Map("Oven_Timer_Click", sound: "switch", volume: .6f)
         .MapSequence("Ingredient_Added", FoodSounds.GetNumberedNames("ingredient", 6));
 
-    /// <summary>Adds the puff of dust that rises from the bowl with an ingredient.</summary>
+    /// <summary>Adds the particle system for the puff of smoke in which an empty package disappears.</summary>
     ParticleSystem AddPuff()
     {
         var puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the cakes on the wheel, each with its ingredients and the finished cake of the celebration.</summary>
+/// <summary>
+/// Creates the cakes that the player can choose on the wheel, each with its ingredients and a model of the finished cake.
+/// </summary>
 sealed class CakeChoices(FoodFunSubScene scene, IngredientPrefabs ingredients, CakeCelebration celebration)
 {
     /// <summary>Adds five cakes to the wheel.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Creates the prefabs of the ingredients, which stand on the rack until the player adds them to the bowl.</summary>
-/// <param name="puff">Particle system of the dust that rises when an ingredient is poured.</param>
+/// <param name="puff">Particle system for the puff of smoke in which an empty package disappears.</param>
 sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
 {
     /// <summary>Size to which the models of ingredients are scaled, in units, so that they fit on a shelf.</summary>

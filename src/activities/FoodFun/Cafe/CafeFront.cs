@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the house of the café, with its shelf, its lamps and the tiled floor of the kitchen.</summary>
+/// <summary>Creates the building of the café, with its shelf, its lamps and the tiled floor of the kitchen.</summary>
 static class CafeFront
 {
-    /// <summary>Adds the house. Returns the trigger that detects characters behind it.</summary>
+    /// <summary>Adds the building. Returns the trigger that detects characters behind it.</summary>
     public static BehindTheCafeTrigger AddTo(CafeScene scene, Vector3 position)
     {
         var house = scene.Add(CafeHouse.Toy, position);

@@ -30,7 +30,7 @@ static class VanAnimations
         pose.Rotate(Joint.Body, x: 1.1f * SineWave(t, 2));
     });
 
-    /// <summary>Animator controller of the van.</summary>
+    /// <summary>Animator controller of the cake van.</summary>
     public static readonly AnimatorController Controller = ObjectControllers.GetLoopController(RideClips.Chugging)
         .With("Cake van", WhenTriggered("speedBoost", rearing), WhenTriggered("brake", braking) with { BlendSeconds = .04f },
             WhenTriggered("beep", beeping) with { BlendSeconds = .04f }, While("isDriving", rolling) with { SpeedParameter = "speed" });

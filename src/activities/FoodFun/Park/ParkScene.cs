@@ -39,8 +39,8 @@ sealed class ParkScene : FoodFunSubScene
         park.pizzaPrefabs = [.. toppings.Select(topping => ParkPizzas.AddTemplate(this, topping))];
     }
 
-    /// <summary>Adds a place to which a character snaps.</summary>
-    /// <param name="isSeat">Whether people sit there instead of standing.</param>
+    /// <summary>Adds a peg to which a character can snap.</summary>
+    /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
     public BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
         AddSnapPeg<BaseSnapPeg>("Peg", position, yaw, isSeat);
 

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the autumn landscape of the park.</summary>
 static class ParkScenery
 {
-    /// <summary>Sets the light of the afternoon, and adds the lawn, the path and the trees.</summary>
+    /// <summary>Sets the afternoon light, and adds the lawn, the path and the trees.</summary>
     public static void AddTo(ParkScene scene)
     {
         scene.LightingZone.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);

@@ -8,7 +8,7 @@ static class BedroomToys
     /// <summary>Light purple of the furniture.</summary>
     public static readonly Colour Lilac = new(0xB79BE8);
 
-    /// <summary>Dark blue of the furniture and the frame of the colour wall.</summary>
+    /// <summary>Dark blue of the furniture, and of the frame around the wall that the player paints.</summary>
     public static readonly Colour MidnightBlue = new(0x3B4BA8);
 
     /// <summary>Open drawer with rolled-up clothes.</summary>

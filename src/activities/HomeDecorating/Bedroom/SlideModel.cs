@@ -16,10 +16,10 @@ static class SlideModel
     public static readonly Vector3[] SlidePath =
         [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
 
-    /// <summary>Place on the step beside the slide, from which figures climb up.</summary>
+    /// <summary>Position on the step onto which figures hop to climb the slide, in the local space of the slide.</summary>
     public static readonly Vector3 StepPosition = new(1.12f, StepHeight, 0);
 
-    /// <summary>Place at the foot of the slide, in front of the step.</summary>
+    /// <summary>Position on the floor where figures wait to climb the slide, in the local space of the slide.</summary>
     public static readonly Vector3 SlideEndPosition = new(1.3f, 0, -1.45f);
 
     /// <summary>Slide with a tower, a step and a chute.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the drawers in the kitchen counter, and of what is on and in them.</summary>
+/// <summary>Models of the drawers in the kitchen counter, with their decorations and contents.</summary>
 static class DrawerModels
 {
     /// <summary>Creates the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
@@ -28,14 +28,14 @@ static class DrawerModels
         });
     }
 
-    /// <summary>Adds a star, the decoration of a drawer's front, to the mesh.</summary>
+    /// <summary>Adds the star that decorates the front of a drawer to the mesh.</summary>
     public static void DrawStar(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .25f), thickness: .08f, edgeRadius: .03f);
     }
 
-    /// <summary>Adds a carrot, the decoration of a drawer's front, to the mesh.</summary>
+    /// <summary>Adds the carrot that decorates the front of a drawer to the mesh.</summary>
     public static void DrawCarrot(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -58);

@@ -34,7 +34,7 @@ static class KitchenToys
         mesh.AddStandingBox(0, -FrontHeight, centreZ, new(25.8f, FrontHeight - .2f, Depth - .1f), edgeRadius: .04f);
     });
 
-    /// <summary>Wooden shelf for the wall, on two brackets.</summary>
+    /// <summary>Wooden wall shelf on two brackets.</summary>
     public static readonly Model Shelf = Model.Create(static mesh =>
     {
         mesh.Paint = Wood.WithGloss(.35f);

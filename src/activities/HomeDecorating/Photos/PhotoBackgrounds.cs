@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Backgrounds of the photos.</summary>
+/// <summary>SVG drawings of the backgrounds of the framed photos.</summary>
 static class PhotoBackgrounds
 {
     /// <summary>Returns the SVG elements of a background, in a square of 320 by 320 units.</summary>

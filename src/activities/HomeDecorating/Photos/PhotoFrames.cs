@@ -1,11 +1,13 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Textures of the photo frames, with a background for the photo.</summary>
+/// <summary>Creates the textures of the photo frames, each with the background of its photo.</summary>
 static class PhotoFrames
 {
     static readonly string[] colours = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
 
-    /// <summary>Draws a photo frame. Every third photo is round, and the colours of the frames alternate.</summary>
+    /// <summary>
+    /// Draws a photo frame with the background of its photo. Every third frame is round, and the colours of the frames alternate.
+    /// </summary>
     /// <param name="index">Zero-based index of the photo.</param>
     public static Texture CreateTexture(int index, PhotoGround ground)
     {

@@ -1,4 +1,4 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Places at which the photos were taken.</summary>
+/// <summary>Background of a framed photo.</summary>
 enum PhotoGround { Meadow, Sea, Night, Room, Snow }

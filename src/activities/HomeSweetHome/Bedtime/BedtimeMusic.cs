@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Songs that the father plays on the guitar, and the story that the mother reads from the book.</summary>
+/// <summary>Plays the father's songs on the guitar, and the story that the mother reads from the book.</summary>
 sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp book, PropHoldPoint bookPoint)
 {
     static readonly string[] sounds = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];

@@ -98,7 +98,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Makes the child fall asleep and snore after a moment.</summary>
     public void PutKidToSleep() => Do(_ => FallAsleep());
 
-    /// <summary>Coroutine in which the child turns to its sibling and throws the toy in its hands to them.</summary>
+    /// <summary>Coroutine in which the child throws the toy in its hands to a sibling.</summary>
     public IEnumerator<Wait> PassTo(FigureTask task, Child_GBTB sibling, FunBall toy)
     {
         yield return task.TurnTo(sibling.Transform);

@@ -2,7 +2,7 @@ namespace Mobbi.HomeSweetHome;
 
 /// <summary>Settings of a time of day: its light, its sounds and its events.</summary>
 /// <param name="Hours">Hours since the previous time of day.</param>
-/// <param name="Story">Returns the steps of the events at this time of day.</param>
+/// <param name="Story">Creates the coroutine for the events at this time of day.</param>
 readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story)
 {
     /// <summary>Names of all looped sounds that stop when the time of day changes.</summary>

@@ -9,7 +9,7 @@ sealed class WeightThrowing(WATW_SceneController game)
     /// <summary>Whether a child is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>
     public bool IsThrowing { get; private set; }
 
-    /// <summary>Demonstrates the game: the first child fetches a weight and throws it onto the scale.</summary>
+    /// <summary>Coroutine in which a child demonstrates the game by fetching a weight and throwing it onto the scale.</summary>
     public IEnumerator<Wait> Demonstrate(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => game.brickRespawn.WaitingBrick is not null);

@@ -31,7 +31,7 @@ sealed class TrailerLoad(IReadOnlyList<Vegetable_STAT> vegetables)
         return piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
     }
 
-    /// <summary>Puts a vegetable together again at its first position, and hides it.</summary>
+    /// <summary>Reassembles a vegetable from its slices at its initial position, and hides it.</summary>
     public static void Reassemble(Vegetable_STAT vegetable)
     {
         vegetable.Object.IsActive = true;

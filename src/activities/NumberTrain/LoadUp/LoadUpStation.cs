@@ -17,7 +17,7 @@ public sealed class LoadUpStation : BrickRowStation
     /// <summary>Bricks of the current row, from left to right.</summary>
     readonly List<LoadUpBrick> loadUpBricks = [];
 
-    /// <summary>Zero-based index of the current sorting task.</summary>
+    /// <summary>Zero-based index of the current sorting task, or -1 before the first one.</summary>
     int currentTier = -1;
 
     SortingTask task;

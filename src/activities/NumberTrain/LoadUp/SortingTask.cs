@@ -8,11 +8,13 @@ readonly record struct SortingTask(int Carriages, int totalNoOfLoadUpBricks, int
     /// <summary>Sorting tasks in order of difficulty.</summary>
     static readonly SortingTask[] tiers = [new(1, 3, 1), new(2, 5, 0), new(2, 5, 1), new(2, 7, 2), new(3, 9, 2)];
 
-    /// <summary>Returns the task with a zero-based index. Tasks after the last tier are random.</summary>
+    /// <summary>
+    /// Returns the sorting task at a zero-based index. After the last predefined task, the number of distractors is random.
+    /// </summary>
     public static SortingTask ForTier(int index) => index < tiers.Length ? tiers[index] : new(3, 9, GameRandom.Range(1, 4));
 
     /// <summary>Returns the colour index of each brick in the row, in random order.</summary>
-    /// <param name="colourIndices">Colours of the carriages, followed by those of the distractors.</param>
+    /// <param name="colourIndices">Colour indices of the carriages, followed by those of the distractors.</param>
     public List<int> AssignColours(List<int> colourIndices)
     {
         int matchingCount = totalNoOfLoadUpBricks - Distractors;

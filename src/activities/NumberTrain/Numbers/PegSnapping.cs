@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Moves a number brick during a drag. Near a free peg, the brick clicks onto it. Elsewhere, it follows the finger.</summary>
+/// <summary>Snaps a number brick to a free peg near it during a drag. If there is no such peg, the brick follows the finger.</summary>
 sealed class PegSnapping(NumberBrick brick)
 {
     SnapMotion approach = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true);

@@ -4,10 +4,10 @@ namespace Mobbi.NumberTrain;
 /// <param name="armParameter">Animator parameter that raises the arm.</param>
 sealed class BalloonHand(TrainKid kid, string armParameter)
 {
-    /// <summary>Balloon in the hand, or null.</summary>
+    /// <summary>Balloon that the hand holds, or null if the hand is empty.</summary>
     public Balloon? Balloon { get; private set; }
 
-    /// <summary>Puts a balloon into the hand.</summary>
+    /// <summary>Puts a balloon into the hand, and raises the arm.</summary>
     public void Take(Balloon balloon, Transform parent)
     {
         Balloon = balloon;
@@ -15,7 +15,7 @@ sealed class BalloonHand(TrainKid kid, string armParameter)
         kid.animator.SetFloat(armParameter, 1);
     }
 
-    /// <summary>Lowers the arm when the balloon has left the hand.</summary>
+    /// <summary>Marks the hand as empty, and lowers the arm.</summary>
     public void Clear()
     {
         Balloon = null;

@@ -12,7 +12,7 @@ static class RiderPlaces
     /// <summary>Distance between two riders on the same side of a station, in units.</summary>
     const float KidSpacing = .75f;
 
-    /// <summary>Riders whose <see cref="HumanBrick.zPos"/> is lower than this stand on the left.</summary>
+    /// <summary>Threshold for <see cref="HumanBrick.zPos"/>: riders with a lower value stand to the left of the train.</summary>
     const float LeftDepth = -1.5f;
 
     /// <summary>Returns the place where a rider stands at a station.</summary>
@@ -22,7 +22,7 @@ static class RiderPlaces
         return GetDepthLine(kid, station).Add(x: IsOnLeft(kid) ? -offset : offset);
     }
 
-    /// <summary>Returns the position beyond the edge of the screen from which a rider walks to the station.</summary>
+    /// <summary>Returns the off-screen position from which a rider walks to the station.</summary>
     public static Vector3 GetEntry(TrainKid kid, TrainStation station)
     {
         const float DistanceFromView = .6f;

@@ -6,7 +6,7 @@ static class CarriageModels
     /// <summary>Height of the top of a carriage's base plate above the rails, in units.</summary>
     public const float PlateHeight = .98f;
 
-    /// <summary>Size of the plates on which the player builds, across the train, in units.</summary>
+    /// <summary>Width of the base plates of the engine and the carriages, measured across the train, in units.</summary>
     public const float PlateDepth = 1.24f;
 
     /// <summary>Half the length of a carriage's plate, in units.</summary>

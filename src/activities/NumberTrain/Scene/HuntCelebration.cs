@@ -5,7 +5,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the boxes and the bunting that appear when the player has found all hidden items.</summary>
 static class HuntCelebration
 {
-    /// <summary>Adds the boxes, which roll in with surprises.</summary>
+    /// <summary>Adds the gift boxes that roll onto the screen with surprises inside.</summary>
     /// <param name="surprises">Inactive prefabs of the surprises.</param>
     public static void AddBoxes(this UiRect canvas, SeasonalHuntController hunt, SceneObject[] surprises)
     {
@@ -27,7 +27,7 @@ static class HuntCelebration
         }
     }
 
-    /// <summary>Adds three lines of flags, which appear at the edges of the screen.</summary>
+    /// <summary>Adds three strings of bunting, which appear at the edges of the screen.</summary>
     public static void AddBunting(this UiRect canvas, SeasonalHuntController hunt)
     {
         var container = canvas.AddChild("Bunting").FillParent();

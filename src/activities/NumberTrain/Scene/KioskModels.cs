@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the kiosk at the party station and its shutter, in world units.</summary>
+/// <summary>Models of the kiosk at the party station, and of the kiosk's shutter, in world units.</summary>
 static class KioskModels
 {
     /// <summary>Height of the kiosk's counter, in units.</summary>

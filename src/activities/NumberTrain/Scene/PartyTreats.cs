@@ -7,7 +7,7 @@ static class PartyTreats
     public static readonly Colour[] BalloonColours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
-    /// <summary>Adds the prefab of a balloon that lifts its holder.</summary>
+    /// <summary>Adds the prefab of a balloon that the riders can hold.</summary>
     public static SceneObject AddBalloon(this Scene scene)
     {
         var sceneObject = scene.Add(Toy.Balloon());

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the bricks that lie in a row in front of the train: numbers, and cargo.</summary>
 static class RowBrickSetup
 {
-    /// <summary>Adds a brick for the row of numbers.</summary>
+    /// <summary>Adds an inactive number brick for the row in front of the train.</summary>
     public static NumberBrick AddNumberBrick(this Scene scene, NumbersStation station)
     {
         var sceneObject = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.NumberHeight);

@@ -19,7 +19,7 @@ static class Undercarriage
         DrawWheel(mesh, side: 1);
     });
 
-    /// <summary>Adds the frame of a vehicle to the mesh, from its back to its front.</summary>
+    /// <summary>Adds the underframe of the engine or a carriage to the mesh, between two x coordinates.</summary>
     public static void AddUnderframe(this MeshBuilder mesh, float startX, float endX)
     {
         float centreX = (startX + endX) / 2;

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the parts that the engine and the carriages have in common: plates, seats and axles.</summary>
+/// <summary>Extension methods that add parts shared by the engine and the carriages: building plates, seats and axles.</summary>
 static class VehicleParts
 {
     /// <summary>
@@ -13,7 +13,7 @@ static class VehicleParts
         Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
 
     /// <summary>
-    /// Adds a part of the train on which the player can build. Touches pass through it, so that the player can drag the train there.
+    /// Adds a plate with pegs, on which the player can place bricks. The plate ignores touches, so that a drag on it moves the train.
     /// </summary>
     public static KiroBrick AddPlate(this SceneObject side, string name, Model model, Vector3 position, int pegCount)
     {

@@ -13,7 +13,7 @@ sealed class Speedometer(Transform train)
 
     double lastSpeedCheckTime;
 
-    /// <summary>Velocity along the track, in units per second. Negative if the train drives to the left.</summary>
+    /// <summary>Speed along the track, in units per second. Negative if the train drives to the left.</summary>
     public float Speed { get; set; }
 
     /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
@@ -27,10 +27,10 @@ sealed class Speedometer(Transform train)
         lastSpeedCheckTime = Time.Now;
     }
 
-    /// <summary>Excludes a jump of the train from the next measurement.</summary>
+    /// <summary>Ignores a teleport of the train by the given distance, so that it does not count as speed.</summary>
     public void SkipJump(float distance) => prevXPos += distance;
 
-    /// <summary>Measures the speed if the last measurement is long enough ago. Called once per frame.</summary>
+    /// <summary>Updates the speed at a fixed interval. Called once per frame.</summary>
     public void Update()
     {
         double elapsed = Time.Now - lastSpeedCheckTime;

@@ -2,10 +2,10 @@ using static Mobbi.OnTheRoad.BridgeScene;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Brick building in the gap of the road. The banks and the plate at the bottom are bricks too.</summary>
+/// <summary>Builder for the gap in the road, in which the player builds a bridge of bricks.</summary>
 sealed class BridgeBricks(SubScene place, BB_SceneController game)
 {
-    /// <summary>Adds the brick building to the gap.</summary>
+    /// <summary>Adds the area in which the player builds the bridge.</summary>
     public void Build()
     {
         var building = place.Add<BB_BrickBuilding>(name: "Bridge");

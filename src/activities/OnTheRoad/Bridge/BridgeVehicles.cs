@@ -2,13 +2,13 @@ using static Mobbi.OnTheRoad.BridgeScene;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Cars that wait for the bridge, and the bulldozer that removes bricks from the road.</summary>
+/// <summary>Builder for the cars that wait for the bridge, and for the bulldozer that clears bricks off the road.</summary>
 sealed class BridgeVehicles(SubScene place, BB_SceneController game)
 {
     const float FarLaneZ = .95f;
     const float NearLaneZ = -1;
 
-    /// <summary>Adds the vehicles and their markers to the scene.</summary>
+    /// <summary>Adds the vehicles, and the markers along their route, to the scene.</summary>
     public void Build()
     {
         game.carRespawn = place.AddMarker("Way in", new(-14, 0, 0));

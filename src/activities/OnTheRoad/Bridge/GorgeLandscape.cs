@@ -2,7 +2,9 @@ using static Mobbi.OnTheRoad.BridgeScene;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Gorge with its river, and the road on both sides of the gap, with burrows and fossils in the rock.</summary>
+/// <summary>
+/// Builder for the gorge, with a river at the bottom and a road on both sides. There are burrows and fossils in the rock.
+/// </summary>
 sealed class GorgeLandscape(SubScene place, BB_SceneController game)
 {
     /// <summary>Adds the gorge and the road to the scene.</summary>

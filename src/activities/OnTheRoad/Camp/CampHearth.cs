@@ -2,12 +2,12 @@ using static Mobbi.OnTheRoad.CampObjects;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Campfire with its smoke, and the hook for the pot above it.</summary>
+/// <summary>Builder for the campfire with its smoke, and for the hook above it on which the pot hangs.</summary>
 sealed class CampHearth(SubScene place, StopForTheNightSceneController game)
 {
     public static readonly Vector3 Position = new(2.2f, 0, .4f);
 
-    /// <summary>Adds the fireplace to the camp.</summary>
+    /// <summary>Adds the campfire to the camp.</summary>
     public void Build()
     {
         var hearth = place.Add(CampToys.Fireplace, Position);

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Hints for an idle player at the camp, such as a prop that wobbles.</summary>
 sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errands)
 {
-    /// <summary>Shows a hint for the next step at the camp.</summary>
+    /// <summary>Shows a hint for what the player can do next at the camp.</summary>
     public void ShowNext()
     {
         if (Array.Exists(camp.Campers, static camper => camper.IsInCar)) WaveFromCar();
@@ -15,7 +15,7 @@ sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errand
         else WobblePot();
     }
 
-    /// <summary>Makes the guitar wobble and sound.</summary>
+    /// <summary>Makes the guitar wobble, and plays its sound.</summary>
     public void WobbleGuitar()
     {
         camp.guitar.Wobble();

@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Adds obstacles and attach points to objects at the camp.</summary>
 static class CampObjects
 {
-    /// <summary>Makes the campers walk around an object, at the given distance in units.</summary>
+    /// <summary>Adds an obstacle with the given radius in units to an object, so that the campers walk around it.</summary>
     public static AgentObstacle AddObstacle(SceneObject sceneObject, float radius) =>
         sceneObject.Add<AgentObstacle>(obstacle => obstacle.radius = radius);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Preparation of the camp for a visit: the campers are in the car, and all props are packed in the caravan.</summary>
+/// <summary>Resets the camp before a visit: puts the campers into the car, and packs all props into the caravan.</summary>
 sealed class CampPacking(StopForTheNightSceneController camp)
 {
     /// <summary>Objects that arrive at the camp with the car, including the car itself.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Use of the camp's props: a tap unpacks them, and later makes a camper use them.</summary>
+/// <summary>Handles taps on the camp's props: the first tap unpacks a prop, and later taps put it to use.</summary>
 sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands errands)
 {
     /// <summary>Delay before a full mug appears after the last sip from the previous one, in seconds.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.CampObjects;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Car with a caravan, in which the campers arrive.</summary>
+/// <summary>Builder for the campers' car with its caravan, and for the campers themselves.</summary>
 sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
 {
     /// <summary>Adds the car with its caravan, the campers and their guitar. Returns the caravan.</summary>

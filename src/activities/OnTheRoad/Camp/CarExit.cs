@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Exit of the campers from the car: with each touch on the car, one of them gets out. Lorvo brings the guitar.</summary>
+/// <summary>Makes the campers get out of the car, one at each touch on the car.</summary>
 sealed class CarExit(StopForTheNightSceneController camp)
 {
     /// <summary>Duration of a camper's jump out of the car, in seconds.</summary>

@@ -1,21 +1,21 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Music of the camper who holds the guitar.</summary>
+/// <summary>Plays the music of the camper who holds the guitar.</summary>
 sealed class GuitarMusic(StopForTheNightSceneController camp)
 {
     Coroutine? singing;
 
-    /// <summary>Starts the music of a camper.</summary>
+    /// <summary>Starts the guitar music of the given camper.</summary>
     public void Start(StopForTheNightTottle player) => camp.Restart(ref singing, Play(player));
 
-    /// <summary>Stops the music of a camper.</summary>
+    /// <summary>Stops the guitar music of the given camper.</summary>
     public void Stop(StopForTheNightTottle player)
     {
         singing?.Stop();
         Sound.Stop(player.song, player.Transform);
     }
 
-    /// <summary>Coroutine that plays the camper's music in a loop.</summary>
+    /// <summary>Coroutine that plays the camper's guitar music in a loop.</summary>
     IEnumerator<Wait> Play(StopForTheNightTottle player)
     {
         // A standing camper turns to the camera, so that the player can reach the guitar.

@@ -2,12 +2,12 @@ using static Mobbi.OnTheRoad.RoadStopParts;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Two stops with food: a snack bar with a horse, and an ice cream stand with a radio.</summary>
+/// <summary>Builder for two roadside stops with food: a snack bar with a horse, and an ice cream stand with a radio.</summary>
 sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
 {
     static readonly Vector3 standPosition = new(2.2f, 0, 4.6f);
 
-    /// <summary>Adds the stop with the snack bar and the horse.</summary>
+    /// <summary>Adds the roadside stop with the snack bar and the horse.</summary>
     public RoadStop AddSnackBar()
     {
         var stop = parts.AddStop("Snack bar");
@@ -44,7 +44,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
         return crumbs;
     }
 
-    /// <summary>Adds the stop with the ice cream stand and the radio.</summary>
+    /// <summary>Adds the roadside stop with the ice cream stand and the radio.</summary>
     public RoadStop AddIceCreamStand()
     {
         var stop = parts.AddStop("Ice cream");

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Stop at a pond, with a canoe, water lilies and a duck.</summary>
+/// <summary>Builder for the roadside stop at a pond, with a canoe, water lilies and a duck.</summary>
 sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
 {
     // X coordinate of the pond's centre.
@@ -10,7 +10,7 @@ sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
     const float PondHalfWidth = 2.9f;
     const float PondHalfDepth = 1.65f;
 
-    /// <summary>Adds the stop to the station, and returns it.</summary>
+    /// <summary>Adds the pond stop to the roadside station, and returns it.</summary>
     public RoadStop Build()
     {
         var stop = parts.AddStop("Pond");

@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scrolling speed of the road, as a multiplier. It grows in each frame until it reaches the speed of the radio station.</summary>
+/// <summary>
+/// Scrolling speed of the road, as a multiplier. It increases in each frame up to a maximum, which depends on the radio station.
+/// </summary>
 sealed class RoadSpeed
 {
     /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
@@ -11,17 +13,17 @@ sealed class RoadSpeed
     /// </summary>
     const float ArrivalDistance = .03f;
 
-    /// <summary>Minimum speed while the car pulls in at a station.</summary>
+    /// <summary>Minimum speed multiplier of the road while it slows down for a roadside station.</summary>
     const float MinBrakingSpeed = .06f;
 
     public float Current { get; private set; }
 
     public float Maximum { get; private set; }
 
-    /// <summary>Growth factor of the speed per frame. 1 for a constant speed.</summary>
+    /// <summary>Factor by which the speed is multiplied in each frame. 1 for a constant speed.</summary>
     public float Growth { get; private set; }
 
-    /// <summary>Sets a constant speed.</summary>
+    /// <summary>Sets a constant speed, which is also the new maximum.</summary>
     public void Reset(float speed)
     {
         Current = speed;
@@ -29,21 +31,21 @@ sealed class RoadSpeed
         Growth = 1;
     }
 
-    /// <summary>Changes the maximum speed, which the road reaches quickly.</summary>
+    /// <summary>Sets the maximum speed, and makes the road accelerate to it quickly.</summary>
     public void SetMaximum(float speed)
     {
         Maximum = speed;
         Growth = 1.5f;
     }
 
-    /// <summary>Sets the current speed, from which the road accelerates slowly.</summary>
+    /// <summary>Sets the current speed, and makes the road accelerate slowly from there.</summary>
     public void AccelerateFrom(float speed)
     {
         Current = speed;
         Growth = 1.01f;
     }
 
-    /// <summary>Keeps the speed constant from now on.</summary>
+    /// <summary>Stops accelerating, and keeps the current speed.</summary>
     public void StopAccelerating() => Growth = 1;
 
     /// <summary>Stops the road immediately.</summary>
@@ -57,7 +59,7 @@ sealed class RoadSpeed
         if (Current < minSpeed) Current = 0;
     }
 
-    /// <summary>Whether the road has to slow down for a station.</summary>
+    /// <summary>Whether the road has to slow down, because a roadside station is near.</summary>
     /// <param name="distance">Distance between the station and the stop line, in units.</param>
     public static bool IsBrakingNeeded(float distance) => distance < BrakingDistance;
 

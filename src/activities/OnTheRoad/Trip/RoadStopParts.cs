@@ -1,12 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Adds what the stops beside the road have in common, such as a toilet.</summary>
+/// <summary>Adds parts that several roadside stops have in common, such as a toilet.</summary>
 sealed class RoadStopParts(Scene scene, SceneObject root)
 {
-    /// <summary>Adds an empty stop to the station.</summary>
+    /// <summary>Adds an empty roadside stop to the station.</summary>
     public RoadStop AddStop(string name) => root.AddChild(name).Add<RoadStop>();
 
-    /// <summary>Adds a toilet cabin to a stop.</summary>
+    /// <summary>Adds a portable toilet to a roadside stop.</summary>
     public RoadLoo AddLoo(RoadStop stop)
     {
         var position = new Vector3(-1.25f, 0, 4.9f);
@@ -26,7 +26,7 @@ sealed class RoadStopParts(Scene scene, SceneObject root)
     public static Transform AddMarker(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
         parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    /// <summary>Adds an attach point on which a figure sits or stands.</summary>
+    /// <summary>Adds an attach point at which a character sits or stands.</summary>
     public static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, bool isSeat) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

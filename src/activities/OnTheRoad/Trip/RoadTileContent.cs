@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.TripRoad;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Content of the scrolling road's tiles: dashed lines, roadside animals, puddles and banana skins.</summary>
+/// <summary>Adds dashed lines, roadside animals, puddles and banana skins to the tiles of the scrolling road.</summary>
 sealed class RoadTileContent(SubScene place, RoadtripSceneController game)
 {
     /// <summary>Zero-based index of the road tile that belongs to the station.</summary>

@@ -2,19 +2,19 @@ using static Mobbi.OnTheRoad.RoadtripSceneController;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Other cars on the road, one of which can currently overtake the family's car.</summary>
+/// <summary>Other cars on the road, of which one at a time can overtake the player's car.</summary>
 sealed class RoadTraffic(RoadtripSceneController trip)
 {
     public RoadNpcCar PassingCar { get; private set; } = null!;
 
-    /// <summary>Selects another car that can overtake the family's car.</summary>
+    /// <summary>Randomly selects the car that can overtake the player's car.</summary>
     public void ChoosePassingCar()
     {
         PassingCar = GameRandom.Pick(trip.Car.peers);
         foreach (var peer in trip.Car.peers) peer.Enable(peer == PassingCar);
     }
 
-    /// <summary>Prevents a car from crossing the screen while the family's car is not driving on the road.</summary>
+    /// <summary>Called when a car is about to cross the screen. Prevents this unless the player's car is driving on the road.</summary>
     public void HandleShouldCrossScreen(RoadNpcCar car)
     {
         if (car != PassingCar) return;
@@ -22,7 +22,9 @@ sealed class RoadTraffic(RoadtripSceneController trip)
         car.DoNotCross = !isRoadFree;
     }
 
-    /// <summary>Called when the car has hit another car: makes the travellers complain, and the other car leave.</summary>
+    /// <summary>
+    /// Called when the player's car hits an obstacle. If this is another car, the travellers complain, and the other car leaves the screen.
+    /// </summary>
     public void HandleCollision(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } otherCar) return;

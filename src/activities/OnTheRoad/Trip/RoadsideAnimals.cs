@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Animals at the roadside, whose species change. The player looks for them on the bingo card.</summary>
+/// <summary>
+/// Animals at the roadside, which can change their species. The player taps them to mark the same species on a bingo card.
+/// </summary>
 sealed class RoadsideAnimals(SubScene place)
 {
     /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
@@ -17,7 +19,7 @@ sealed class RoadsideAnimals(SubScene place)
     /// <summary>Names of the species, such as "cow".</summary>
     public static IEnumerable<string> Names => kinds.Select(static animal => animal.Kind);
 
-    /// <summary>Adds an animal that shows one of the species at a time.</summary>
+    /// <summary>Adds a roadside animal, which can change its species.</summary>
     public void Add(Transform parent, Vector3 position) => place.Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
     {
         roadAnimal.options = [.. kinds.Select(animal => AddAnimalToy(animal.Kind, animal.Scale, roadAnimal.Transform))];

@@ -21,7 +21,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
 
     RoadStation Station => trip.Station;
 
-    /// <summary>Coroutine that drives the car from one stop to the next, until it is stopped.</summary>
+    /// <summary>Coroutine that drives the car from one stop to the next, in an endless loop.</summary>
     public IEnumerator<Wait> Run()
     {
         bool hasArrived = false;

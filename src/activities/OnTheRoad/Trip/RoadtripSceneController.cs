@@ -110,7 +110,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Growth factor per frame of the scrolling road's speed. 1 for a constant speed.</summary>
     internal float adjSpeed => Speed.Growth;
 
-    /// <summary>Distance that the station still has to move until it stops, in units.</summary>
+    /// <summary>Distance between the roadside station and its stop line, in units.</summary>
     internal float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
     /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
@@ -196,7 +196,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.UpdatePosition();
     }
 
-    /// <summary>Returns the car to the road. At a stop, the car moves with the station.</summary>
+    /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
     internal void ReturnCarToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.TripRoad;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Cars on the road: three for the player, each with its own family, and three others.</summary>
+/// <summary>Builder for the cars on the road: three for the player, each with its own family, and three for the other traffic.</summary>
 sealed class TripCars(SubScene place, RoadtripSceneController game)
 {
     /// <summary>Adds all cars to the road.</summary>

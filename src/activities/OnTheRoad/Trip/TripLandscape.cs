@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Scrolling landscapes on both sides of the road, such as a desert or a forest.</summary>
 sealed class TripLandscape(SubScene place)
 {
-    /// <summary>Probability that an object in the landscape is visible.</summary>
+    /// <summary>Probability that an optional object in the landscape is visible, from 0 to 1.</summary>
     const float SpawnChance = .45f;
 
     const float BehindStopsZ = 7.2f;

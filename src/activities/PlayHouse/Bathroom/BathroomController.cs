@@ -48,7 +48,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
 
-    /// <summary>Plays a random one of several clips, and returns it.</summary>
+    /// <summary>Plays a sound clip that is chosen at random from the given ones, and returns it.</summary>
     public SoundClip PlayAny(SoundClip[] clips)
     {
         var clip = GameRandom.Pick(clips);

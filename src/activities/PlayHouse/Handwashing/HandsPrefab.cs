@@ -3,7 +3,7 @@ using Art = Mobbi.PlayHouse.HandwashingArt;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Builds the two large hands with their dirt, bubbles, drops and sparkles. The player drags them to rub them.</summary>
+/// <summary>Builds the two large hands that the player rubs together by dragging, with their dirt, bubbles, drops and sparkles.</summary>
 sealed class HandsPrefab(HandwashingController game, UiRect root)
 {
     public const float HandsY = -190;
@@ -86,7 +86,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
         ];
     }
 
-    /// <summary>Adds the drops that run and splash off the hands.</summary>
+    /// <summary>Adds the water drops that run down and splash off the hands.</summary>
     void AddDrops()
     {
         var drops = game.waterDroplets;

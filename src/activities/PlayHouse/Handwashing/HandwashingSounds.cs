@@ -2,10 +2,10 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Gives the parts of the hand-washing game their sounds.</summary>
+/// <summary>Assigns the sound clips of the hand-washing game.</summary>
 static class HandwashingSounds
 {
-    /// <summary>Sets all sounds of the game. Called after its other parts have been built.</summary>
+    /// <summary>Assigns all sound clips of the hand-washing game. Called after its other parts have been built.</summary>
     /// <param name="song">Sound source of the song that plays while the player rubs the hands.</param>
     public static void AddTo(HandwashingController game, SoundSource song)
     {

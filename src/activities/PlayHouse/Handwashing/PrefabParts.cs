@@ -28,14 +28,14 @@ static class PrefabParts
         return rect;
     }
 
-    /// <summary>Adds a parent for bubbles, and behind it one for their shadows.</summary>
+    /// <summary>Adds a parent object for soap bubbles, and one behind it for their shadows.</summary>
     public static BubbleParent AddBubbleParent(this UiRect parent, string name, Vector2 position, float scale)
     {
         var shadows = parent.AddScaledParent("Shadows", position, scale);
         return new(parent.AddScaledParent(name, position, scale), shadows);
     }
 
-    /// <summary>Adds hidden bubbles, which the game shows one after the other.</summary>
+    /// <summary>Adds hidden soap bubbles, which the game shows one after the other.</summary>
     public static WashingBubble[] AddBubbles(this UiRect parent, int count, Texture texture) =>
         [.. Enumerable.Range(0, count).Select(_ => parent.AddBubble(texture))];
 
@@ -51,7 +51,7 @@ static class PrefabParts
         return bubble;
     }
 
-    /// <summary>Gives an object an animator of its own, which moves the whole object.</summary>
+    /// <summary>Adds an animator that moves the whole object.</summary>
     public static Animator Animate(this Component component, AnimatorController controller)
     {
         var animator = component.Object.AddAnimator(controller);
@@ -59,7 +59,7 @@ static class PrefabParts
         return animator;
     }
 
-    /// <summary>Makes an object move along with a joint of an animator.</summary>
+    /// <summary>Makes an object follow the movements of an animator's joint.</summary>
     public static void FollowJoint(this Component component, Animator animator, Joint joint)
     {
         var rect = component.Add<AnimatedRect>();

@@ -3,9 +3,7 @@ using Art = Mobbi.PlayHouse.HandwashingArt;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Builds what the player touches in the five steps of the hand-washing game, such as the soap, and the panel that shows the steps.
-/// </summary>
+/// <summary>Builds the props for the five steps of the hand-washing game, such as the soap, and the panel that shows the steps.</summary>
 sealed class WashStepsPrefab(HandwashingController game, UiRect root)
 {
     readonly Texture tap = CreateTexture(Tap, centre: new(0, .9f), height: 2.2f, pixels: 320);

@@ -2,12 +2,12 @@ using Art = Mobbi.PlayHouse.HandwashingArt;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Builds the bathroom behind the large hands: the tiled wall, the basin, the stream of water, and the rubber duck.</summary>
+/// <summary>Builds the background of the hand-washing game: the tiled wall, the basin, the stream of water, and the rubber duck.</summary>
 sealed class WashbasinPrefab(HandwashingController game, UiRect root)
 {
     const float TileSize = 300;
 
-    /// <summary>Adds the background to the game.</summary>
+    /// <summary>Adds the background to the hand-washing game.</summary>
     public void Build()
     {
         AddWall();
@@ -27,7 +27,7 @@ sealed class WashbasinPrefab(HandwashingController game, UiRect root)
                 root.AddPicture("Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
     }
 
-    /// <summary>Adds everything that splashes and foams in the basin behind the hands.</summary>
+    /// <summary>Adds the splashes and the foam in the basin, behind the hands.</summary>
     void AddSplashAndFoam()
     {
         const float HandsY = HandsPrefab.HandsY;

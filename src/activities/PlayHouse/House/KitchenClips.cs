@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 
 using static Joint;
 
-/// <summary>Animation clips for the family in the kitchen, who cook, wash up and are hungry.</summary>
+/// <summary>Animation clips for the family in the kitchen, such as cooking, washing up and being hungry.</summary>
 static class KitchenClips
 {
     /// <summary>Animation clip in which the character stirs food in a pot and sings.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Camera of the kitchen, which shows either the kitchen area or the dining area. The player comes in on the side of the previous room.
+/// Camera of the kitchen, which shows either the kitchen area or the dining area. When the player enters, it shows the area next to the
+/// previous room.
 /// </summary>
 sealed class KitchenCamera(KitchenController room)
 {
@@ -18,7 +19,7 @@ sealed class KitchenCamera(KitchenController room)
 
     int OwnIndex => room.transitionData!.order;
 
-    /// <summary>Shows an area without a camera movement.</summary>
+    /// <summary>Cuts to an area, without a camera movement.</summary>
     public void Show(Area area) => Session.Camera.Pose = GetPose(area);
 
     /// <summary>Moves the camera to an area within a second.</summary>

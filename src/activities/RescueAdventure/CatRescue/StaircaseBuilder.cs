@@ -56,7 +56,7 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         AddMenuPillar(targetHeight - ownHeight);
     }
 
-    /// <summary>Adds the marker on top of a base, whose ring shines when the player should build there.</summary>
+    /// <summary>Adds a marker on top of a staircase base. The marker's ring lights up when the player should build there.</summary>
     void AddMarker(StackedBricksPillar pillar, int height)
     {
         var marker = game.baseMarker.Copy(pillar.Transform, isActive: true);

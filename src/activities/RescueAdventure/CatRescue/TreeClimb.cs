@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Flight of the cat from the dog: it hops around the trunk of the tree, and leaps up behind it.</summary>
+/// <summary>Makes the cat escape from the dog: it hops around the trunk of the tree, and leaps up the back.</summary>
 sealed class TreeClimb(CatRescueCat cat, CatJumps jumps)
 {
     Vector3 Foot => cat.tree.Transform.Position;

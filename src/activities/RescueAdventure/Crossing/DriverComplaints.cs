@@ -3,8 +3,8 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Complaints of a driver who waits at the pedestrian crossing. They get angrier the longer the driver waits.</summary>
 sealed class DriverComplaints(StopAndGoVehicle vehicle)
 {
-    /// <summary>Plays a complaint for a level of impatience.</summary>
-    /// <param name="isAtFront">Whether the vehicle is the first at the stop line, whose driver also blows the horn.</param>
+    /// <summary>Makes the driver complain, with a sound and a gesture that depend on the level of impatience.</summary>
+    /// <param name="isAtFront">Whether the vehicle is the first at the stop line. Only the driver of the first vehicle honks.</param>
     public void Complain(AgitationLevel level, bool isAtFront)
     {
         switch (level)

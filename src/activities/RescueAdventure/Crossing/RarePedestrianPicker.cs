@@ -3,12 +3,14 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Picks rare pedestrians at random. The longer a rare pedestrian has not appeared, the more likely it becomes.</summary>
 sealed class RarePedestrianPicker(SceneObject[] prefabs)
 {
-    /// <summary>Initial probability of each rare pedestrian, by which the probability also increases when it is not picked.</summary>
+    /// <summary>
+    /// Initial probability that a rare pedestrian is picked, and the amount by which it increases each time the pedestrian is not picked.
+    /// </summary>
     const float ChanceStep = .01f;
 
     readonly float[] chances = [.. prefabs.Select(static _ => ChanceStep)];
 
-    /// <summary>Returns the prefab of a rare pedestrian, or null in most cases.</summary>
+    /// <summary>Returns the prefab of a randomly picked rare pedestrian, or null if none is picked.</summary>
     public SceneObject? TryPick()
     {
         for (int i = 0; i < prefabs.Length; i++)

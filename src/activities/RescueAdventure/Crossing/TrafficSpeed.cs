@@ -26,7 +26,7 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Current speed without the multiplier, in units per second.</summary>
     public float currentVehicleSpeed { get; private set; }
 
-    /// <summary>Makes the next cars faster, because they come onto an empty road.</summary>
+    /// <summary>Resets the speed multiplier, so that the next cars drive faster onto the empty road.</summary>
     public void ResetMultiplier() => multiplier = InitialMultiplier;
 
     /// <summary>Accelerates the cars from a standstill.</summary>
@@ -39,10 +39,10 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Returns the cars to the normal speed after the start.</summary>
     public void Settle() => ChangeTo(game.normalSpeed, SettleSeconds);
 
-    /// <summary>Keeps the current speed.</summary>
+    /// <summary>Stops accelerating or slowing down, and keeps the current speed.</summary>
     public void Hold() => change?.Stop();
 
-    /// <summary>Updates the speed multiplier of the starting cars, and returns their distance in this frame.</summary>
+    /// <summary>Updates the speed multiplier of the starting cars, and returns how far they move in this frame, in units.</summary>
     public float AdvanceStart(float frontX)
     {
         if (frontX > SlowDownStartX && multiplier > 1) multiplier -= MultiplierLossPerSecond * Time.Delta;

@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 sealed class VehicleQueue(StopAndGoController game)
 {
-    /// <summary>Delay factor of the vehicles, which grows with their distance from the lead vehicle.</summary>
+    /// <summary>Smoothing factor for vehicles that follow a lead vehicle. The higher the value, the more slowly they follow.</summary>
     const float Lag = 3.5f;
 
     /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
@@ -28,7 +28,7 @@ sealed class VehicleQueue(StopAndGoController game)
     /// <summary>Whether a vehicle has driven out of the queue on the right.</summary>
     public bool HasLeft(StopAndGoVehicle vehicle) => vehicle.X >= positionRight;
 
-    /// <summary>Positions vehicles behind the last one in the list, which is the front vehicle.</summary>
+    /// <summary>Lines up vehicles behind the front vehicle, which is the last one in the list.</summary>
     public void PlaceBehindFront(List<StopAndGoVehicle> vehicles)
     {
         for (int i = 0; i < vehicles.Count; i++)
@@ -53,7 +53,9 @@ sealed class VehicleQueue(StopAndGoController game)
         }
     }
 
-    /// <summary>Moves the front vehicle to the end of the queue when it has driven out of it, unless the player is dragging it.</summary>
+    /// <summary>
+    /// Moves the front vehicle to the back of the queue when it has left the queue on the right, unless the player is dragging it.
+    /// </summary>
     public void MoveFrontToBack(StopAndGoVehicle? dragged)
     {
         var front = Vehicles[^1];
@@ -63,7 +65,9 @@ sealed class VehicleQueue(StopAndGoController game)
         front.X = positionLeft;
     }
 
-    /// <summary>Moves the rear vehicle to the front when it has been pushed out of the queue, unless the player is dragging it.</summary>
+    /// <summary>
+    /// Moves the rear vehicle to the front of the queue when it has been pushed out on the left, unless the player is dragging it.
+    /// </summary>
     public void MoveBackToFront(StopAndGoVehicle? dragged)
     {
         var rear = Vehicles[0];

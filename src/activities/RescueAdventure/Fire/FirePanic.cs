@@ -6,7 +6,7 @@ sealed class FirePanic(Fireman fireman)
     /// <summary>Maximum angle to the fire at which the fireman counts as facing it, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Time that the fireman calms down before he panics again, in seconds.</summary>
+    /// <summary>Time for which the fireman stays calm before he panics again, in seconds.</summary>
     const float CalmTime = 6;
 
     float turnVelocity;

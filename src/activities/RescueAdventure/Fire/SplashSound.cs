@@ -16,7 +16,7 @@ sealed class SplashSound(SoundSource loop)
 
     public void HandleHit() => volume = HitVolume;
 
-    /// <summary>Fades the sound out by one frame, and pauses it when it is inaudible.</summary>
+    /// <summary>Updates the volume, which fades out after the last hit. To be called once per frame.</summary>
     public void Fade()
     {
         volume = Smooth.Damp(volume, 0, ref fadeVelocity, FadeTime);

@@ -1,13 +1,13 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Predicts the path of a water jet, so that its holder can aim.</summary>
+/// <summary>Predicts the trajectory of a water jet, so that a fireman can aim his hose.</summary>
 static class WaterJetPath
 {
     const float TimeStep = .15f;
     const int MaxSteps = 50;
 
     /// <summary>
-    /// Returns the point at which the jet crosses the plane that contains the target and faces the nozzle, or null if the jet does not
+    /// Returns the point at which the water jet crosses the plane through the target that faces the nozzle, or null if the jet does not
     /// reach this plane.
     /// </summary>
     /// <param name="initVelocity">Velocity of the drops that leave the nozzle, in units per second.</param>

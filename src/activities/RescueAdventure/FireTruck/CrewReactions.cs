@@ -13,7 +13,7 @@ sealed class CrewReactions
     public void EndCooldown() => nextReactionTime = 0;
 
     /// <summary>Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out.</summary>
-    /// <returns>Whether they cheer while the fire engine is already driving, so that it should dash ahead.</returns>
+    /// <returns>Whether the fire engine should dash ahead, because the firemen cheer while it is already driving.</returns>
     public bool ReactToTap(TruckFireman[] firemen, bool isSettingOut)
     {
         if (Time.Now < nextReactionTime) return false;

@@ -23,7 +23,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Time that the fire engine keeps driving after a tap, in seconds.</summary>
     const float TapDuration = 4;
 
-    /// <summary>Remaining driving time below which the fire engine's trip slows down, in seconds.</summary>
+    /// <summary>Remaining driving time below which a fast trip of the fire engine slows down, in seconds.</summary>
     const float SlowProgressTime = 3;
 
     /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>

@@ -35,7 +35,7 @@ sealed class HoseWater(ParticleSystem[] jets, SoundSource rushing, float emissio
         rushing.Over(ref fading, FadeTime, progress => rushing.Volume = 1 - progress, rushing.Stop);
     }
 
-    /// <summary>Weakens the jets of a closed hose by one frame.</summary>
+    /// <summary>Weakens the jets of a closed hose a little more. To be called once per frame.</summary>
     public void Weaken() => SetRate(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
 
     void SetRate(float value)

@@ -3,13 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>
 /// Movement of the fire engine across the screen. Now and then, it dashes ahead with its siren on, and returns to its normal position.
 /// </summary>
-/// <param name="onArrival">Called when the fire engine has reached a position.</param>
+/// <param name="onArrival">Called when the fire engine has dashed ahead, and when it is back at its normal position.</param>
 sealed class ScreenDash(FireTruck truck, Action onArrival)
 {
-    /// <summary>Time that the fire engine stays far ahead after a tap on the siren, in seconds.</summary>
+    /// <summary>Duration of a dash after a tap on the siren, until the fire engine begins to return, in seconds.</summary>
     public const float SirenDashSeconds = 4.25f;
 
-    /// <summary>Time that the fire engine stays a little ahead after a tap, in seconds.</summary>
+    /// <summary>Duration of a dash after a tap on the fire engine, until it begins to return, in seconds.</summary>
     const float TapDashSeconds = 2.25f;
 
     /// <summary>Time per unit of distance when the fire engine moves slowly across the screen, in seconds.</summary>

@@ -3,16 +3,16 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Progress of the fire engine's trip to the finish. Each tap speeds the trip up, and without taps it slows down again.</summary>
 sealed class TripProgress
 {
-    /// <summary>Progress of the trip per second at a multiplier of 1. The trip is complete at a progress of 1.</summary>
+    /// <summary>Progress of the trip per second at normal speed. The trip is complete at a progress of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
 
     const float MultiplierPerTap = .25f;
     const float MaxMultiplier = 3;
 
-    /// <summary>Multiplier above which the trip slows down if the player does not tap the fire engine.</summary>
+    /// <summary>Speed multiplier above which the trip slows down if the player does not tap the fire engine.</summary>
     const float FastMultiplier = 2;
 
-    /// <summary>Multiplier to which a fast trip slows down.</summary>
+    /// <summary>Speed multiplier to which a fast trip slows down if the player does not tap the fire engine.</summary>
     const float TiredMultiplier = 1.75f;
 
     /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Behaviour of a prisoner who grumbles and rattles the door of the jail cell.</summary>
 static class CellDoorRattling
 {
-    /// <summary>For each shake of the door, the delay before it in seconds, and its strength from 0 to 1.</summary>
+    /// <summary>Delay before each shake of the cell door in seconds, and the strength of the shake from 0 to 1.</summary>
     static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
     /// <summary>Makes the prisoner rattle the door at random intervals, until the coroutine is stopped.</summary>

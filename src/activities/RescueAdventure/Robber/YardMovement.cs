@@ -23,7 +23,7 @@ public sealed class YardMovement(YardRunner runner)
     /// <summary>Position of the character relative to the centre of the yard.</summary>
     public Vector3 LocalPosition => Body.Position - YardCentre;
 
-    /// <summary>Whether the character is between the left and the right end of the yard.</summary>
+    /// <summary>Whether the character is on the screen, between the left and right ends of the yard.</summary>
     public bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
 
     /// <summary>Whether the character has come so close to the police station that it has to turn.</summary>
@@ -48,7 +48,7 @@ public sealed class YardMovement(YardRunner runner)
         runner.ResetNeckRotations();
     }
 
-    /// <summary>Turns the character for one frame.</summary>
+    /// <summary>Turns the character a little further towards a direction. To be called once per frame.</summary>
     /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
     public void Turn(Vector3 direction, float turnTime)
     {
@@ -82,9 +82,7 @@ public sealed class YardMovement(YardRunner runner)
         Halt();
     }
 
-    /// <summary>
-    /// Makes the character come to the middle of its lane and slow down. If it is off the screen afterwards, it walks back.
-    /// </summary>
+    /// <summary>Makes the character run to the middle of its lane and brake. If it stops off the screen, it walks back into view.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>
     public IEnumerator<Wait> ComeToLane(float laneZ, float speed, float turnTime)
     {

@@ -341,7 +341,6 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
-    /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance) =>
         movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);

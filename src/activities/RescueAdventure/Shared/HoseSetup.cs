@@ -15,7 +15,9 @@ static class HoseSetup
         mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
-    /// <summary>Adds a nozzle to a fireman's right hand. Its parent is a marker in the hand, which defines the grip.</summary>
+    /// <summary>
+    /// Adds the nozzle of a fire hose to a fireman's right hand. The parent of the nozzle is a marker that defines the grip.
+    /// </summary>
     public static SceneObject AddNozzle(this SubScene scene, Human fireman)
     {
         var grip = scene.AddMarker("Grip", new(0, -.2f, .06f), parent: fireman.Require<RiggedModelRenderer>()[Joint.HandRight]);

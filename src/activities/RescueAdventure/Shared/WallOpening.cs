@@ -4,22 +4,22 @@ namespace Mobbi.RescueAdventure;
 /// <param name="X">X coordinate of the middle of the opening.</param>
 readonly record struct WallOpening(float X, float Bottom, float Width, float Height)
 {
-    /// <summary>Whether the opening is a window, and does not begin at the ground.</summary>
+    /// <summary>Whether the opening is a window: its lower edge is above the ground.</summary>
     public bool IsWindow => Bottom > 0;
 
-    /// <summary>X coordinate of the left edge.</summary>
+    /// <summary>X coordinate of the left edge of the opening, in toy units.</summary>
     public float Left => X - Width / 2;
 
-    /// <summary>X coordinate of the right edge.</summary>
+    /// <summary>X coordinate of the right edge of the opening, in toy units.</summary>
     public float Right => X + Width / 2;
 
-    /// <summary>Height of the upper edge above the ground.</summary>
+    /// <summary>Height of the upper edge of the opening above the ground, in toy units.</summary>
     public float Top => Bottom + Height;
 
-    /// <summary>Height of the middle of the opening above the ground.</summary>
+    /// <summary>Height of the middle of the opening above the ground, in toy units.</summary>
     public float MiddleY => Bottom + Height / 2;
 
-    /// <summary>Creates the outline of the hole in the wall.</summary>
+    /// <summary>Creates the outline of the opening, which is cut out of the wall.</summary>
     public Outline CreateOutline(MeshBuilder mesh) =>
         mesh.RoundedOutline(.05f, new(Left, Bottom), new(Right, Bottom), new(Right, Top), new(Left, Top));
 

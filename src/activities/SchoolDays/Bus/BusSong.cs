@@ -8,14 +8,14 @@ static class BusSong
     static readonly string[] childVoices =
         [SFX.sd_wheelsonbus_one_kid_loop, SFX.sd_wheelsonbus_two_kid_loop, SFX.sd_wheelsonbus_three_kid_loop];
 
-    /// <summary>Plays the voice of the driver and those of the given number of children.</summary>
+    /// <summary>Plays the song with the voices of the driver and of the given number of children.</summary>
     public static void Play(Bus bus, int childCount)
     {
         Sound.PlayIfIdle(DriverVoice, bus.Transform);
         foreach (string voice in childVoices.Take(childCount)) Sound.PlayIfIdle(voice, bus.Transform);
     }
 
-    /// <summary>Stops all voices.</summary>
+    /// <summary>Stops the song.</summary>
     public static void Stop(Bus bus)
     {
         foreach (string voice in childVoices.Append(DriverVoice)) Sound.Stop(voice, bus.Transform);

@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Arrival of the school bus at the school. All children get off, cheer, and wave goodbye to the driver.</summary>
 sealed class SchoolArrival(BusSceneController street)
 {
-    /// <summary>Coroutine that ends when the last child has waved.</summary>
+    /// <summary>Coroutine in which all children get off the bus, cheer, and wave goodbye to the driver.</summary>
     public IEnumerator<Wait> Run()
     {
         var kids = street.bus.Passengers;

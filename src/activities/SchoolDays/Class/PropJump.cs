@@ -3,7 +3,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>Jump of an object of the counting game from the cupboard to the plinth.</summary>
 sealed class PropJump(CountingGame game, BaseProp prop)
 {
-    /// <summary>Coroutine of the jump. If a new round begins in the meantime, the object returns to the cupboard.</summary>
+    /// <summary>
+    /// Coroutine in which the object jumps to a spot on the plinth. If a new round begins in the meantime, it returns to the cupboard.
+    /// </summary>
     public IEnumerator<Wait> Run(AttachPoint spot)
     {
         prop.Detach();

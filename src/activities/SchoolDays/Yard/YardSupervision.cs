@@ -6,7 +6,10 @@ sealed class YardSupervision(SceneController_BELL yard)
     /// <summary>Distance from the centre of the school yard beyond which a figure may be off the screen, in units.</summary>
     const float YardHalfWidth = 6;
 
-    /// <summary>Does what the state of the bell requires. Called in each frame.</summary>
+    /// <summary>
+    /// Checks who has arrived, brings distant figures back, or calls the children in, depending on the state of the school bell. Called
+    /// once per frame.
+    /// </summary>
     public void Update()
     {
         switch (yard.bell.CurrentBellState)

@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Desk of the DJ, under a canopy with a mirror ball, a lamp and coloured lights.</summary>
+/// <summary>DJ booth of the pool party, under a canopy with a mirror ball, a lamp and coloured lights.</summary>
 sealed class DjBooth(SubScene scene)
 {
     static readonly Vector3 boothPosition = new(-2.75f, 0, 2.9f);
 
-    /// <summary>Adds the desk with its DJ to the terrace, and returns it.</summary>
+    /// <summary>Adds the booth with its DJ to the terrace, and returns the component of the booth.</summary>
     public SUNS_DJ Build()
     {
         var desk = scene.Add("DJ's desk", boothPosition);

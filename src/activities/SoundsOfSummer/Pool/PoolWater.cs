@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Pool with its basin, and the water, which splashes when tapped.</summary>
+/// <summary>Swimming pool, whose water splashes when it is tapped.</summary>
 sealed class PoolWater(SubScene scene)
 {
     // X coordinate of the pool's left edge. The pool extends beyond the screen to the right and to the front.

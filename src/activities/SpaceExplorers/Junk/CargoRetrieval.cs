@@ -8,7 +8,7 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
     /// </summary>
     const float ThrowSpeedFactor = .75f;
 
-    /// <summary>Whether the astronaut is on the way to an item.</summary>
+    /// <summary>Whether the astronaut is flying to a lost cargo item.</summary>
     public bool isJunkBeingChased { get; private set; }
 
     Transform CameraTransform => Camera.GetCameraOf(game).Transform;
@@ -52,7 +52,7 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
             asLongAs: () => CanFetch(item));
     }
 
-    /// <summary>Makes the astronaut turn to the shuttle and throw the item in its hands.</summary>
+    /// <summary>Makes the astronaut turn to the shuttle and throw the held cargo item to it.</summary>
     public void TurnAndThrow() => astronaut.TurnTo(game.shuttle.cargoThrowTarget, seconds: .4f, Throw);
 
     void Throw()

@@ -5,7 +5,7 @@ sealed class LaunchCrew(BO_SceneController game)
 {
     public List<BO_Astronaut> Astronauts { get; } = [];
 
-    /// <summary>Removes all astronauts.</summary>
+    /// <summary>Removes all astronauts from the launch pad.</summary>
     public void Clear()
     {
         foreach (var astronaut in Astronauts) astronaut.Object.Destroy();

@@ -7,15 +7,17 @@ namespace Mobbi.SpaceExplorers;
 sealed class ShuttleSteam(
     ParticleSystem[] defaultDustParticles, ParticleSystem[] sidewaysDustParticles, ParticleSystem[] frontDustParticles)
 {
-    /// <summary>Gravity of the steam on the ground. Negative, so that the steam rises.</summary>
+    /// <summary>Downward acceleration of the steam on the ground, in units per second squared. Negative, so that the steam rises.</summary>
     const float RisingGravity = -.02f;
 
-    /// <summary>Gravity of the steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
+    /// <summary>
+    /// Downward acceleration of the steam during the ascent, in units per second squared. It makes the steam fall behind the shuttle.
+    /// </summary>
     const float FallingGravity = .2f;
 
     readonly ParticleSystem[] allDustParticles = [.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles];
 
-    /// <summary>Sets the emission rates of all particle systems.</summary>
+    /// <summary>Sets the emission rates of the steam in each direction.</summary>
     public void Emit(SteamRates rates)
     {
         foreach (var steam in defaultDustParticles) steam.Rate = rates.Below;

@@ -13,23 +13,23 @@ sealed class BodyTurn(WalkingAstronaut astronaut)
     float yaw = CameraYaw;
     float targetYaw = CameraYaw;
 
-    /// <summary>Turns the body towards the player.</summary>
+    /// <summary>Makes the astronaut turn smoothly towards the camera.</summary>
     public void FaceCamera() => targetYaw = CameraYaw;
 
-    /// <summary>Turns the body towards the camera without a transition.</summary>
+    /// <summary>Makes the astronaut face the camera immediately.</summary>
     public void SnapToCamera()
     {
         yaw = CameraYaw;
         targetYaw = CameraYaw;
     }
 
-    /// <summary>Turns the body to one side.</summary>
+    /// <summary>Makes the astronaut turn smoothly to the left or the right.</summary>
     /// <param name="side">1 for right, -1 for left.</param>
-    /// <param name="angleFromCamera">Angle between this direction and the direction to the camera, in degrees.</param>
+    /// <param name="angleFromCamera">Angle between the new direction and the direction to the camera, in degrees.</param>
     public void FaceSide(float side, float angleFromCamera = 75) =>
         targetYaw = side > 0 ? CameraYaw - angleFromCamera : CameraYaw + angleFromCamera;
 
-    /// <summary>Turns the body around once.</summary>
+    /// <summary>Makes the astronaut spin once around the vertical axis.</summary>
     /// <param name="startYaw">Yaw at which the spin starts and ends, in degrees, or null for the direction that the body faces.</param>
     public void Spin(float seconds, float? startYaw = null) => astronaut.Over(ref spinning, seconds,
         progress => astronaut.meshGroup.LocalEulerAngles = new(0, (startYaw ?? targetYaw) + 360 * progress, 0));

@@ -1,21 +1,21 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Leans the visible part of the planet rover with the slope of the ground, and turns it over when the rover tumbles.</summary>
+/// <summary>Tilts the model of the planet rover to match the slope of the ground, and turns it over when the rover tumbles.</summary>
 sealed class RoverLean(PlanetRover rover)
 {
-    /// <summary>Exponential smoothing rate of the slope, per second.</summary>
+    /// <summary>Exponential smoothing rate of the rover's tilt, per second.</summary>
     const float SlopeSmoothing = 8;
 
     const float TurnSmoothing = 9;
 
-    /// <summary>Height of the rover's upper side, on which it lies when it is upside down, in units.</summary>
+    /// <summary>Height by which the model of an upside-down rover is raised, so that it lies on its top, in units.</summary>
     const float UpsideDownHeight = 2.6f;
 
     const float LiftSpeed = 9;
 
     float slopeAngle;
 
-    /// <summary>Moves the visible part of the rover. Called once per frame.</summary>
+    /// <summary>Updates the tilt and the height of the rover's model. Called once per frame.</summary>
     public void Update()
     {
         float targetSlope = rover.IsGrounded ? PlanetLoop.GetSlope(rover.Transform.Position.X) : 0;

@@ -8,14 +8,17 @@ sealed class RoverSteering
     const float Acceleration = 6;
     const float AccelerationOffscreen = 20;
 
-    /// <summary>Distance that a resting rover ignores, in units, so that it does not start for every step of the astronaut.</summary>
+    /// <summary>
+    /// Remaining distance below which a stopped rover does not start to drive, in units. This dead zone keeps it from following every step
+    /// of the astronaut.
+    /// </summary>
     const float MinStartDistance = .8f;
 
     bool isSteering;
 
-    /// <summary>Returns the velocity for the next frame, in units per second.</summary>
-    /// <param name="offset">Signed distance to the position, in units.</param>
-    /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
+    /// <summary>Returns the velocity of the rover for the next frame, in units per second.</summary>
+    /// <param name="offset">Signed distance from the rover to its target position, in units.</param>
+    /// <param name="stopDistance">Distance from the target position at which the rover stops, in units.</param>
     public float Steer(float velocity, float offset, float stopDistance, bool isOnScreen)
     {
         float remainingDistance = MathF.Abs(offset) - stopDistance;

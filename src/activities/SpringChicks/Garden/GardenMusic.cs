@@ -15,7 +15,7 @@ sealed class GardenMusic(string springAmbience, string winterAmbience)
         SFX.stl_springup_level_05_loop,
     ];
 
-    /// <summary>Plays the loops that match the growth of the garden.</summary>
+    /// <summary>Plays the music and the ambient sounds that match the number of complete flowers.</summary>
     /// <param name="isFirstTap">Whether the player has just made the first part of a flower grow, with which the music starts.</param>
     public void Play(int completeFlowers, int flowerCount, bool isFirstTap)
     {
@@ -29,7 +29,7 @@ sealed class GardenMusic(string springAmbience, string winterAmbience)
         Sound.Play(musicLoops[completeFlowers]);
     }
 
-    /// <summary>Stops all loops.</summary>
+    /// <summary>Stops the music and all ambient sounds.</summary>
     public void Stop()
     {
         foreach (string loop in musicLoops) Sound.Stop(loop);

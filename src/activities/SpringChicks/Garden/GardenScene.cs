@@ -6,7 +6,6 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class GardenScene : SpringSubScene
 {
-    /// <summary>Z coordinate of the giant flowers.</summary>
     /// <summary>Z coordinate of the figure who watches the memory game beside the flowers.</summary>
     const float WatcherZ = GiantFlowers.Z - 1;
 

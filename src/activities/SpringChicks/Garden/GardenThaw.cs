@@ -3,7 +3,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>Thaw in the garden: the snow melts and the sun rises while the flowers grow, and finally the ice on the pond melts.</summary>
 sealed class GardenThaw(SceneController_SPUP game)
 {
-    /// <summary>Duration of each step of the melting snow, in seconds.</summary>
+    /// <summary>Duration of the melting transition each time a flower grows, in seconds.</summary>
     const float MeltTime = .75f;
 
     Tweener? melting;

@@ -21,7 +21,7 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
         Figure.WhenIdle(() => Figure.TurnTo(Camera.GetCameraOf(game).Transform));
     }
 
-    /// <summary>Makes the figure regret a wrong selection.</summary>
+    /// <summary>Makes the figure fret after the player has selected a wrong flower.</summary>
     public void Regret() => Figure.WhenIdle(() => Figure.Fret());
 
     /// <summary>Makes the figure celebrate with confetti. After the last level, the flowers also celebrate.</summary>

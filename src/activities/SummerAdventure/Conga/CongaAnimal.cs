@@ -192,7 +192,8 @@ sealed class CongaAnimal : MobbiTottle
     }
 
     /// <summary>
-    /// Continues at the point at which the drag ended, or makes the dancer run off the screen if there is no such point.
+    /// Starts the behaviour for the dancer's current attach point, such as hanging on the vine. A dancer without an attach point runs off
+    /// the screen.
     /// </summary>
     public void SettleAtPoint()
     {

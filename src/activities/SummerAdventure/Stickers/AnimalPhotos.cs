@@ -8,7 +8,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Stickers that look like photos of two animals, with a white border and a strip of tape.</summary>
 static class AnimalPhotos
 {
-    /// <summary>Adds a photo sticker, which laughs with the voices of both animals.</summary>
+    /// <summary>Adds a sticker with a photo of two animals. When it wiggles, one of the animals laughs.</summary>
     public static StickerUIElement AddPhotoSticker(this AnimalStickerGame game, string left, string right, Colour ground)
     {
         var animals = new Portrait
@@ -28,7 +28,7 @@ static class AnimalPhotos
         return element.WithOverlay(animals, scale: .72f, relativeHeight: .045f);
     }
 
-    /// <summary>Returns the laugh of an animal.</summary>
+    /// <summary>Returns the sound clip of an animal's laugh.</summary>
     public static SoundClip GetLaugh(string species) => Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"));
 
     // Adds an animal to a sticker photo, scaled to the same height as all others.

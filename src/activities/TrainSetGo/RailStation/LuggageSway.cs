@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.PropTowerController;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Movements of the luggage tower on the platform: the pieces sway, and hop to invite an idle player.</summary>
+/// <summary>Animates the luggage tower on the platform: the pieces of luggage sway, and hop to prompt an idle player.</summary>
 sealed class LuggageSway(PropTowerController tower)
 {
     // Maximum angles in degrees and frequencies in cycles per second with which the luggage tower sways back and forth (nods) and from side
@@ -15,12 +15,12 @@ sealed class LuggageSway(PropTowerController tower)
     const float HopSeconds = .4f;
     const float HopDelay = .05f;
 
-    /// <summary>Whether the pieces are hopping to invite the player.</summary>
+    /// <summary>Whether the pieces of luggage are hopping to prompt the player.</summary>
     public bool IsHopping { get; private set; }
 
     IReadOnlyList<WobblingTowerProp> Pieces => tower.CurrentProps;
 
-    /// <summary>Makes the pieces hop one after the other.</summary>
+    /// <summary>Makes the pieces of luggage hop one after the other.</summary>
     public void HopOneByOne()
     {
         foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));

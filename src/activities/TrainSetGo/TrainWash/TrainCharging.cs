@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Charging of the train at the wash: the battery turns out to be empty, and the player plugs in the cable and turns the wind turbine.
+/// Charging sequence at the train wash: the train's battery is empty, and the player plugs in the cable and turns the wind turbine.
 /// </summary>
 sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
 {
@@ -13,7 +13,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
 
     public bool IsPluggedIn => wash.charger.AttachPoint == SceneController_TWSH.chargerAttachPoint;
 
-    /// <summary>Prepares the next charge. Called when the train arrives.</summary>
+    /// <summary>Marks the train as not charged. Called when the train arrives.</summary>
     public void Reset() => IsComplete = false;
 
     /// <summary>Coroutine that shows that the battery is empty: the train starts, but stops again after a short distance.</summary>
@@ -38,7 +38,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         if (wash.charger.Holder is null) wash.chargeStation.TapPrompt();
     }
 
-    /// <summary>Charges the train if it is plugged in. Otherwise, asks for the plug.</summary>
+    /// <summary>Charges the train if it is plugged in. Otherwise, prompts the player to plug it in.</summary>
     public void HandleChargeStationTapped(ITouchable touchable)
     {
         if (IsPluggedIn) wash.chargeStation.Charge();
@@ -57,7 +57,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         PlaySoundOnTransform(SFX.tsg_cable_electric_connect, wash.charger.Transform);
     }
 
-    /// <summary>Celebrates the full battery.</summary>
+    /// <summary>Completes the charging sequence and starts the celebration. Called when the battery is full.</summary>
     public void HandleChargingComplete()
     {
         IsComplete = true;

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the basket that hangs from the oak, and the crank that pulls it up.</summary>
+/// <summary>Creates the winch: a basket on a rope that hangs from the oak, and the crank that pulls it up.</summary>
 static class BasketWinch
 {
-    /// <summary>Adds the basket with three stops on its way down.</summary>
+    /// <summary>Adds the winch with its basket, rope and crank.</summary>
     public static WinchSystem_TH AddTo(EatScene scene)
     {
         Vector3 top = new(-3.05f, 2.45f, .75f);

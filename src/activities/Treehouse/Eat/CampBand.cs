@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the instruments beside the campfire: a radio on a log, and a guitar for the figures.</summary>
+/// <summary>Creates the musical props beside the campfire: a radio on a log, and a guitar that the figures can play.</summary>
 static class CampBand
 {
-    /// <summary>Adds the radio and the guitar, which all figures can play.</summary>
+    /// <summary>Adds the radio, and the guitar that the given figures can play.</summary>
     public static CampMusic AddTo(EatScene scene, List<Tottle_TH> figures)
     {
         var music = scene.Add<CampMusic>(name: "Music");

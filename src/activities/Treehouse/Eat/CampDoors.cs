@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the doors of the huts in the trees, and determines the places behind them.</summary>
+/// <summary>Creates the doors of the huts in the trees, and calculates positions behind them.</summary>
 static class CampDoors
 {
     const float ToyScale = TreehouseSubScene.Scale;
 
-    /// <summary>Adds a door that closes an opening and swings around its left edge.</summary>
+    /// <summary>Adds a door to an opening. Its hinge is on the left.</summary>
     public static PassageDoor Add(EatScene scene, string name, DoorOpening opening, Colour colour)
     {
         var hinge = scene.AddToyRoot(name, new Vector3(opening.Left, opening.Bottom, OakTree.HutFrontZ - .12f) * ToyScale);

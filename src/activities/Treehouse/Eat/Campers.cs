@@ -11,7 +11,7 @@ static class Campers
         (Characters.Ravi, new(1.65f, 0, -.9f), 225),
     ];
 
-    /// <summary>Adds the people. The first one is the grandmother.</summary>
+    /// <summary>Adds the people around the campfire. The first one is the grandmother.</summary>
     public static Tottle_TH[] AddTo(EatScene scene)
     {
         Tottle_TH[] figures = [.. people.Select(person => AddPerson(scene, person.Appearance, person.Position, person.Yaw))];

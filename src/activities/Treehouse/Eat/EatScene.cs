@@ -29,11 +29,11 @@ sealed class EatScene : TreehouseSubScene
         Fireflies.AddTo(this);
     }
 
-    /// <summary>Adds an attach point at which figures stand, or on which props lie.</summary>
+    /// <summary>Adds an attach point for a figure or a prop.</summary>
     public AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
         AddSeat<AttachPoint>(name, position, yaw, triggersSit: false, parent: parent);
 
-    /// <summary>Makes an object a prop that the player can drag and figures can hold.</summary>
+    /// <summary>Turns an object into a prop that the player can drag and figures can hold.</summary>
     public static BaseProp AddProp(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
     {
         prop.holdPosition = holdPosition;

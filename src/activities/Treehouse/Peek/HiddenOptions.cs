@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the animals, objects and figures that hide behind the windows, and their pictures on the bingo card.</summary>
+/// <summary>Creates the animals, objects and children that hide behind the windows, and their pictures on the bingo card.</summary>
 sealed class HiddenOptions(PeekScene scene)
 {
     /// <summary>Maximum height of a hidden animal or figure, in toy units.</summary>

@@ -35,9 +35,7 @@ static class PeekTorch
         return light;
     }
 
-    /// <summary>
-    /// Adds an attach point for the torch to the hand nearer to the house. The torch points towards the house.
-    /// </summary>
+    /// <summary>Adds an attach point for the torch to a person's right hand. A torch in that hand points towards the house.</summary>
     public static PropHoldPoint AddGrip(SceneObject person)
     {
         var grip = person.Require(HoldSockets.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));

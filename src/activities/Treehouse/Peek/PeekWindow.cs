@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the windows of the house. Each has a shutter, a light, and room for a hidden animal, object or figure.</summary>
+/// <summary>Creates the windows of the house. Each has a shutter, a light, and room for a hidden animal, object or child.</summary>
 static class PeekWindow
 {
-    /// <summary>Adds the window with the given index.</summary>
+    /// <summary>Adds the window with the given index, behind which any of the given options can hide.</summary>
     public static BingoItem AddTo(PeekScene scene, int index, List<SceneObject> hiddenOptions)
     {
         const float TouchMargin = .2f;

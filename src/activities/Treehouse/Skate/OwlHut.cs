@@ -3,13 +3,13 @@ namespace Mobbi.Treehouse;
 /// <summary>Creates the hut behind the half-pipe, with an owl behind its shutter and a radio on its ledge.</summary>
 static class OwlHut
 {
-    /// <summary>Height of the ledge, in units.</summary>
+    /// <summary>Height of the hut's ledge above the ground, in units.</summary>
     const float Ledge = 2.55f;
 
     /// <summary>Z coordinate of the side of the hut that faces the player.</summary>
     const float Front = 3.9f;
 
-    /// <summary>Adds the hut behind the half-pipe. An owl sits behind its shutter.</summary>
+    /// <summary>Adds the hut behind the half-pipe, with an owl in its window.</summary>
     public static void AddTo(SkateScene scene)
     {
         scene.AddToyRoot("Hut", new(0, Ledge, Front)).AddRenderer(SkateHut.Model);
@@ -26,7 +26,7 @@ static class OwlHut
         return player;
     }
 
-    /// <summary>Adds the shutter in front of the owl.</summary>
+    /// <summary>Adds the window shutter that hides the owl until the player opens it.</summary>
     public static TappableWindowOrDoor AddShutter(SkateScene scene)
     {
         const float Width = SkateHut.WindowWidth;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the plants in the garden that give the player further bricks: flowers from a stalk, and seaweed from a clump.</summary>
+/// <summary>Creates the plants from which the player gets more bricks: a stalk with flowers, and a clump of seaweed.</summary>
 static class BrickPlants
 {
     /// <summary>Adds the stalk from which the player picks flower bricks.</summary>
@@ -21,7 +21,7 @@ static class BrickPlants
         scene.Arrived += spawner.OnTransitionInComplete;
     }
 
-    /// <summary>Adds the clump of seaweed that gives the player seaweed bricks.</summary>
+    /// <summary>Adds the clump of seaweed from which the player gets seaweed bricks.</summary>
     public static void AddSeaweed(SeaSubScene scene, SoundSource soundSource)
     {
         var brick = SeaBricks.Add<UnderwaterBuildingBrickSeaweedSpawner>(scene, CreatureBricks.Seaweed, GardenModels.Weed);

@@ -23,7 +23,9 @@ static class BrickShelf
         (BrickShape.Round(), GardenModels.Mint),
     ];
 
-    /// <summary>Adds the shelf with a slot for each brick, and the vacuum cleaner that clears the building.</summary>
+    /// <summary>
+    /// Adds the shelf with a slot for each brick, and the vacuum cleaner button that removes all bricks from the building.
+    /// </summary>
     public static void AddTo(SubScene scene, BrickBuilding building)
     {
         float width = bricks.Length * SlotWidth + Margins;

@@ -5,7 +5,7 @@ static class BrickSlot
 {
     static readonly Vector2 size = new(84, 108);
 
-    /// <summary>Adds a slot to the content of the shelf.</summary>
+    /// <summary>Adds a slot for a brick to the shelf.</summary>
     /// <param name="x">Distance between the middle of the slot and the left end of the shelf, in canvas units.</param>
     public static BrickUIElement AddTo(UiRect content, SubScene scene, (BrickShape Shape, Colour Colour) brick, float x)
     {
@@ -24,7 +24,7 @@ static class BrickSlot
         return element;
     }
 
-    /// <summary>Adds the model of a brick to its slot, as large as the slot allows.</summary>
+    /// <summary>Adds the model of a brick to its slot, scaled to fit.</summary>
     static void AddPicture(SceneObject slot, BrickShape shape, Colour colour)
     {
         const float MaxWidth = 72;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Points in the mouth of the bossy fish at which it holds flowers.</summary>
-/// <param name="Single">Point for a single flower, and for those that are hidden behind others.</param>
+/// <param name="Single">Point for a single flower, and for flowers that are hidden because there are more than three.</param>
 /// <param name="Two">Points for two flowers.</param>
-/// <param name="Three">Points for the last three of several flowers, beginning with the last one.</param>
+/// <param name="Three">Points for the last three flowers if there are three or more, starting with the last one.</param>
 sealed record MouthGrips(Transform Single, Transform[] Two, Transform[] Three)
 {
     const int MaxVisible = 3;

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Area in which the bossy fish darts away from a tap: between the edges of the view, the sea floor and the surface.</summary>
+/// <summary>
+/// Area within which the bossy fish darts away when it is tapped, bounded by the edges of the view, the sea floor and the surface.
+/// </summary>
 /// <param name="Left">X coordinate of the view's left edge.</param>
 /// <param name="Right">X coordinate of the view's right edge.</param>
 readonly record struct DartArea(float Left, float Right)
@@ -11,20 +13,23 @@ readonly record struct DartArea(float Left, float Right)
     /// <summary>Minimum distance of the fish from the left and right edge of the view, in units.</summary>
     const float SideMargin = 2;
 
-    /// <summary>Minimum height of the fish, just above the sea floor.</summary>
+    /// <summary>Minimum y coordinate of the fish, just above the sea floor.</summary>
     const float MinY = -6.5f;
 
-    /// <summary>Maximum height of the fish, just below the surface.</summary>
+    /// <summary>Maximum y coordinate of the fish, just below the surface.</summary>
     const float MaxY = -1.5f;
 
     /// <summary>Returns the area that the camera shows at the depth of a position.</summary>
     public static DartArea GetVisible(Vector3 position) =>
         new(Animal.ScreenLeftPosition(position).X, Animal.ScreenRightPosition(position).X);
 
-    /// <summary>Returns a position with its height and its depth limited to those of the area.</summary>
+    /// <summary>Returns a position with its y coordinate clamped to the area, and its z coordinate set to that of the area.</summary>
     public static Vector3 Clamp(Vector3 position) => new(position.X, Math.Clamp(position.Y, MinY, MaxY), Depth);
 
-    /// <summary>Returns a random position near the fish, but away from the edge of the view if the fish is close to one.</summary>
+    /// <summary>
+    /// Returns a random target near the fish. If the fish is close to an edge of the area, the target is beyond that edge, and <see
+    /// cref="TryTurnBack"/> moves it to the opposite side.
+    /// </summary>
     public Vector3 ChooseTarget(Vector3 fish)
     {
         float x = fish.X + ChooseHorizontalOffset(fish.X);
@@ -46,7 +51,7 @@ readonly record struct DartArea(float Left, float Right)
         return GameRandom.Range(-1, 1f);
     }
 
-    /// <summary>Moves the target to the opposite side if the fish is about to leave the area. Returns whether it is.</summary>
+    /// <summary>If the fish is about to leave the area, moves its target to the opposite side and returns true.</summary>
     public bool TryTurnBack(Vector3 fish, ref Vector3 target)
     {
         const float TurnMargin = 1;

@@ -16,9 +16,7 @@ public sealed class DiverShadow : Component
     public float minSize = .6f;
     public float maxSize = 1;
 
-    /// <summary>
-    /// Adds a round shadow below a swimmer on the sea floor, in place of the shadow that the sun would cast.
-    /// </summary>
+    /// <summary>Adds a round blob shadow on the sea floor below a swimmer, and stops the swimmer from casting a real shadow.</summary>
     public static void AddTo(SceneObject swimmer, float size)
     {
         swimmer.RequireInChildren<RiggedModelRenderer>(includeInactive: true).Role = RenderRole.Wall;

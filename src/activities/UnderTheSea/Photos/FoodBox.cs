@@ -1,9 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the box that lies on the sea floor while a whale is there, and the template of the food blocks in it.</summary>
+/// <summary>
+/// Creates the box of whale food that lies on the sea floor while a whale is there, and the template of the food blocks in it.
+/// </summary>
 static class FoodBox
 {
-    /// <summary>Adds the box with its template for food blocks.</summary>
+    /// <summary>Adds the food box, and the template of its food blocks.</summary>
     public static WhaleFood AddTo(SubScene scene)
     {
         var box = scene.Add("Food box", new(2, PhotosScene.FloorHeight - 1.5f, -3.94f));

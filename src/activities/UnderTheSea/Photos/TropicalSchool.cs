@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the school of tropical fish, the places between which it swims, and the ring in which it dances.</summary>
+/// <summary>Creates the school of tropical fish, the waypoints between which it swims, and the ring in which it dances.</summary>
 static class TropicalSchool
 {
     /// <summary>Y coordinate of the middle of the area in which the school swims.</summary>
     const float Height = -3.4f;
 
-    /// <summary>Adds the school. Its fish are created when they visit the diver.</summary>
+    /// <summary>Adds the school of tropical fish. The fish are not spawned until the school visits the diver.</summary>
     public static TropicalFishSchoolCameo AddTo(SubScene scene)
     {
         var school = scene.Add<TropicalFishSchoolCameo>(new(0, Height, 0));

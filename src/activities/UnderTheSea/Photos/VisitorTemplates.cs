@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates the templates of the large animals that visit the diver.</summary>
 static class VisitorTemplates
 {
-    /// <summary>Creates the template of the adult whale, with its fountain and its belch.</summary>
+    /// <summary>Creates the template of the adult whale, with its water spout and the bubbles of its belch.</summary>
     public static SceneObject CreateWhale(SeaSubScene scene)
     {
         var template = scene.MakeTemplate("Whale");
@@ -40,7 +40,7 @@ static class VisitorTemplates
         return template;
     }
 
-    /// <summary>Creates the template of the bossy fish, with the stars that it sees when it is dizzy.</summary>
+    /// <summary>Creates the template of the bossy fish, with the stars that appear above it when it is dizzy.</summary>
     public static SceneObject CreateBossyFish(SubScene scene)
     {
         var template = scene.MakeTemplate("Bossy fish");

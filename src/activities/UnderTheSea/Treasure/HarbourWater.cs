@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the water around the pier: the surface, the depths below it, and the front in which touches make waves.</summary>
+/// <summary>Creates the water around the pier: the surface, the depths below it, and the front face, on which touches make waves.</summary>
 static class HarbourWater
 {
     /// <summary>Z coordinate of the side of the water that faces the camera.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Place of a figure in front of the pet hotel, to which it returns after it has run away or has been dragged away.</summary>
+/// <summary>
+/// Home position of a figure in front of the pet hotel. The figure returns to it after it has run away or has been dragged away.
+/// </summary>
 sealed class FigurePlace(PracticeFigure figure, Transform place)
 {
     /// <summary>Registers the event handlers that make the figure return.</summary>
@@ -13,7 +15,7 @@ sealed class FigurePlace(PracticeFigure figure, Transform place)
         });
     }
 
-    /// <summary>Makes the figure walk back to its place if it is off the screen.</summary>
+    /// <summary>Makes the figure walk back to its home position if it is off the screen.</summary>
     public void BringBackIntoView()
     {
         if (!figure.IsTouchable) return;

@@ -36,7 +36,8 @@ sealed class PickTottle : PracticeFigure
     }
 
     /// <summary>
-    /// Makes the owner walk to a target, past all other figures, and waits until the owner has arrived or has been interrupted.
+    /// Makes the owner walk to a target without avoiding other figures. The returned wait ends when the owner has arrived or has been
+    /// interrupted.
     /// </summary>
     public Wait PassTo(Transform target)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Search for the character in Santa's grotto who takes a present that the player drags or taps.</summary>
+/// <summary>Finds the character in Santa's grotto who takes a present that the player drags or taps.</summary>
 static class PresentTakers
 {
     /// <summary>
@@ -18,10 +18,7 @@ static class PresentTakers
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>
-    /// Returns the character to whom a tapped present flies, or null. Only one present can fly at a time, and only if a child is waiting
-    /// for it.
-    /// </summary>
+    /// <summary>Returns the character to whom a tapped present flies, or null if nobody can take a present at the moment.</summary>
     public static GrottoPerson? FindCatcher()
     {
         var santa = Grotto.santa;

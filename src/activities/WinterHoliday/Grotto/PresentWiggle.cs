@@ -11,7 +11,7 @@ sealed class PresentWiggle(SantaPresent present)
     Coroutine? wiggling;
     Vector3 restPosition;
 
-    /// <summary>Stores the position to which the present returns. Called when the present is created.</summary>
+    /// <summary>Stores the position to which the present returns after the animation. Called when the present is created.</summary>
     public void StoreRestPosition() => restPosition = present.meshTransform.LocalPosition;
 
     /// <summary>Plays the animation from the beginning.</summary>

@@ -231,7 +231,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
     }
 
-    /// <summary>Returns the character who takes the present at a screen position, or null.</summary>
+    /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
 
     IEnumerator<Wait> FlyTo(GrottoPerson target)

@@ -6,7 +6,7 @@ sealed class IceSlide(Skater skater, SkatingMotion motion)
     /// <summary>Minimum duration of a fallen skater's slide across the ice, in seconds.</summary>
     const float MinSeconds = 1.5f;
 
-    /// <summary>Factor by which the friction of a body exceeds that of skates.</summary>
+    /// <summary>Friction of a sliding body on the ice, as a multiple of the friction of skates.</summary>
     const float BodyFriction = 4;
 
     /// <summary>Whether the skater is sliding across the ice after a fall.</summary>

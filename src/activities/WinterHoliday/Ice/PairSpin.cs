@@ -8,10 +8,10 @@ sealed class PairSpin(Skater skater, SkatingMotion motion)
 
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
-    /// <summary>Other skater of the spin, or null if the skater is alone.</summary>
+    /// <summary>Partner with whom the skater is spinning, or null if the skater is not spinning.</summary>
     public Skater? Partner { get; private set; }
 
-    /// <summary>Coroutine in which the skater spins, and then skates on alone.</summary>
+    /// <summary>Coroutine in which the skater circles around another skater, and then skates on alone.</summary>
     /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     public IEnumerator<Wait> SpinWith(Skater other, float direction, float seconds)
     {

@@ -1,6 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Sound of the skates on the ice. Its volume depends on the distance from the viewer, and its pitch on the speed.</summary>
+/// <summary>
+/// Looping sound of a skater's blades on the ice. The volume depends on the speed and the distance from the viewer, the pitch only on the
+/// speed.
+/// </summary>
 sealed class SkateSound(Skater skater)
 {
     SoundSource source = null!;
@@ -20,7 +23,7 @@ sealed class SkateSound(Skater skater)
     /// <summary>Stops the sound.</summary>
     public void Stop() => source.Stop();
 
-    /// <summary>Adapts the sound to the skater's position and speed. Called once per frame.</summary>
+    /// <summary>Updates the volume and the pitch of the sound. Called once per frame.</summary>
     /// <param name="speed">Speed of the skater, in units per second.</param>
     public void Update(FrozenLake lake, float speed)
     {

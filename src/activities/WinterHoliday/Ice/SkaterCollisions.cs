@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Distances that a skater keeps from the other skaters on the lake.</summary>
+/// <summary>Keeps a skater at a distance from the other skaters on the lake, and detects collisions with them.</summary>
 sealed class SkaterCollisions(Skater skater)
 {
     /// <summary>Distance between two skaters within which they collide, in units.</summary>
@@ -36,7 +36,7 @@ sealed class SkaterCollisions(Skater skater)
         }
     }
 
-    /// <summary>Whether the skater is about to run into another skater, other than the partner of a spin.</summary>
+    /// <summary>Whether the skater is about to run into another skater. The given partner is ignored.</summary>
     public bool IsBumpingIntoAnyone(Skater? partner)
     {
         foreach (var other in AllSkaters)

@@ -25,7 +25,9 @@ sealed class SkatingMotion(Skater skater)
     // Time from which the pause before the next push is measured. In the future while the skater glides at maximum speed.
     double strokePauseStart;
 
-    /// <summary>Starts to push off at once. Called when the skater starts to skate.</summary>
+    /// <summary>
+    /// Allows the skater to push off at once, without a pause after the previous stroke. Called when the skater starts to skate.
+    /// </summary>
     public void ResetStrokes() => strokePauseStart = double.NegativeInfinity;
 
     /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>

@@ -296,8 +296,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayDelayedClip(clip, delay: 2, overrideCurrent: true, state);
     }
 
-    /// <summary>Moves the camera to the fisherman, if zooming is active.</summary>
-    /// <param name="distance">Distance of the camera in a wide view, in units.</param>
+    /// <summary>Zooms in on the fisherman, if zooming is enabled.</summary>
+    /// <param name="distance">Distance between the camera and the fisherman's head, in units. Increased automatically in views narrower
+    /// than 16:9.</param>
     /// <param name="duration">Duration of the close-up, in seconds.</param>
     /// <param name="smoothTime">Smoothing time of the camera movement, in seconds.</param>
     internal void ZoomToFisherman(float distance, float duration, float smoothTime)

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Water around the boat, where animals and the diver surface in view of the player.</summary>
+/// <summary>Finds positions in the water around the boat at which animals and the diver can surface in view of the player.</summary>
 sealed class BoatSurroundings(BoatAndFisherman boat)
 {
     /// <summary>Default maximum distance from the boat at which something surfaces, in units.</summary>
@@ -21,7 +21,8 @@ sealed class BoatSurroundings(BoatAndFisherman boat)
     Camera ViewCamera => Camera.GetCameraOf(boat);
 
     /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
-    /// <param name="isRejected">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
+    /// <param name="isRejected">Returns true for positions that must not be chosen. It must accept some positions in view, because the
+    /// search does not end otherwise.</param>
     /// <param name="reach">Maximum distance from the boat, in units.</param>
     public Vector3 PickPosition(Func<Vector3, bool> isRejected, float reach = DefaultReach)
     {

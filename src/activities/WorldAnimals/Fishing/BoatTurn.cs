@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Rotation of the boat while the player drags it. The touched point of the boat stays in the direction of the pointer.</summary>
+/// <summary>Rotates the boat while the player drags it, so that the touched point of the boat follows the pointer.</summary>
 sealed class BoatTurn
 {
     /// <summary>Distance between the boat and the vertical plane in which the pointer moves, in units.</summary>

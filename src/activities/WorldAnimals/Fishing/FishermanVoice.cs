@@ -33,7 +33,7 @@ sealed class FishermanVoice(BoatAndFisherman boat)
         source.Play();
     }
 
-    /// <summary>Plays the next of the cheers for a catch that flies into the bin.</summary>
+    /// <summary>Plays the next cheer of the fisherman. Called when a catch flies into the bin.</summary>
     public void PlayCollectClip()
     {
         var clip = boat.collectClips[collectClipCount % boat.collectClips.Length];

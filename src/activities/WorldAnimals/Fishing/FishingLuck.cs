@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.BoatAndFisherman;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Time from the cast of the fisherman's line until he pulls it in: after a while, a fish or a piece of junk bites.</summary>
+/// <summary>Makes a fish or a piece of junk bite some time after the fisherman has cast his line.</summary>
 sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
 {
     readonly CatchSelector catchSelector = new(boat);
@@ -15,7 +15,7 @@ sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
     /// <summary>Stops waiting for a bite. Called when the fisherman pulls in his line.</summary>
     public void Stop() => biteRoutine?.Stop();
 
-    /// <summary>Ends the splashes of the struggling catch. Called when the fisherman pulls it out.</summary>
+    /// <summary>Stops the splashing sounds of the struggling catch. Called when the fisherman pulls the catch out of the water.</summary>
     public void EndStruggle()
     {
         struggleAudio?.Stop();

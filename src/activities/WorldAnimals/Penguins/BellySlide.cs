@@ -22,7 +22,7 @@ sealed class BellySlide(Transform penguin, Line path)
 
     public bool IsAtEnd => distance >= path.Length;
 
-    /// <summary>Starts the movement.</summary>
+    /// <summary>Starts the slide.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>
     public void PushOff(float speed) => Speed = speed;
 

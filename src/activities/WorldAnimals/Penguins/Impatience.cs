@@ -5,19 +5,20 @@ sealed class Impatience(Penguin penguin)
 {
     RandomTimer patience;
 
-    /// <summary>Chooses a random delay until the penguin becomes impatient.</summary>
-    /// <param name="min">Minimum delay, in seconds.</param>
-    /// <param name="max">Maximum delay, in seconds.</param>
+    /// <summary>Starts a timer with a random duration, after which the penguin becomes impatient.</summary>
+    /// <param name="min">Minimum duration, in seconds.</param>
+    /// <param name="max">Maximum duration, in seconds.</param>
     public void Start(float min, float max) => patience.Start(min, max);
 
-    /// <summary>Restarts the current delay. Called when the player taps the penguin.</summary>
+    /// <summary>Restarts the timer with the same duration. Called when the player taps the penguin.</summary>
     public void StartAgain() => patience.StartAgain();
 
-    /// <summary>Advances the delay. Called once per frame while the penguin waits.</summary>
+    /// <summary>Advances the timer by one frame. Called once per frame while the penguin waits.</summary>
     public void Advance() => patience.Advance();
 
-    /// <summary>If the delay is over, makes the penguin show its impatience and chooses another random delay.</summary>
-    /// <inheritdoc cref="Start"/>
+    /// <summary>
+    /// If the timer has expired, makes the penguin show its impatience, and restarts the timer with another random duration.
+    /// </summary>
     public void ShowWhenDue(float min, float max)
     {
         if (!patience.IsOver) return;

@@ -16,10 +16,10 @@ readonly record struct LandingRoute(QueueLine Line, int Side)
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
-    /// <summary>Whether there is space in the line, and no other penguin has joined it just now.</summary>
+    /// <summary>Whether a penguin can jump out of the water now: the line has space, and no other penguin has just joined it.</summary>
     public bool CanJumpOut => Time.Now - Line.TimeOfLastAdd > ShoreGap && Line.SpotAvailable();
 
-    /// <summary>Returns a route to the queue or to the row at the end of the slide, alternately for all penguins.</summary>
+    /// <summary>Returns a route to the queue or to the row at the end of the slide. Successive calls alternate between the two.</summary>
     public static LandingRoute ChooseNext() => To(Game.SwitchSide() > 0 ? Game.queueLine : Game.skittleLine);
 
     /// <summary>Returns 1 or -1 at random.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Chat of a penguin in the row at the end of the slide. From time to time, it turns to a neighbour and chatters.</summary>
+/// <summary>
+/// Idle behaviour of a penguin in the row at the end of the slide: from time to time, it turns to a neighbour and chatters.
+/// </summary>
 sealed class PenguinChat(Penguin penguin)
 {
     /// <summary>Time in which the penguin turns by one degree, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Way of a penguin up the steps to the slide, where only one penguin can stand on each step.</summary>
+/// <summary>Makes a penguin hop up the steps to the slide. Only one penguin can stand on each step.</summary>
 sealed class StairClimb(Penguin penguin, Impatience impatience)
 {
     /// <summary>Minimum delay after which a penguin on the steps becomes impatient, in seconds.</summary>
@@ -14,7 +14,7 @@ sealed class StairClimb(Penguin penguin, Impatience impatience)
 
     Transform Body => penguin.Transform;
 
-    /// <summary>Makes the penguin hop up the given steps, and wait on the top step until the player taps it.</summary>
+    /// <summary>Makes the penguin hop up the given steps, and wait on the top step until the player taps the penguin.</summary>
     public IEnumerator<Wait> Climb(Step[] steps)
     {
         int firstStep = (penguin.OccupiedStep?.Index ?? -1) + 1;

@@ -59,7 +59,7 @@ public sealed class CameoBird : Bird
 
     public BirdState State { get; private set; }
 
-    /// <summary>Number of taps on the hovering bird in a row.</summary>
+    /// <summary>Number of consecutive taps on the hovering bird.</summary>
     internal int flyAwayTapCount => taps.Count;
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;

@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.SandcastleScene;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Boy with a building of his own, who shows the player how to build.</summary>
+/// <summary>Boy beside the sandcastle who shows the player how to build, with a building of his own.</summary>
 sealed class SandcastleBoy(SubScene place, BucketBrickSpawner bucket, ImmovableBrick castle)
 {
     /// <summary>X coordinate of the boy's building.</summary>

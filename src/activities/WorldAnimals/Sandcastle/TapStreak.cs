@@ -1,13 +1,13 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Taps in a row with which the player drives the toucan away from a brick.</summary>
+/// <summary>Counts the consecutive taps with which the player drives the toucan away from a brick.</summary>
 sealed class TapStreak(CameoBird bird)
 {
     float timeSinceTap;
 
     public int Count { get; private set; }
 
-    /// <summary>Whether the player has tapped the bird often enough. Remains true until <see cref="Clear"/>.</summary>
+    /// <summary>Whether the player has tapped the bird often enough to drive it away. Remains true until <see cref="Clear"/>.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>Counts a tap on the bird.</summary>
@@ -25,10 +25,10 @@ sealed class TapStreak(CameoBird bird)
         if (timeSinceTap >= bird.flyAwayWaitReset) Restart();
     }
 
-    /// <summary>Starts to count again.</summary>
+    /// <summary>Resets the number of taps, but not <see cref="IsComplete"/>.</summary>
     public void Restart() => Count = 0;
 
-    /// <summary>Prepares the next streak. Called when the bird is back on its perch.</summary>
+    /// <summary>Resets the number of taps and <see cref="IsComplete"/>. Called when the bird is back on its perch.</summary>
     public void Clear()
     {
         timeSinceTap = 0;

@@ -1,14 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Request of the climber for a tap on the first step of the hill: she looks sadly at the top and at the player, and hops impatiently.
+/// Behaviour in which the climber asks the player for help on the first step of the hill: she looks sadly at the top and at the player, and
+/// hops impatiently.
 /// </summary>
 sealed class HelpRequest(Climber climber, GenerationCounter behaviours)
 {
     /// <summary>Index of the step on which the girl needs help.</summary>
     const int FirstStep = 1;
 
-    /// <summary>Coroutine that ends when the girl has left the first step.</summary>
+    /// <summary>Coroutine that repeats the request until the girl has left the first step.</summary>
     public IEnumerator<Wait> Run()
     {
         for (int round = 1; ; round++)

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Trail of the climber over the stepped hill, with her position on it and her current direction.</summary>
+/// <summary>Tracks the climber's position and direction on the trail over the stepped hill.</summary>
 sealed class HillTrail(Climber climber)
 {
     /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
@@ -50,7 +50,7 @@ sealed class HillTrail(Climber climber)
         return Array.IndexOf(Steps, closest);
     }
 
-    /// <summary>Returns the peg of the step at a position, or null.</summary>
+    /// <summary>Returns the peg of the step at a position, or null if there is none.</summary>
     public BaseSnapPeg? FindPegAt(Vector3 position)
     {
         var closest = Pegs.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position));

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Celebration of the climber at the top of the hill, while the camera shows her from close up.</summary>
 sealed class SummitCelebration(Climber climber, GenerationCounter behaviours)
 {
-    /// <summary>Coroutine in which the girl cheers and jumps, until she begins something else.</summary>
+    /// <summary>Coroutine in which the girl cheers and jumps. It ends early if she begins something else.</summary>
     public IEnumerator<Wait> Run()
     {
         var behaviour = behaviours.StartNew();

@@ -18,7 +18,7 @@ public abstract class AirportFixture
     protected void WaitForVisitors() => play.WaitUntil(() => airport.AirportVisitors.Count == airport.gateCapacity
         && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), timeout: 60);
 
-    /// <summary>Waits for a visitor who is visible and has nothing to do.</summary>
+    /// <summary>Waits until a visitor is visible and idle, and returns that visitor.</summary>
     protected AirportVisitor FindFreeVisitor()
     {
         AirportVisitor? visitor = null;

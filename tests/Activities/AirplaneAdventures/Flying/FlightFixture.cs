@@ -1,8 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>
-/// Base class for tests of the plane's flight. They start on the runway, with a chosen plane and pilot and without stars.
-/// </summary>
+/// <summary>Base class for tests of the plane's flight. Each test starts on the runway, with a plane and a pilot already chosen.</summary>
 public abstract class FlightFixture
 {
     protected readonly PlaySession play;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>Tests of the plane close to the ground, where it only flies after the last star.</summary>
+/// <summary>Tests of flying close to the ground, which is only possible after the last star has been collected.</summary>
 public sealed class LowFlightTests : FlightFixture
 {
     public LowFlightTests() => CollectAllStars();

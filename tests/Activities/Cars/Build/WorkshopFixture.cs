@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Base class for tests in the workshop, with the steps of a player who builds a car.</summary>
+/// <summary>Base class for tests in the car workshop, with helpers that choose the parts of a car.</summary>
 public abstract class WorkshopFixture
 {
     protected readonly PlaySession play;

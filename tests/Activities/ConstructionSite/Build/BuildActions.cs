@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>What a player does with the bricks of a house: taps, drags and drops, by hand and with the crane.</summary>
+/// <summary>Simulates a player who builds a house: taps, drags and drops bricks by hand and with the crane.</summary>
 static class BuildActions
 {
     /// <summary>Opens the scene, and waits until all bricks of a house lie in front of it.</summary>

@@ -8,6 +8,6 @@ public abstract class LunchFixture
 
     protected LunchFixture() => (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
 
-    /// <summary>Taps the first worker in the queue, who then takes his meal if there is one.</summary>
+    /// <summary>Taps the first worker in the queue, who then takes a meal if one has been served.</summary>
     protected void ServeFirstInQueue() => controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
 }

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of bricks in the wrong place of a model, which come down on their own.</summary>
+/// <summary>Tests of misplaced bricks, which come off the model on their own.</summary>
 public sealed class MisplacedBrickTests : BookTest
 {
     [Fact]

@@ -3,7 +3,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Base class for tests of the bird house, on which the boy has already placed bricks and an egg is waiting.</summary>
+/// <summary>
+/// Base class for tests of the bird house. Each test starts when the house already has some bricks and an egg is waiting.
+/// </summary>
 public abstract class BirdHouseTest
 {
     // Points at the ends of a long brick where no other brick is in the way, relative to the brick.

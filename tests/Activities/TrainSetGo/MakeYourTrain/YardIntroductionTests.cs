@@ -3,7 +3,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the beginning of the game, when the yard introduces the engine, the shelf and the first brick.</summary>
+/// <summary>Tests for the introduction in the train yard, which presents the engine, the shelf and the first brick.</summary>
 public class YardIntroductionTests
 {
     [Fact]

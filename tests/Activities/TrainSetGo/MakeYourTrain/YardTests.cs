@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for building a train in the yard, and for opening and closing the shelf of bricks.</summary>
+/// <summary>Tests for building a train in the train yard, and for opening and closing the shelf of bricks.</summary>
 public class YardTests
 {
     [Fact]

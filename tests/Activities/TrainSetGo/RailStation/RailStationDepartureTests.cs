@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests that the rail station is tidy again after the train has left in the middle of an action.</summary>
+/// <summary>Tests that the rail station is reset correctly when the train leaves in the middle of an action.</summary>
 public sealed class RailStationDepartureTests : RailStationFixture
 {
     // What happens between the arrival of the train and the moment at which it leaves.

@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the ends of the line, where the train continues at the opposite end.</summary>
+/// <summary>Tests for the ends of the railway line, where the train wraps around to the opposite end.</summary>
 public class LineEndTests
 {
     [Theory]

@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for hints, lights and thrown luggage during the train ride.</summary>
+/// <summary>Tests for player prompts, train lights and thrown luggage on the railway line.</summary>
 public class LineTests
 {
     [Fact]

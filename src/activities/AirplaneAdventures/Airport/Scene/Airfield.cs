@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add the view from the terminal: the apron, the runway, a funfair and a distant plane.</summary>
+/// <summary>
+/// Extension method that adds the scenery outside the airport terminal: the apron, the runway, a funfair and a distant plane.
+/// </summary>
 static class Airfield
 {
     const float ApronEnd = 18;

@@ -25,7 +25,7 @@ static class CabinSetup
         Transform AddGazePoint(float x, float y) => machine.Object.AddChild("Gaze point", new(x, y, 3)).Transform;
     }
 
-    // Adds the screen to the door of the X-ray machine, and the bar of light that scans it.
+    // Adds a screen to the door of the X-ray machine, and a scan bar that moves across the screen.
     static void AddScreen(XRayMachine machine)
     {
         var door = machine.doorTransform.Object;

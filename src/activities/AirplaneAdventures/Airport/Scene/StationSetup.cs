@@ -3,9 +3,9 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension methods that add the seats and waiting places of the airport.</summary>
 static class StationSetup
 {
-    /// <summary>Adds the mark on the floor to which visitors of the station walk, and tells them when they have arrived.</summary>
+    /// <summary>Lets visitors walk to a station. Adds the floor mark to which they walk, and handles their arrival.</summary>
     /// <param name="position">Position of the floor mark.</param>
-    /// <param name="yaw">Direction in which visitors stand on the floor mark, in degrees.</param>
+    /// <param name="yaw">Direction that visitors face on the floor mark, in degrees.</param>
     public static T OpenToVisitors<T>(this Scene scene, T station, Vector3 position, float yaw = 180) where T : Station
     {
         station.FloorMark = scene.Add("Floor mark", position, new(0, yaw, 0)).Transform;

@@ -22,7 +22,7 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     /// <summary>Whether the visitor is a child. Child visitors have their own X-ray image and never fall asleep.</summary>
     public bool isChild;
 
-    /// <summary>Whether the visitor is using the toilet, and is startled if somebody opens the door.</summary>
+    /// <summary>Whether the visitor is using the toilet. If so, opening the door startles the visitor.</summary>
     internal bool doingToiletBusiness;
 
     readonly List<Station> visitedStations = [];
@@ -77,11 +77,12 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     }
 
     /// <summary>
-    /// Replaces the visitor's current task by a new one. The returned token is current until the visitor is dragged or gets another task.
+    /// Cancels the visitor's current task and starts a new one. The returned token is current until the visitor is dragged or gets another
+    /// task.
     /// </summary>
     public GenerationCounter.Generation StartTask() => taskGeneration.StartNew();
 
-    /// <summary>Remembers that the visitor has used a station, and does not have to go there again.</summary>
+    /// <summary>Marks a station as visited, so that the visitor does not choose it again.</summary>
     public void RememberVisit(Station station) => visitedStations.Add(station);
 
     public void FallAsleep(float delay)

@@ -1,11 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for airport visitors. They stumble, fall, and throw their suitcase into the air when something hits them.</summary>
+/// <summary>
+/// Base class for airport visitors who stumble or fall when something hits them. A fall also throws their suitcase into the air.
+/// </summary>
 public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
 {
     protected const string LoseBalanceTrigger = "LooseBallance";
 
-    /// <summary>Speed of a collision at which a visitor staggers, as a multiple of the visitor's maximum walking speed.</summary>
+    /// <summary>Impact speed above which a visitor staggers, as a multiple of the visitor's maximum walking speed.</summary>
     protected const float StaggerFactor = .25f;
 
     const float KnockOverFactor = 1.5f;

@@ -8,7 +8,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     // Tilt of a visitor who is held above the walkway, in degrees per unit of walking speed.
     const float LeanDegreesPerSpeed = 5;
 
-    // Speeds of the walkway at which the visitor reacts, as multiples of the visitor's maximum walking speed.
+    // Speed thresholds for the visitor's reactions, as multiples of the visitor's maximum walking speed.
     const float StumbleFactor = .5f;
     const float BumpFactor = .75f;
     const float LaughFactor = .9f;

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the golden star that stands for a collected star, and of the final star with the number ten.</summary>
+/// <summary>Models of the golden stars in the star counter: a plain star, and the final star with the number ten.</summary>
 static class PlumpStar
 {
     // Z coordinate and thickness of the digits on the star with the number ten.

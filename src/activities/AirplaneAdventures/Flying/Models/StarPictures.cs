@@ -12,7 +12,7 @@ static class StarPictures
         canvas.FillPath(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), rounding: 8);
     });
 
-    /// <summary>Renders a star to a texture, aligned with the textures in <see cref="Numerals.Textures"/>.</summary>
+    /// <summary>Renders a star to a texture on which a number from <see cref="Numerals.Textures"/> can be overlaid.</summary>
     public static Texture RenderStar(Toy star) => new Portrait(star)
     {
         Width = 512,

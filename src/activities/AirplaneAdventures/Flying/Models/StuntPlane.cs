@@ -5,7 +5,7 @@ static class StuntPlane
 {
     static readonly Model hull = CreateHull();
 
-    /// <summary>Model of the plane without its front wheels and propeller. The renderer sets the colour.</summary>
+    /// <summary>Model of the plane without its front wheels and propeller. Its main colour is the tint of the renderer.</summary>
     public static readonly Model Body = Model.Create(mesh =>
     {
         mesh.AddModel(hull);

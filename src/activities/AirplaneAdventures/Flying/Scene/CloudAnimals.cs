@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add what the player can meet and touch in the sky: animals on clouds, and the moon.</summary>
+/// <summary>Extension methods that add tappable scenery to the sky: animals on clouds, and the moon.</summary>
 static class CloudAnimals
 {
     static readonly (string Species, string Call)[] animals =

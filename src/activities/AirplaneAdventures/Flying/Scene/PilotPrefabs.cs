@@ -6,7 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension method that adds the prefabs of the pilots.</summary>
 static class PilotPrefabs
 {
-    /// <summary>Adds the inactive prefab of a pilot, with a portrait for the selection panel and the lines of the pilot's voice.</summary>
+    /// <summary>Adds the inactive prefab of a pilot, with a portrait for the selection panel and the pilot's voice lines.</summary>
     public static Pilot AddPilotPrefab(this Scene scene, Appearance appearance, FH_SceneController game)
     {
         var person = scene.Add(Toy.RoundPerson(appearance));

@@ -2,12 +2,12 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add tricks, smoke, a rainbow and an exhaust trail to the player's plane.</summary>
+/// <summary>Extension methods that add aerobatic tricks, smoke, a rainbow and an exhaust trail to the player's plane.</summary>
 static class PlaneEffects
 {
-    /// <summary>Adds the tricks of the plane, and the effects that come out of its exhaust.</summary>
+    /// <summary>Adds the component for the plane's aerobatic tricks, such as loops, and the effects that come out of its exhaust.</summary>
     /// <param name="animated">Part of the plane that rolls and loops.</param>
-    /// <param name="body">Parent of the exhaust, which does not take part in rolls and loops.</param>
+    /// <param name="body">Parent of the exhaust. Unlike <paramref name="animated"/>, it does not roll or loop.</param>
     /// <returns>Exhaust at the tail of the plane.</returns>
     public static SceneObject AddTricks(this Scene scene, Airplane plane, SceneObject animated, SceneObject body)
     {

@@ -21,7 +21,7 @@ static class ScrollingClouds
         }
     }
 
-    /// <summary>Adds a scrolling cloud without a model. The model belongs in the cloud's group.</summary>
+    /// <summary>Adds a scrolling cloud without a model. The caller adds the model to <see cref="ParalaxingCloud.cloudGroup"/>.</summary>
     /// <param name="parallax">Scroll speed of the cloud, as a multiple of the plane's speed.</param>
     public static ParalaxingCloud AddCloud(this Scene scene, FH_SceneController game, Vector3 position, float parallax)
     {

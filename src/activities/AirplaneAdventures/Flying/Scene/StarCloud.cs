@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add the cloud with the star that the plane collects next.</summary>
+/// <summary>Extension method that adds the cloud that carries the next star for the plane to collect.</summary>
 static class StarCloud
 {
     public static void AddStarCloud(this Scene scene, StarController stars)

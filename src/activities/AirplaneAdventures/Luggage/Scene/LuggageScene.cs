@@ -6,7 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Scene of a baggage hall at night, in shades of blue that make the coloured luggage and carts stand out.</summary>
 sealed class LuggageScene : SubScene
 {
-    /// <summary>Y coordinate of the hall's floor.</summary>
+    /// <summary>Y coordinate of the floor in the baggage hall.</summary>
     public const float FloorY = Luggage.baseShadowHeight;
 
     public override float ToyScale => .5f;

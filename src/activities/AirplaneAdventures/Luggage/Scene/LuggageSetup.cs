@@ -6,8 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 static class LuggageSetup
 {
     /// <summary>
-    /// Adds the components with which an object moves on the conveyor belt, and can be dragged and dropped. Also deactivates the object,
-    /// because it is a prefab.
+    /// Turns an object into the inactive prefab of a piece of luggage, which moves on the conveyor belt and can be dragged and dropped.
     /// </summary>
     public static T MakeLuggage<T>(this SceneObject root, LoadsOfLuggageController game) where T : Luggage, new()
     {

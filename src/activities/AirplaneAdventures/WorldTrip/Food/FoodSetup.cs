@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension methods that add cupboards, and the prefabs of the food and toys in them.</summary>
 static class FoodSetup
 {
-    // Width or height of all items. They are equally large, which is easy for small children to touch.
+    // Width or height of each item, whichever is larger. All items are equally large, so that small children can touch them easily.
     const float ItemSize = 1.45f;
 
     public static WW_FoodBox AddFoodBox(this WW_Location location, Colour colour, params List<WW_Item> contents)
@@ -36,7 +36,7 @@ static class FoodSetup
     }
 
     /// <summary>Adds the prefab of an item that characters with hands can hold and throw.</summary>
-    /// <param name="isRound">Whether the item bounces and rolls.</param>
+    /// <param name="isRound">Whether the item is round, so that it bounces and rolls.</param>
     public static WW_Item AddItem(this Scene scene, Toy toy, bool isRound = false)
     {
         var root = scene.Add(toy.Name);

@@ -28,7 +28,7 @@ public class WW_Location : Component
         Object.IsActive = true;
     }
 
-    /// <summary>Hides the location, and moves it out of the way.</summary>
+    /// <summary>Hides the location, and moves it far away, so that its snap pegs have no effect.</summary>
     public void Hide()
     {
         Object.IsActive = false;

@@ -15,7 +15,7 @@ static class RocketBuildingParts
         (-2.8f, 5.6f), (2.8f, 4.85f),
     ];
 
-    /// <summary>Adds the plinth, and the bricks as parts of the first rocket.</summary>
+    /// <summary>Adds the plinth on which rockets are built, and the bricks of the first rocket.</summary>
     public static Brickbuilder_RCKT AddBuilding(this SubScene scene, RocketLauncher_RCKT launcher)
     {
         var building = scene.Add<Brickbuilder_RCKT>(name: "Building");
@@ -55,7 +55,7 @@ static class RocketBuildingParts
         return brick;
     }
 
-    /// <summary>Adds a plain brick that does not belong to the first rocket.</summary>
+    /// <summary>Adds a plain brick, which is not part of a rocket.</summary>
     public static KiroBrick AddBrick(this SubScene scene, BrickShape shape, Colour colour) =>
         scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
 

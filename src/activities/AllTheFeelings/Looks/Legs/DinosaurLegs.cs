@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Legs of the giant figure: two green feet with claws.</summary>
+/// <summary>Draws dinosaur legs for the giant mix-and-match figure: two green feet with claws.</summary>
 static class DinosaurLegs
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Legs of the giant figure: two webbed feet.</summary>
+/// <summary>Draws duck legs for the giant mix-and-match figure: two webbed feet.</summary>
 static class DuckLegs
 {
     public static void Draw(MeshBuilder mesh)

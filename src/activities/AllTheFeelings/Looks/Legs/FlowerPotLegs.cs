@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Legs of the giant figure: a flower pot.</summary>
+/// <summary>Draws a flower pot, which the giant mix-and-match figure can have in place of legs.</summary>
 static class FlowerPotLegs
 {
     public static void Draw(MeshBuilder mesh)

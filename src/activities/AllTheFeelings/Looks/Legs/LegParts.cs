@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws hips, trousers and wheels, which several pairs of legs have.</summary>
+/// <summary>Draws parts that several leg models share: hips, trousers and wheels.</summary>
 static class LegParts
 {
     /// <summary>Horizontal distance from the centre of the figure to each leg.</summary>

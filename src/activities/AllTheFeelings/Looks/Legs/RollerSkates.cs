@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Legs of the giant figure: trousers and roller skates.</summary>
+/// <summary>Draws legs in trousers and roller skates for the giant mix-and-match figure.</summary>
 static class RollerSkates
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Legs of the giant figure: bare knees in wellington boots.</summary>
+/// <summary>Draws legs with bare knees and wellington boots for the giant mix-and-match figure.</summary>
 static class WellingtonBoots
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: an astronaut with a control panel.</summary>
+/// <summary>Draws an astronaut's torso with a control panel for the giant mix-and-match figure.</summary>
 static class AstronautTorso
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a ballet dancer in a tutu.</summary>
+/// <summary>Draws a ballet dancer's torso with a tutu for the giant mix-and-match figure.</summary>
 static class BalletDancerTorso
 {
     public static void Draw(MeshBuilder mesh)

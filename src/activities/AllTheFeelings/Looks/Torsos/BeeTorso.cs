@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a striped bee with wings.</summary>
+/// <summary>Draws a bee's torso with stripes and wings for the giant mix-and-match figure.</summary>
 static class BeeTorso
 {
     public static void Draw(MeshBuilder mesh)

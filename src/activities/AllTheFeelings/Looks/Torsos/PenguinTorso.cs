@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a penguin with a bow tie.</summary>
+/// <summary>Draws a penguin's torso with a bow tie for the giant mix-and-match figure.</summary>
 static class PenguinTorso
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a robot with a heartbeat on its screen.</summary>
+/// <summary>Draws a robot's torso with a heartbeat on its screen for the giant mix-and-match figure.</summary>
 static class RobotTorso
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a strawberry.</summary>
+/// <summary>Draws a strawberry-shaped torso for the giant mix-and-match figure.</summary>
 static class StrawberryTorso
 {
     static readonly Colour berry = new(0xE2364A);

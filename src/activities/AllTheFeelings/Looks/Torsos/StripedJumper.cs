@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a striped jumper.</summary>
+/// <summary>Draws a torso in a striped jumper for the giant mix-and-match figure.</summary>
 static class StripedJumper
 {
     public static void Draw(MeshBuilder mesh)

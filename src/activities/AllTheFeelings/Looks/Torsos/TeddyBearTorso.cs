@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.TorsoParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Torso of the giant figure: a teddy bear with a heart.</summary>
+/// <summary>Draws a teddy bear's torso with a heart for the giant mix-and-match figure.</summary>
 static class TeddyBearTorso
 {
     static readonly Colour teddy = new(0xB77B47);

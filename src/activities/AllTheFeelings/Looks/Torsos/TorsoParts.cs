@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws a chest and arms, which several torsos have.</summary>
+/// <summary>Draws parts that several torso models share: a chest and arms.</summary>
 static class TorsoParts
 {
     public static void AddChest(MeshBuilder mesh, Colour colour) =>

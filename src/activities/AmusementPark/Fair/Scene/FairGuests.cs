@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the cameos at the fair, and a dog that follows a teddy bear.</summary>
+/// <summary>Builds the characters that make cameo appearances at the fair, and a dog that follows a teddy bear.</summary>
 sealed class FairGuests(ParkPlace scene, FunAtTheFair game)
 {
     /// <param name="hands">Hands of the visitors, which can hold a balloon.</param>

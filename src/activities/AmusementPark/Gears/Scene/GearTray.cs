@@ -12,7 +12,7 @@ sealed class GearTray(SubScene scene, GearsPuzzleController game, GearPrefabs ge
         game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i => AddTrayPlace(i, tray, prefabs))];
     }
 
-    /// <summary>Adds a slot to the tray, which can hold one gear of each colour.</summary>
+    /// <summary>Adds a slot for one gear to the tray. The gear can have any of the colours.</summary>
     /// <param name="prefabs">Prefabs of the gears for the board, in the order of <see cref="GearSizes.Colours"/>.</param>
     GearUIOption AddTrayPlace(int index, Transform tray, List<SmallGear> prefabs)
     {

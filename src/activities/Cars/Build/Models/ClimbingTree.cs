@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>Model of a tree with a swing in a hollow of its crown.</summary>
 static class ClimbingTree
 {
-    /// <summary>Position of the swing's seat.</summary>
+    /// <summary>Position of the swing's seat, relative to the tree.</summary>
     public static readonly Vector3 SeatPosition = new(.1f, 3.55f, -1.2f);
 
     static readonly Colour wood = WorkshopModel.Wood;

@@ -8,7 +8,7 @@ sealed class CarPartPrefabs(Scene scene)
     /// <summary>Rotation of cars and car parts in pictures, in degrees.</summary>
     public const float PictureYaw = 132;
 
-    /// <summary>Adds the prefabs, and makes the selection panel offer them.</summary>
+    /// <summary>Adds the prefabs of all car parts, and offers them on the selection panel.</summary>
     public void AddTo(BuildACarSelectionPanel panel)
     {
         var basesByType = CarBases.All.Values.ToDictionary(static carBase => carBase.Type, AddBase);

@@ -2,7 +2,7 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the guard's stop sign: a striped pole, and a round board with two faces.</summary>
+/// <summary>Models of the stop sign that a guard holds at the dog crossing: a striped pole, and a round board with two faces.</summary>
 static class StopSignModels
 {
     /// <summary>Model of the stop sign's striped pole. Its lower end is at the origin.</summary>

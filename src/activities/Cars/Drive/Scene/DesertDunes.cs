@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Builder for a tile of the dunes behind the road, with animals and travellers. They move slowly enough for small children to tap them.
+/// Builder for a tile of the dunes behind the road. Its animals and travellers scroll past slowly enough for small children to tap them.
 /// </summary>
 sealed class DesertDunes(Scene scene, ParallaxingElement tile)
 {

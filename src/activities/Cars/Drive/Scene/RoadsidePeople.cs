@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Extension methods that add the drivers of the car and the attendants of the roadside stations.</summary>
 static class RoadsidePeople
 {
-    /// <summary>Adds all drivers of which the player can have chosen one in the workshop.</summary>
+    /// <summary>Adds all drivers that the player can choose in the workshop.</summary>
     public static DB_CarDriver[] AddDrivers(this Scene scene) =>
         [.. new[] { RedRacer, BlueRacer, GroovyGranny, HipsterDad, BlueJacketMan }.Select(scene.AddDriver)];
 

@@ -1,13 +1,10 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Extension methods that add roadside stations and their parts. All positions are relative to the sub-scene while the car is at the
-/// station.
-/// </summary>
+/// <summary>Extension methods that add roadside stations and their parts. All positions are relative to the station.</summary>
 static class StationSetup
 {
     /// <summary>Adds a roadside station with its attendant.</summary>
-    /// <param name="wish">Picture in the driver's thought bubble when the station is needed.</param>
+    /// <param name="wish">Picture in the driver's thought bubble when the car or its driver needs the station.</param>
     public static T AddStation<T>(this Scene scene, Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
         var station = scene.Add<T>(name: typeof(T).Name);
@@ -23,7 +20,7 @@ static class StationSetup
 
     public static Transform GetRightHand(this DB_Station station) => station.attendant.Object.Require(HoldSockets.RightHand).Transform;
 
-    /// <summary>Adds an object to a station that moves and sounds when tapped.</summary>
+    /// <summary>Adds a tappable object to a station. When tapped, the object moves and plays a sound.</summary>
     public static TapResponse AddProp(this DB_Station station, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
         station.Object.Scene.Add(toy, position, yaw, scale, station.Transform).AddTapResponse(sound);
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.Cars;
 
-/// <summary>Border of the play mat: a blue band with two threads that wind around each other.</summary>
+/// <summary>Draws the border of the play mat: a blue band with two intertwined threads.</summary>
 static class PlayMatBorder
 {
     public static void Draw(SKCanvas canvas, SKRect area)

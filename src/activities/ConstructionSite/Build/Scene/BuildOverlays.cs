@@ -1,9 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the sign with the picture of the house, and the canvas on which the picture and the star appear.</summary>
+/// <summary>Builds the sign with the picture of the house, and the canvas for the enlarged picture and the reward star.</summary>
 static class BuildOverlays
 {
-    /// <summary>Adds the sign, the picture of the house and the star.</summary>
+    /// <summary>
+    /// Adds the sign with the picture of the house, the enlarged picture, and the star that rewards the player for a finished house.
+    /// </summary>
     public static BuildItUIController AddOverlays(this SubScene scene, BuildItController site)
     {
         var canvas = scene.AddCanvas("Overlays", new(2400, 1500)).Rect;

@@ -35,7 +35,7 @@ sealed class HousePrefabs(SubScene scene)
         return brick;
     }
 
-    /// <summary>Adds the translucent bricks that highlight target positions, in the order of the shapes.</summary>
+    /// <summary>Adds the translucent bricks that highlight target positions, in the order of <see cref="shapes"/>.</summary>
     public SceneObject[] AddHighlighters() => [.. shapes.Select(AddHighlighter)];
 
     /// <summary>Adds a translucent brick that highlights a target position.</summary>

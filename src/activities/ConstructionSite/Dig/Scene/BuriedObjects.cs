@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the objects that the digger can uncover, and the figures that fetch them.</summary>
+/// <summary>Builds the objects that the digger can uncover, and the builders and the dog that fetch them.</summary>
 static class BuriedObjects
 {
-    /// <summary>Adds the prefabs of the objects and of the figures that fetch them.</summary>
+    /// <summary>Adds the prefabs of the buried objects, and of the builders and the dog that fetch them.</summary>
     public static void AddBuriedObjects(this SubScene scene, DigItController site)
     {
         site.moneyBag = scene.AddTreasure(QuarryModels.MoneyBag, scale: 1.35f);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the scaffold and the planks around the lunch break, in world units.</summary>
+/// <summary>Models of the scaffold and the planks around the lunch area, in world units.</summary>
 static class ScaffoldModels
 {
     /// <summary>Model of a scaffold with one floor of planks.</summary>

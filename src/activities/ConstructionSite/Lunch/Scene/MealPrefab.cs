@@ -5,8 +5,8 @@ static class MealPrefab
 {
     /// <summary>Adds the prefab of a meal.</summary>
     /// <param name="meal">Returns the model of the meal after the given number of bites.</param>
-    /// <param name="skin">Colour of crumbs from the outside.</param>
-    /// <param name="pulp">Colour of crumbs from the inside.</param>
+    /// <param name="skin">Colour of the crumbs from the outside of the meal.</param>
+    /// <param name="pulp">Colour of the crumbs from the inside of the meal.</param>
     public static SceneObject AddMeal(this SubScene scene, Func<int, Toy> meal, Colour skin, Colour pulp)
     {
         var sceneObject = SubScene.MakeTemplate(scene.Add(meal(0).Name));

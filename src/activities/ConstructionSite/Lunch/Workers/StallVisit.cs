@@ -9,12 +9,12 @@ sealed class StallVisit(WorkerAtLunch worker)
     /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
     const float PatienceAfterCall = 10;
 
-    /// <summary>Whether it is the worker's turn to be served.</summary>
+    /// <summary>Whether the worker is first in the queue at the stall.</summary>
     public bool IsFirstInQueue => Stall.QueingWorkers.FirstOrDefault() == worker;
 
     static FoodStall Stall => TimeForBreakActivityController.Instance.foodStall;
 
-    /// <summary>Coroutine of a task in which the worker waits in the queue until another task begins.</summary>
+    /// <summary>Coroutine in which the worker queues at the stall until another task begins.</summary>
     public IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask task)
     {
         yield return task.WaitUntilReady();
@@ -44,7 +44,7 @@ sealed class StallVisit(WorkerAtLunch worker)
     }
 
     /// <summary>
-    /// Coroutine of a task in which the worker takes a meal from the counter. If the meal disappears, he does something else.
+    /// Coroutine in which the worker takes a meal from the stall's counter. If the meal disappears, he starts another activity.
     /// </summary>
     public IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem meal)
     {
@@ -62,7 +62,9 @@ sealed class StallVisit(WorkerAtLunch worker)
         else worker.Eat(meal);
     }
 
-    /// <summary>Returns the rotation towards the counter of the snack stall, or towards the front of the queue.</summary>
+    /// <summary>
+    /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
+    /// </summary>
     Quaternion GetWaitingRotation(bool isAtCounter)
     {
         var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;

@@ -48,7 +48,7 @@ sealed class ToiletVisit(WorkerAtLunch worker)
         worker.GetNextAction();
     }
 
-    /// <summary>Puts the worker into the queue for the toilet until the end of a task.</summary>
+    /// <summary>Adds the worker to the queue for the toilet. He leaves the queue when the task ends.</summary>
     void JoinQueue(CharacterTask task)
     {
         var toilet = Toilet;

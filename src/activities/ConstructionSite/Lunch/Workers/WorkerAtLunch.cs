@@ -104,7 +104,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         SetHolding(false);
     }
 
-    /// <summary>Makes the worker reach out as if he held a meal, or lower his hands.</summary>
+    /// <summary>Sets whether the worker holds his arms in the pose for carrying a meal.</summary>
     public void SetHolding(bool isHolding)
     {
         IsHoldingItem = isHolding;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Depot at the end of the maze: a gate with a shutter, lights and a chequered flag.</summary>
+/// <summary>Model of the depot at the end of the maze: a gate with a shutter, lights and a chequered flag.</summary>
 static class Depot
 {
     /// <summary>Model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>

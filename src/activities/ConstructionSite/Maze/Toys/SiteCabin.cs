@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Site cabin beside the maze, with a lit window.</summary>
+/// <summary>Model of the site cabin beside the maze, with a lit window.</summary>
 static class SiteCabin
 {
     /// <summary>Model of the workers' hut, with a lit window and a door.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Building materials and the floodlight in the construction yard.</summary>
+/// <summary>Models of the building materials and the floodlight in the construction yard.</summary>
 static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);

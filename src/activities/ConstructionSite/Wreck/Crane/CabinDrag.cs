@@ -9,7 +9,7 @@ sealed class CabinDrag : IDisposable
     readonly SpinTracker spin;
     Vector3 point;
 
-    /// <summary>Starts a drag in the given plane.</summary>
+    /// <summary>Starts to turn the crane's cabin with the pointer, whose position is projected onto the given plane.</summary>
     public CabinDrag(WreckingCrane crane, PointerEvent pointer, Plane plane)
     {
         this.crane = crane;
@@ -29,7 +29,9 @@ sealed class CabinDrag : IDisposable
         return point;
     }
 
-    /// <summary>Updates the rotation speed with which the cabin continues after the drag. Called in each frame.</summary>
+    /// <summary>
+    /// Measures the rotation speed of the dragged cabin, with which it keeps turning after its release. Called in each frame.
+    /// </summary>
     public void MeasureRotationSpeed() => crane.Rotation.Velocity = spin.Measure(point.X);
 
     public void Dispose() => crane.IsCabinDragged = false;

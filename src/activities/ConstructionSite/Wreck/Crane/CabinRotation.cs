@@ -6,14 +6,16 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 sealed class CabinRotation
 {
-    /// <summary>Rotation from the default yaw beyond which a pull on the ball turns the cabin only a fifth as far.</summary>
+    /// <summary>
+    /// Angle from the default yaw at which the cabin's resistance to a pull on the wrecking ball reaches its maximum, in degrees.
+    /// </summary>
     const float FullPullAngle = 25;
 
     readonly Transform cabin;
     readonly float defaultYaw;
     float velocity;
 
-    /// <summary>Uses the current rotation of the cabin as its default.</summary>
+    /// <summary>Creates the rotation of a crane's cabin, whose current yaw becomes its default yaw.</summary>
     public CabinRotation(Transform cabin)
     {
         this.cabin = cabin;
@@ -22,7 +24,7 @@ sealed class CabinRotation
         Yaw = defaultYaw;
     }
 
-    /// <summary>Current yaw of the cabin.</summary>
+    /// <summary>Current yaw of the cabin, in degrees.</summary>
     public float Yaw
     {
         get;
@@ -33,13 +35,13 @@ sealed class CabinRotation
         }
     }
 
-    /// <summary>Yaw to which the cabin moves smoothly.</summary>
+    /// <summary>Yaw to which the cabin moves smoothly, in degrees.</summary>
     public float TargetYaw { get; set; }
 
     /// <summary>Rotation speed of the cabin, in degrees per second.</summary>
     public float Velocity { get => velocity; set => velocity = value; }
 
-    /// <summary>Rotation that returns the cabin to its default yaw.</summary>
+    /// <summary>Rotation from the cabin's current yaw to its default yaw, in degrees.</summary>
     public float RotationToDefault => Angle.Difference(Yaw, defaultYaw);
 
     /// <summary>Whether the cabin stands still near its default yaw.</summary>
@@ -47,14 +49,15 @@ sealed class CabinRotation
 
     public bool FacesCamera => cabin.Forward.Z < 0;
 
-    /// <summary>Returns the yaw at which the cabin faces a point.</summary>
+    /// <summary>Returns the yaw at which the cabin faces a point, in degrees.</summary>
     public float GetYawToward(Vector3 point) => Angle.LookRotation((point - cabin.Position).With(y: 0)).ToEuler().Y;
 
-    /// <summary>Sets the target of the cabin relative to its default yaw.</summary>
+    /// <summary>Sets the target yaw of the cabin, relative to its default yaw, in degrees.</summary>
     public void SetTarget(float rotationFromDefault) => TargetYaw = defaultYaw + rotationFromDefault;
 
     /// <summary>
-    /// Makes the cabin follow the player's pull on the ball. The further the point is to the side, the less the cabin turns.
+    /// Sets the target yaw so that the cabin follows the player's pull on the wrecking ball. The cabin resists more if the pull is farther
+    /// to the side.
     /// </summary>
     public void FollowPull(Vector3 point)
     {
@@ -63,6 +66,6 @@ sealed class CabinRotation
         SetTarget(rotation * (1 - resistance));
     }
 
-    /// <summary>Moves the cabin closer to its target. Called in each frame.</summary>
+    /// <summary>Moves the cabin's yaw smoothly towards the target yaw. Called in each frame.</summary>
     public void MoveToTarget(float smoothTime) => Yaw = Smooth.DampAngle(Yaw, TargetYaw, ref velocity, smoothTime);
 }

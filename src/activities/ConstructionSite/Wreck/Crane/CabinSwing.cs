@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Free swing of the crane's cabin after the player has released it. In the end, the cabin returns to its default rotation.
+/// Swing of the crane's cabin under its own momentum after the player has released it. At the end, the cabin returns to its default
+/// rotation.
 /// </summary>
 sealed class CabinSwing(WreckingCrane crane)
 {
@@ -14,7 +15,9 @@ sealed class CabinSwing(WreckingCrane crane)
     /// <summary>Rotation speed above which the cabin keeps swinging until it is near its default rotation, in degrees per second.</summary>
     const float SlowSpeed = 25;
 
-    /// <summary>Coroutine of a swing, which ends when the player pulls the ball.</summary>
+    /// <summary>
+    /// Coroutine that keeps the released cabin turning until it has slowed down, or until the player pulls the wrecking ball.
+    /// </summary>
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     public IEnumerator<Wait> SwingCabinCoroutine(float velocity)
     {

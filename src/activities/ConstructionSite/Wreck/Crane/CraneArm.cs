@@ -17,14 +17,14 @@ sealed class CraneArm(WreckingCrane crane)
     float clickElevation;
     double clickTime;
 
-    /// <summary>Prepares the clicks of a new drag.</summary>
+    /// <summary>Resets the clicking sound of the crane's arm. Called when a drag of the arm begins.</summary>
     public void BeginDrag()
     {
         clickElevation = elevation;
         clickTime = 0;
     }
 
-    /// <summary>Points the arm at the pointer that drags it, rounded to a whole step.</summary>
+    /// <summary>Points the crane's arm at the pointer, snapped to the nearest step. Plays a click when the step changes.</summary>
     public void Follow(Vector3 point)
     {
         float step = crane.armMovementStepInAngles;
@@ -40,7 +40,7 @@ sealed class CraneArm(WreckingCrane crane)
     /// <summary>Raises the arm by an angle in degrees, or lowers it if the angle is negative.</summary>
     public void Raise(float angle) => SetElevation(elevation + angle);
 
-    /// <summary>Plays the click of the arm.</summary>
+    /// <summary>Plays the clicking sound of the crane's arm.</summary>
     public void Click() => Sound.Play(crane.armClickClip, crane.armTransform);
 
     void SetElevation(float degrees)

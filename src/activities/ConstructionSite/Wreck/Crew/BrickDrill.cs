@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Jackhammer with which a worker drills away the bricks of a fallen tower.</summary>
+/// <summary>Jackhammer with which a worker breaks up the bricks of a fallen tower.</summary>
 sealed class BrickDrill(HammerGuy worker)
 {
     const float Duration = .5f;
@@ -10,7 +10,7 @@ sealed class BrickDrill(HammerGuy worker)
 
     Tweener? soundFade;
 
-    /// <summary>Coroutine of the drilling. If the task is interrupted, the jackhammer stops as well.</summary>
+    /// <summary>Coroutine in which the worker runs the jackhammer for a moment. If the task is interrupted, the jackhammer stops.</summary>
     public IEnumerator<Wait> Run(CharacterTask task)
     {
         var sound = worker.drillLoopSource;

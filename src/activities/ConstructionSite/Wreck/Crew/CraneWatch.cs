@@ -5,7 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 sealed class CraneWatch(KeepOnWrecker builder)
 {
-    /// <summary>Object that the builder has faced since he began to watch, or null if he has not turned yet.</summary>
+    /// <summary>Object that the builder faces, or null if he has not turned since he began to watch the crane.</summary>
     Transform? facedTarget;
 
     /// <summary>Whether the builder is watching the crane.</summary>
@@ -18,7 +18,7 @@ sealed class CraneWatch(KeepOnWrecker builder)
 
     Transform CameraTransform => Camera.GetCameraOf(builder).Transform;
 
-    /// <summary>Coroutine of the task. It runs until another task begins.</summary>
+    /// <summary>Coroutine in which the builder watches the crane until another task begins.</summary>
     public IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
         task.AllowsSteppingAside = true;
@@ -39,7 +39,7 @@ sealed class CraneWatch(KeepOnWrecker builder)
         finally { IsActive = false; }
     }
 
-    /// <summary>Coroutine in which the builder watches the crane until it has not been used for a time in seconds.</summary>
+    /// <summary>Coroutine in which the builder watches the crane until it has been idle for <paramref name="watchTime"/> seconds.</summary>
     IEnumerator<Wait> WatchWhileInUse(float watchTime)
     {
         double lastUse = double.NegativeInfinity;

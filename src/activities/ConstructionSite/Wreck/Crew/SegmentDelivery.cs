@@ -1,11 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Task of a builder who fetches a segment, throws it onto the tower, and walks to his place in the row of spectators.</summary>
+/// <summary>Task of a builder who fetches a tower segment, throws it onto the tower, and joins the row of spectators.</summary>
 sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
 {
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Coroutine of the task. If it is interrupted before the throw, another builder has to bring the segment.</summary>
+    /// <summary>
+    /// Coroutine in which the builder adds the segment to the tower. If it is interrupted before the throw, another builder has to bring
+    /// the segment.
+    /// </summary>
     public IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task)
     {
         var tower = Site.wreckTower;
@@ -66,7 +69,9 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
         tower.AddSegment(segment);
     }
 
-    /// <summary>Coroutine in which the builder walks to the first free place. The place can change while others arrive.</summary>
+    /// <summary>
+    /// Coroutine in which the builder walks to the first free place in the row of spectators. The place can change while others arrive.
+    /// </summary>
     IEnumerator<Wait> WalkToSpectators()
     {
         float spacing = 2 * builder.Walker.Radius + .25f;

@@ -8,9 +8,7 @@ static class SpectatorRow
     /// </summary>
     const float Tolerance = .1f;
 
-    /// <summary>
-    /// Returns the first free place for a builder. The row grows from its centre, alternately to the left and to the right.
-    /// </summary>
+    /// <summary>Returns the free place for a builder that is closest to the centre of the row.</summary>
     /// <param name="spacing">Minimum distance from other builders, in units.</param>
     public static Vector3 GetClosestAvailableSpot(KeepOnWrecker builder, Vector3 centre, float spacing)
     {

@@ -2,7 +2,7 @@ using static Mobbi.ConstructionSite.TowerBrickTypes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Plan of the first tower, which is always the same.</summary>
+/// <summary>Plan of the first tower in the wrecking game, which is always the same.</summary>
 static class FirstTower
 {
     /// <summary>Segments of the tower, from bottom to top. The positions are in brick units.</summary>
@@ -33,7 +33,7 @@ static class FirstTower
         ],
     ];
 
-    /// <summary>Creates the plan of the tower.</summary>
+    /// <summary>Creates the plan of the first tower in the wrecking game.</summary>
     public static WreckTower.Structure GetBoxArtTowerStructure()
     {
         var plan = new WreckTower.Structure();

@@ -1,8 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Builder for the plan of a random tower, which grows from the ground up: platforms and rows of columns in turn, and a roof.
-/// </summary>
+/// <summary>Generates the plan of a random tower from the ground up: alternating platforms and rows of columns, and a roof.</summary>
 /// <param name="width">Width of the tower, in brick units.</param>
 sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width)
 {
@@ -21,7 +19,7 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
 
     int plainPlatforms;
 
-    /// <summary>Creates the plan of a tower with a minimum height without its roof, in brick units.</summary>
+    /// <summary>Generates the plan of a random tower that has at least the given height without its roof, in brick units.</summary>
     public WreckTower.Structure CreatePlan(float minHeight)
     {
         for (bool isPlatformNext = true; top < minHeight; isPlatformNext = !isPlatformNext)

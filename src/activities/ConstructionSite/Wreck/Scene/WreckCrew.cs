@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the builders of the towers, the worker with the jackhammer, and the seagull.</summary>
+/// <summary>Extension methods that add the tower builders, the worker with the jackhammer, and the seagull to the wrecking scene.</summary>
 static class WreckCrew
 {
     const float CrewSize = 1.3f;
@@ -25,6 +25,7 @@ static class WreckCrew
 
     /// <summary>Adds the worker who drills the bricks of a fallen tower away.</summary>
 
+    /// <summary>Adds the worker who breaks up the bricks of a fallen tower with his jackhammer.</summary>
     public static HammerGuy AddHammerGuy(this SubScene scene, Vector3 position)
     {
         var guy = scene.AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteAnimators.Driller);

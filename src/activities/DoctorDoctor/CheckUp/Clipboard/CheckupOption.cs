@@ -44,7 +44,9 @@ sealed class CheckupOption : SwayingPanel
         set => clipboardOption.SetShown(value);
     }
 
-    /// <summary>Returns a layer of the panel: "Behind" the panel, "Play" within its frame, or "Above" the frame.</summary>
+    /// <summary>
+    /// Returns a layer of the panel by its name: "Behind" (behind the panel), "Play" (inside its frame) or "Above" (in front of the frame).
+    /// </summary>
     public UiRect GetLayer(string name) => group.Object.Require(name).Require<UiRect>();
 
     public void ResetOption()

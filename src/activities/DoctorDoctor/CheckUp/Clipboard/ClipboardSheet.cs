@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Clipboard of the check-up scene, with an entry for each medical check and the doctor's signature.</summary>
 sealed class ClipboardSheet
 {
-    /// <summary>Anchor of the clipboard and the panels on the canvas.</summary>
+    /// <summary>Anchor in the middle of the canvas's right edge, for the clipboard and the panels.</summary>
     public static readonly Vector2 RightEdge = new(1, .5f);
 
     readonly CheckupSceneController room;

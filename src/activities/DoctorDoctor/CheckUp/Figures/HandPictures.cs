@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Pictures of the patients' hands and sleeves.</summary>
 static class HandPictures
 {
-    /// <summary>Renders the hand and the sleeve of a patient.</summary>
+    /// <summary>Renders the textures of a patient's hand and sleeve.</summary>
     public static ChildHands CreateHands(CharacterId id)
     {
         var appearance = PracticeCharacters.GetAppearance(id);

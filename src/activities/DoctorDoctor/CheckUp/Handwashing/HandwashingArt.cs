@@ -13,7 +13,7 @@ static class HandwashingArt
         "M38 33 Q66 20 61 39 Q58 48 48 48 Q68 50 62 65 Q54 78 36 67",
     ];
 
-    /// <summary>Blue rim of a soap bubble, which is drawn behind all suds.</summary>
+    /// <summary>Blue rim of a soap bubble, drawn behind the white insides of all bubbles.</summary>
     public static readonly Texture Rim = Render(96, Circle(50, 50, radius: 49, "#8ED2F4"));
 
     /// <summary>White inside of a soap bubble.</summary>

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the height chart, with which the player measures the patient, to the check-up scene.</summary>
+/// <summary>Extension method that adds the height check to the check-up scene.</summary>
 static class HeightChartSetup
 {
     const float ChartScale = 2.4f;

@@ -4,8 +4,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Stick that the player moves along the height chart. Each movement ends with a bounce. Afterwards, the height check is complete, or the
-/// stick slides down again.
+/// Measuring stick that the player moves along the height chart. If it stops at the patient's height, the height check is complete;
+/// otherwise, it slides down again.
 /// </summary>
 sealed class MeasuringStick(CheckupHeightController game)
 {
@@ -56,13 +56,15 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// <summary>Stops the stick where it is.</summary>
     public void Stop() => stickMove?.Stop();
 
-    /// <summary>Moves the stick to the height on the chart to which the pointer points.</summary>
+    /// <summary>Called when the player taps the height chart: moves the measuring stick to the height of the pointer.</summary>
     public void HandleTouchMeasuringChart(PointerEvent pointer)
     {
         if (GetHeightUnder(pointer) is { } height) MoveTo(height);
     }
 
-    /// <summary>Moves the stick to a height on the chart, after a tap.</summary>
+    /// <summary>
+    /// Moves the measuring stick to a height, in local units of the height chart. Has no effect while the player drags the stick.
+    /// </summary>
     public void MoveTo(float requestedHeight)
     {
         if (!CanBeMoved || game.measuringStick.IsDragging) return;

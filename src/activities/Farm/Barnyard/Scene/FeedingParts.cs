@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds what the two children need to feed the animals: food, a stump for it, a bucket of water, and places to stand.</summary>
 static class FeedingParts
 {
-    /// <summary>Adds the component that controls the children, with everything that they use.</summary>
+    /// <summary>Adds the component that makes two children feed and water the animals, with the objects that they use.</summary>
     public static GM_Feeding AddFeeding(this SubScene scene)
     {
         var feeding = scene.Add<GM_Feeding>();

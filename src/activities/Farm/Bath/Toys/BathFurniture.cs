@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Wooden step beside the trough, and barrel on which the bucket stands.</summary>
+/// <summary>Models of the wooden step beside the trough, and of the barrel on which the bucket stands.</summary>
 static class BathFurniture
 {
     static readonly Colour wood = new(0xC08850);

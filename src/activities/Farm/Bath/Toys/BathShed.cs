@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Shed from which the animals come out to bathe, and its door.</summary>
+/// <summary>Models of the shed from which the animals come out to bathe, and of its door.</summary>
 static class BathShed
 {
     /// <summary>Width of the shed's doorway, in toy units.</summary>

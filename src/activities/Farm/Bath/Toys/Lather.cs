@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Foam on the bathing animals, and soap bubbles that rise from the trough.</summary>
+/// <summary>Particle effect for the foam on the bathing animals, and prefab of the soap bubbles that rise from the trough.</summary>
 static class Lather
 {
     /// <summary>Particle effect for the foam on a bathing animal. The foam moves with the animal.</summary>

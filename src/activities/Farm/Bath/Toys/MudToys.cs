@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Mud puddle of the bath scene, and the wave that spreads in it after a splash.</summary>
+/// <summary>Models of the mud puddle in the bath scene, and of the wave that spreads in it after a splash.</summary>
 static class MudToys
 {
     public static readonly Colour Mud = new(0x6A4226);

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Bucket with which the player rinses the animals, and the water that pours out of it.</summary>
+/// <summary>
+/// Model of the bucket with which the player rinses the animals, and the particle effect of the water that pours out of it.
+/// </summary>
 static class RinsingBucket
 {
     public static readonly Toy Toy = new()

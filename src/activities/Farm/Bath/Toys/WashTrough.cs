@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Trough in which the animals are washed.</summary>
+/// <summary>Model of the trough in which the animals are washed.</summary>
 static class WashTrough
 {
     public static readonly Colour Water = new(0x8FE0F0);

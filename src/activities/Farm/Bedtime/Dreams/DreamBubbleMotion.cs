@@ -1,8 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Motions of the dream bubble and its pictures: the beat of the hearts, the twinkling around the bubble, and its floating.
-/// </summary>
+/// <summary>Animations of the dream bubble and its pictures: beating hearts, twinkling pictures, and the floating of the bubble.</summary>
 sealed class DreamBubbleMotion(DreamSequence dream)
 {
     /// <summary>Makes a heart beat three times.</summary>
@@ -11,7 +9,7 @@ sealed class DreamBubbleMotion(DreamSequence dream)
     public Coroutine Beat(Transform heart, float scale, float seconds) =>
         dream.Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, dream.heartCurve.Evaluate(3 * t % 1))));
 
-    /// <summary>Makes a picture light up once, with a random brightness.</summary>
+    /// <summary>Makes a picture twinkle once: it fades in to a random opacity, and out again.</summary>
     public Coroutine Twinkle(UiImage image)
     {
         const float Seconds = 7.5f;
@@ -24,7 +22,7 @@ sealed class DreamBubbleMotion(DreamSequence dream)
         });
     }
 
-    /// <summary>Coroutine that moves the bubble up and down until it is hidden.</summary>
+    /// <summary>Coroutine that makes the dream bubble bob up and down until it is hidden.</summary>
     public IEnumerator<Wait> Float(UiRect bubble)
     {
         for (float time = 0; bubble.Object.IsActive; time += Time.Delta)

@@ -7,7 +7,7 @@ static class BedPlot
 {
     static readonly Vector3 plateTop = new(-1.2f, Grid.LayerHeight, BedtimeScene.PlateRowZ);
 
-    /// <summary>Adds the base plate and the controller of the beds.</summary>
+    /// <summary>Adds the base plate on which the player builds beds, and returns the controller for building them.</summary>
     public static TimeForBedBuildController AddBedPlot(this SubScene scene, SleepinngFarmer farmer)
     {
         var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Brick(width: 7, layers: 1), Palette.Straw);

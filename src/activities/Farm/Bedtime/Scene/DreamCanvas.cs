@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the canvas on which the dream of a sleeping animal appears: a veil, a cloud with the dream, and a star.</summary>
+/// <summary>Builds the canvas that shows the dream of a sleeping animal: a dark overlay, a dream bubble and a star.</summary>
 static class DreamCanvas
 {
-    /// <summary>Adds the canvas, which is empty until an animal dreams.</summary>
+    /// <summary>Adds the dream canvas, which shows nothing until an animal dreams.</summary>
     public static DreamSequence AddDream(this SubScene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Dream");

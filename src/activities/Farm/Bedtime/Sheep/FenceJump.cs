@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Jump of a sheep over the fence, with glitter at the highest point.</summary>
 sealed class FenceJump(SecondarySheep sheep)
 {
-    /// <summary>Timing of the jump, which its animations share.</summary>
+    /// <summary>Durations of the take-off and the flight, in seconds. The animation clips of the jump use them too.</summary>
     public static readonly JumpTiming Timing = new(TakeOff: .4f, Flight: 1.15f);
 
     const float Length = 2;
@@ -15,9 +15,9 @@ sealed class FenceJump(SecondarySheep sheep)
     /// <summary>Delay between the start of the flight and the glitter, in seconds.</summary>
     const float GlitterDelay = .4f;
 
-    /// <summary>Coroutine of the jump.</summary>
+    /// <summary>Coroutine in which the sheep jumps over the fence.</summary>
     /// <param name="fence">Position in front of the fence.</param>
-    /// <param name="showsOff">Whether the sheep turns in the air.</param>
+    /// <param name="showsOff">Whether the sheep spins or flips in the air.</param>
     public IEnumerator<Wait> Run(Vector3 fence, bool showsOff)
     {
         var end = fence.Add(x: Length);

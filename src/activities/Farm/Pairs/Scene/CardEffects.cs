@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Builds the stars and hearts that appear above matching cards.</summary>
 static class CardEffects
 {
-    /// <summary>Adds the wreath of stars around a matching pair.</summary>
+    /// <summary>Adds the ring of stars that appears around a matching pair of cards.</summary>
     public static MatchingStarEffectController AddStars(UiRect table)
     {
         var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
@@ -14,7 +14,7 @@ static class CardEffects
         return table.Add<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
 
-    /// <summary>Adds the hearts that grow out of a matching pair.</summary>
+    /// <summary>Adds the hearts that grow out of a matching pair of cards.</summary>
     public static HeartEffectController AddHearts(this SubScene scene, UiRect table)
     {
         var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();

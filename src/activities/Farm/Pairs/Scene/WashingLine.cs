@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Washing line with the cloth in front of which the cards are dealt. Lengths are in toy units.</summary>
+/// <summary>Washing line with a cloth that forms the background of the card game. Lengths are in toy units.</summary>
 static class WashingLine
 {
     const float ClothWidth = 19.5f;

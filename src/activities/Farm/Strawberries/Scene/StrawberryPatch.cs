@@ -48,6 +48,7 @@ static class StrawberryPatch
 
     /// <summary>Adds the watering can, which stays above the plants while the player drags it.</summary>
 
+    /// <summary>Adds the watering can with which the player waters the strawberry plants.</summary>
     public static WateringCan AddWateringCan(this SubScene scene, StrawberryPlant[] plants)
     {
         var toy = scene.Add(StrawberryToys.Can, new(1.5f, 0, StrawberriesScene.DragPlaneZ), scale: 1.8f);

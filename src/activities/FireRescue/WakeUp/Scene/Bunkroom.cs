@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the resting places of the fire brigade on the upper floor.</summary>
+/// <summary>Extension methods that add the beds, cushions and stools on the upper floor of the fire station.</summary>
 static class Bunkroom
 {
     public static AttachPoint AddBed(this SubScene scene, Vector3 position)

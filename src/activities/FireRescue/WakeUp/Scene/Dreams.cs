@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the dream bubbles above the sleeping members of the fire brigade.</summary>
+/// <summary>Builds the dream bubbles above the sleeping firefighters.</summary>
 sealed class Dreams(SubScene scene)
 {
     readonly Texture[] dreamPictures =

@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the three members of the fire brigade, with their resting places and the areas in which they walk.</summary>
+/// <summary>Builds the three firefighters, with their resting places and the areas in which they walk.</summary>
 sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
 {
     /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>

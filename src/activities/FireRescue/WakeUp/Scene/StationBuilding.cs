@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the house of the fire station, which is open towards the camera, and the town around it.</summary>
+/// <summary>Builds the fire station, whose front is open towards the camera, and the town around it.</summary>
 static class StationBuilding
 {
     const float Middle = (LeftWallX + RightWallX) / 2;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Buttons with portraits of the residents. Each moves the camera to the room of a resident.</summary>
+/// <summary>Buttons with portraits of the residents. A tap on a button moves the camera to the resident's room.</summary>
 sealed class PortraitButtons(SceneController_ROOM house, UiRoot canvas)
 {
     /// <summary>Adds the button for a room, to the right of the previous one.</summary>

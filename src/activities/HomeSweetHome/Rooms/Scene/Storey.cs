@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Storey of the tall house, with methods that add its room, the residents and their things.</summary>
-/// <param name="number">Number of storeys below it.</param>
+/// <summary>Storey of the tall house, with methods that add its rooms, residents and props.</summary>
+/// <param name="number">Zero-based number of the storey, counted from the ground floor.</param>
 sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
 {
     /// <summary>Height of a storey, in units.</summary>
@@ -49,7 +49,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         return pet;
     }
 
-    /// <summary>Adds an object that figures can hold to a room.</summary>
+    /// <summary>Adds a prop to a room. Figures can hold it.</summary>
     public T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1,
         Action<T>? configure = null)
         where T : RoomProp, new()
@@ -59,7 +59,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         return newProp;
     }
 
-    /// <summary>Adds a prop to the scene, but not to the props of a room.</summary>
+    /// <summary>Adds a prop to the scene without assigning it to a room.</summary>
     public T CreateProp<T>(IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? configure = null)
         where T : RoomProp, new() =>
         scene.Add(toy, position, yaw, scale).Add<T>(prop =>

@@ -3,8 +3,8 @@ using static Mobbi.PlayHouse.BathroomCharacterState;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for a character in the bathroom with its short performances: a laugh, a song, a wave. During a performance, the character is
-/// busy.
+/// Base class for characters in the bathroom, with short performances such as laughing, singing or waving. The character is busy until a
+/// performance ends.
 /// </summary>
 abstract class BathroomPerformer : Human
 {
@@ -28,7 +28,7 @@ abstract class BathroomPerformer : Human
     /// <summary>Makes the character cheer for three seconds.</summary>
     public void Cheer() => Perform("Happy", voice.cheerClips, seconds: 3);
 
-    /// <summary>Makes the character laugh as if it were tickled.</summary>
+    /// <summary>Makes the character laugh as if being tickled.</summary>
     public void Tickle() => Perform("Tickle", voice.laughClips, seconds: 3);
 
     /// <summary>Makes the character splash in the bathtub and laugh.</summary>
@@ -38,7 +38,7 @@ abstract class BathroomPerformer : Human
         Perform("Splash", voice.laughClips, seconds: 1.5f);
     }
 
-    /// <summary>Makes the character look at something with surprise.</summary>
+    /// <summary>Makes the character look at an object in surprise, with a questioning sound.</summary>
     public void Question(Transform focalPoint)
     {
         ExpressionChange(HumanExpression.Surprised, seconds: 3.5f);
@@ -46,7 +46,7 @@ abstract class BathroomPerformer : Human
         room.PlayAny(voice.questionClips);
     }
 
-    /// <summary>Plays the voice of a character who is in a hurry.</summary>
+    /// <summary>Makes the character say "uh-oh" with urgency.</summary>
     public void Urgent() => room.PlayAny(voice.urgentClips);
 
     /// <summary>Makes the character show that it needs the toilet.</summary>

@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sounds and effects of a character who uses the toilet. The camera is turned away in the meantime.</summary>
+/// <summary>Plays the sounds and visual effects of a character on the toilet, while the camera is turned away.</summary>
 sealed class ToiletSounds(BathroomController room, BathroomVoice voice)
 {
-    /// <summary>Plays one of three random sequences, and then a sigh of relief. Yields the delay before each next step.</summary>
+    /// <summary>
+    /// Plays one of three sound sequences at random, followed by a sigh of relief. Yields the delay before each next step.
+    /// </summary>
     public IEnumerable<Wait> PlayRandomSequence()
     {
         var sequence = GameRandom.Range(0, 3) switch

@@ -2,15 +2,15 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Builder for the spots of the bathroom that characters can use, and for their water taps.</summary>
+/// <summary>Builder for bathroom furniture that characters can use, such as the toilet, and for water taps.</summary>
 sealed class BathroomBuilder(HouseRoom scene, BathroomController room)
 {
     public HouseRoom Scene => scene;
     public BathroomController Room => room;
 
-    /// <summary>Makes a piece of furniture a spot that a character can use.</summary>
-    /// <param name="travel">Point in front of the spot, to which characters walk.</param>
-    /// <param name="peg">Position of a character who uses the spot.</param>
+    /// <summary>Makes a piece of furniture usable by characters, by adding a component of the given type.</summary>
+    /// <param name="travel">Point in front of the furniture, to which characters walk.</param>
+    /// <param name="peg">Position of a character who uses the furniture.</param>
     public T AddSpot<T>(SceneObject sceneObject, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
     {
         var spot = sceneObject.Add<T>();

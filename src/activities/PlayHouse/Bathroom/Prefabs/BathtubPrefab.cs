@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Bathtub on four feet, full of water and foam.</summary>
+/// <summary>Prefab of a bathtub on four feet, full of water and foam.</summary>
 static class BathtubPrefab
 {
     static readonly Model tub = Model.Create(static mesh =>

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Invisible source of soap bubbles, with nozzles at the cabinet and the bathtub and a pool of wobbling bubbles.</summary>
+/// <summary>
+/// Prefab of an invisible emitter of soap bubbles, with nozzles at the cabinet and the bathtub, and an object pool for the bubbles.
+/// </summary>
 static class BubbleGunPrefab
 {
     static readonly Clip wobbling =
@@ -12,7 +14,7 @@ static class BubbleGunPrefab
             Floats = ["wobbleSpeed = 1"],
         };
 
-    /// <summary>Adds the source of the soap bubbles to the bathroom.</summary>
+    /// <summary>Adds the soap bubble emitter to the bathroom.</summary>
     public static BathroomBubbleGun AddTo(HouseRoom scene)
     {
         var gun = scene.Add("Bubble gun", angles: new(-32, 172, 0)).Add<BathroomBubbleGun>();

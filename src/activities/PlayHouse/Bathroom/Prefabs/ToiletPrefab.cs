@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Toilet in the left corner of the bathroom, and the notes, drops and smoke that show that it is in use.</summary>
+/// <summary>Prefab of the bathroom's toilet, and of the music notes, drops and smoke that show that it is in use.</summary>
 static class ToiletPrefab
 {
     /// <summary>Adds the toilet to the bathroom.</summary>
@@ -17,7 +17,7 @@ static class ToiletPrefab
         return toilet;
     }
 
-    /// <summary>Adds the effects that drift into view while the camera is turned away from the toilet.</summary>
+    /// <summary>Adds the particle effects that drift into view while the toilet is in use off the screen.</summary>
     public static ToiletEffects AddEffects(HouseRoom scene)
     {
         var effects = scene.Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), name: "Signs of the toilet");

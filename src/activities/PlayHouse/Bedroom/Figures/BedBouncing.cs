@@ -6,7 +6,7 @@ sealed class BedBouncing(BedroomKid kid)
     const float FallSeconds = .4f;
     const float BounceSeconds = 2.75f;
 
-    /// <summary>Duration for which the kid moves at half speed at the top of a bounce, in seconds.</summary>
+    /// <summary>Duration of the slow motion at the top of each bounce, in seconds.</summary>
     const float SlowMotionSeconds = .1f;
 
     const float HeightScale = 1.25f;
@@ -66,7 +66,7 @@ sealed class BedBouncing(BedroomKid kid)
         }
     }
 
-    /// <summary>Makes the kid wobble and come to rest.</summary>
+    /// <summary>Ends the bouncing: the kid wobbles and comes to rest.</summary>
     public void Finish()
     {
         kid.PlayAudio(BedroomKidAudio.Exhale);

@@ -21,7 +21,7 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>Height curve of the kid who bounces on the bed (<see cref="BedBouncing"/>). Time is normalised from 0 to 1.</summary>
+    /// <summary>Curve of the kid's height while bouncing on the bed (<see cref="BedBouncing"/>). Time is normalised from 0 to 1.</summary>
     public KeyframeCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;

@@ -2,10 +2,10 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the bed. Its foot points along +z.</summary>
+/// <summary>Models of the parts of the bed. The foot end points along +z.</summary>
 static class BedModels
 {
-    /// <summary>Model of the wooden frame, with a star on the headboard and on the footboard.</summary>
+    /// <summary>Model of the wooden bed frame, with a star on the headboard and on the footboard.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         const float EndZ = 1.42f;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Bed with a springy mattress and a blanket, with places for the kid, a parent, and the teddy or the pug.</summary>
+/// <summary>Prefab of the bed, with a springy mattress, a blanket, and places for the kid, a parent, and the teddy or the pug.</summary>
 sealed class BedPrefab(HouseRoom scene, BedroomController room)
 {
     const float MattressHeight = .58f;

@@ -72,7 +72,7 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         return character;
     }
 
-    /// <summary>Adds the pug, which is inactive until it is introduced.</summary>
+    /// <summary>Adds the pug, which is inactive until it walks into view.</summary>
     public BedroomPug AddPug()
     {
         room.pugTargetPosition = scene.AddMarker("Pug's place", new(.9f, 0, aisleZ - .3f), yaw: 220);

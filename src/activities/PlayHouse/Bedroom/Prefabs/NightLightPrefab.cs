@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Round ceiling lamp that projects stars onto the walls.</summary>
+/// <summary>Prefab of the night light: a round ceiling lamp that projects stars onto the walls.</summary>
 static class NightLightPrefab
 {
     static readonly Model globe = Model.Create(static mesh =>
@@ -11,7 +11,7 @@ static class NightLightPrefab
         DrawStarsOnSphere(mesh, radius: .4f, size: .12f);
     });
 
-    /// <summary>Model of bright stars, which cover the pale stars of the lamp while it is on.</summary>
+    /// <summary>Model of the glowing stars that are shown on the night light while it is on.</summary>
     static readonly Model brightStars = Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0xFFE890).Unlit();
@@ -32,7 +32,7 @@ static class NightLightPrefab
         }
     }
 
-    /// <summary>Adds the lamp to the bedroom.</summary>
+    /// <summary>Adds the night light to the bedroom.</summary>
     public static void AddTo(HouseRoom scene, BedroomController room)
     {
         var lamp = scene.AddFurniture("Night light", globe, new(-.7f, 3.75f, -.9f)).WithBoxCollider(new(1), default);

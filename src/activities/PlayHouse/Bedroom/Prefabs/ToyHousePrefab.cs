@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Toy house that is large enough for the kid, with a door that the player can open.</summary>
+/// <summary>Prefab of a toy house that the kid can enter, with a door that the player can open.</summary>
 sealed class ToyHousePrefab(HouseRoom scene, BedroomController room)
 {
     /// <summary>Adds the toy house with its door. Returns the peg inside the toy house.</summary>

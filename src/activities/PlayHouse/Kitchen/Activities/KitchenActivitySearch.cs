@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Search for the place in the kitchen, such as the fridge or the sink, to which a character goes next.</summary>
+/// <summary>Finds the place in the kitchen, such as the fridge or the sink, to which a character goes next.</summary>
 static class KitchenActivitySearch
 {
     /// <summary>
@@ -9,7 +9,7 @@ static class KitchenActivitySearch
     /// </summary>
     const float WorkDistance = .36f;
 
-    /// <summary>Cost of a place that does not make food ready to serve, in squared units.</summary>
+    /// <summary>Penalty for a place that does not make food ready to serve. It is added to the squared distance in units.</summary>
     const float UnprocessedPenalty = 100;
 
     /// <summary>

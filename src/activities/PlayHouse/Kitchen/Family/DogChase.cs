@@ -1,20 +1,20 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Chase in which the dog runs after somebody who moves, such as a child with food. It stops nearby, and only runs on when the distance has
-/// become too large.
+/// Makes the dog chase a moving target, such as a child with food. The dog stops nearby, and runs on when the target has moved too far
+/// away.
 /// </summary>
 /// <param name="isThere">Whether the dog counts as already beside its target when the chase begins.</param>
 sealed class DogChase(Walker walker, bool isThere)
 {
-    /// <summary>Distance that the target has to move before the dog changes its way, in units.</summary>
+    /// <summary>Minimum distance that the target has to move before the dog's path is updated, in units.</summary>
     const float MinMovement = .1f;
 
     public bool IsThere { get; private set; } = isThere;
 
     /// <summary>Makes the dog run towards the current position of the target. Returns true in the frame in which the dog arrives.</summary>
     /// <param name="arrivalDistance">Distance at which the dog stops, in units.</param>
-    /// <param name="tolerance">Distance up to which the dog stays after it has arrived, in units.</param>
+    /// <param name="tolerance">Distance from the target above which the dog runs on after it has arrived, in units.</param>
     public bool Follow(Vector3 target, float arrivalDistance, float tolerance)
     {
         bool wasThere = IsThere;

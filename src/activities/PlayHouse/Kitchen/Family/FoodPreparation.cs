@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Work of a character who stirs food in the pot or washes it in the sink, while the rest of the family watches.</summary>
+/// <summary>Makes a character stir food in the pot or wash it in the sink, while the rest of the family watches.</summary>
 sealed class FoodPreparation(KitchenCharacter worker)
 {
     const float WorkSeconds = 3;

@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Family in the kitchen: two children, their parents, and the thought of food that they share.</summary>
+/// <summary>Family in the kitchen: two children, their parents, and the thought bubble with food that they share.</summary>
 static class KitchenFamily
 {
     /// <summary>Adds all family members, children first.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for the dog in the kitchen, with its voice, its tail, and the way in which it walks and turns.</summary>
+/// <summary>Base class for the dog in the kitchen. Plays its sounds, and makes it walk, turn and wag its tail.</summary>
 abstract class KitchenPet : Animal
 {
-    /// <summary>Minimum interval between two moans, in seconds.</summary>
+    /// <summary>Minimum interval between two moans of the dog, in seconds.</summary>
     protected const float MinTimeBetweenMoans = 2;
 
     /// <summary>Duration of the animation in which the dog wags its tail, in seconds.</summary>
@@ -38,7 +38,7 @@ abstract class KitchenPet : Animal
         this.StartNow("Bark");
     }
 
-    /// <summary>Plays a moan, unless the last one was too recent.</summary>
+    /// <summary>Makes the dog moan, unless its last moan was too recent.</summary>
     /// <param name="minInterval">Minimum time since the last moan, in seconds.</param>
     protected void Moan(float minInterval = MinTimeBetweenMoans)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for characters who walk through the crowded kitchen. The others make way for a walker, and it stops beside a character who
-/// stands at its destination.
+/// Base class for characters who walk through the crowded kitchen. Others make way for them, and they stop beside a character who stands at
+/// their destination.
 /// </summary>
 abstract class KitchenWalker : Human
 {
@@ -24,7 +24,7 @@ abstract class KitchenWalker : Human
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
-    /// <summary>Sets who makes way for whom: a character makes way for those with lower numbers.</summary>
+    /// <summary>Sets the avoidance priority of the character, who makes way for characters with lower values.</summary>
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     /// <summary>Makes the character come two steps towards the player and turn to the camera.</summary>

@@ -3,7 +3,8 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Parts of the models of kitchen furniture. The origin is at the bottom centre of each piece, and the front is at z = -0.5.
+/// Extension methods that add parts of kitchen furniture to a mesh. Each piece of furniture has its origin at the bottom centre, and its
+/// front at z = -0.5.
 /// </summary>
 static class CabinetParts
 {

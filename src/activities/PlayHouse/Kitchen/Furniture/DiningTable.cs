@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Dinner table with a plate and four chairs, at which the family eats.</summary>
+/// <summary>Dining table with a plate and four chairs, at which the family eats.</summary>
 static class DiningTable
 {
-    /// <summary>Position of the table, with its feet on the floor.</summary>
+    /// <summary>Position of the dining table on the floor.</summary>
     public static readonly Vector3 Position = new(5.3f, 0, -.65f);
 
     /// <summary>Adds the table with its chairs to the dining area.</summary>

@@ -32,7 +32,7 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         return activity;
     }
 
-    /// <summary>Adds the door of an appliance, such as the fridge. From the table, characters see the food behind the open door.</summary>
+    /// <summary>Adds a hinged door to an appliance, such as the fridge.</summary>
     /// <param name="hinge">Position of the door's lower corner at the hinge, relative to the appliance.</param>
     public void AddDoor(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
     {
@@ -66,7 +66,7 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
     });
 
     /// <summary>Registers an object that can draw the attention of an idle player.</summary>
-    /// <param name="prompt">Called when it is the object's turn.</param>
+    /// <param name="prompt">Called when the object should draw the player's attention.</param>
     public void AddPrompt(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
     {
         element.manager = room.prompts;

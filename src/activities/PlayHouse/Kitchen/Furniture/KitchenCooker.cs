@@ -30,7 +30,7 @@ static class KitchenCooker
         return activity;
     }
 
-    /// <summary>Adds the pot with its spoon. It rocks on the hob, and food that is put on the cooker floats in it.</summary>
+    /// <summary>Adds the pot with its spoon. The pot rocks on the hob, and food that is put on the cooker floats in it.</summary>
     static void AddPot(CookerActivity activity, HouseRoom scene)
     {
         activity.rotationGimbal = activity.Object.AddChild("Hob", new(.1f, WorktopHeight + .07f, -.05f)).Transform;

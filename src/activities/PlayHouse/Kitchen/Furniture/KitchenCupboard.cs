@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.CabinetParts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Cupboard above a worktop, in which fruit lies.</summary>
+/// <summary>Kitchen cupboard with fruit, above a worktop.</summary>
 static class KitchenCupboard
 {
     const float Width = 1.3f;

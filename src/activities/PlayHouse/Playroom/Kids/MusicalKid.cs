@@ -90,7 +90,7 @@ abstract class MusicalKid : Human
         if (IsHoldingGuitar) room.playroomGuitar.ReleaseGuitar();
     }
 
-    /// <summary>Makes the kid move its hand over the strings for a moment.</summary>
+    /// <summary>Makes the kid strum the guitar for a moment.</summary>
     public void StrumGuitar()
     {
         const float StrumSeconds = .75f;

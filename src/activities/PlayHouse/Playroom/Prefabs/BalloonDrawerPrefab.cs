@@ -3,7 +3,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Chest with a drawer full of balloons, and the invisible walls that keep the balloons in view.</summary>
+/// <summary>Prefab of a chest with a drawer full of balloons, and of the invisible walls that keep the balloons in view.</summary>
 sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
 {
     /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
@@ -20,7 +20,7 @@ sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
         WhenTriggered("Wobble", wobbling),
         Else(ObjectClips.Resting));
 
-    /// <summary>Turns a chest into the one with the balloons.</summary>
+    /// <summary>Adds the drawer with the balloons to a chest.</summary>
     public void Build(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;

@@ -3,7 +3,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Inactive template of the balloons, which the drawer copies.</summary>
+/// <summary>Inactive prefab from which the drawer spawns balloons.</summary>
 static class BalloonPrefab
 {
     static readonly Clip swaying =
@@ -14,8 +14,8 @@ static class BalloonPrefab
         WhenTriggered("Deflate", ObjectClips.Shake.Looped()),
         Else(swaying));
 
-    /// <summary>Adds the template to the playroom.</summary>
-    /// <param name="maxHeight">Height to which the player can drag a balloon.</param>
+    /// <summary>Adds the inactive balloon prefab to the playroom.</summary>
+    /// <param name="maxHeight">Maximum height to which the player can drag a balloon, in units.</param>
     public static Balloon AddTo(HouseRoom scene, PlayroomController room, float maxHeight)
     {
         var sceneObject = scene.Add("Balloon");

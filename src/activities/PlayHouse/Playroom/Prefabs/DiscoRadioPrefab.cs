@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Radio with the disco ball that comes down while it is playing, in place of the lamp.</summary>
+/// <summary>Prefab of the radio, and of the disco ball that replaces the lamp while the radio is playing.</summary>
 sealed class DiscoRadioPrefab(HouseRoom scene, PlayroomController room)
 {
     /// <summary>Adds the radio and the disco ball to the playroom.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Adds the kids of the playroom, two friends of whom one comes to visit, and the teddy bear.</summary>
 sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
 {
-    /// <summary>Adds all figures to the playroom.</summary>
+    /// <summary>Adds all kids and the teddy bear to the playroom.</summary>
     public void Build()
     {
         var couchSeats = room.bounceCheckMarkers;
@@ -32,7 +32,7 @@ sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
         SetUpKid(bear, voice: 0);
     }
 
-    /// <summary>Prepares a kid or the teddy bear for the toys in the room.</summary>
+    /// <summary>Sets up what the kids and the teddy bear have in common, such as the voice and the seats that they can use.</summary>
     /// <param name="voice">Index of the kid's voice, from 0 to 2.</param>
     void SetUpKid(PlayroomKid kid, int voice)
     {

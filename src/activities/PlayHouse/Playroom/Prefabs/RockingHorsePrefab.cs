@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Rocking horse with a saddle, and the places where its rider and frightened kids end up.</summary>
+/// <summary>
+/// Prefab of the rocking horse with its saddle, and of the points at which its rider lands and to which frightened kids run.
+/// </summary>
 static class RockingHorsePrefab
 {
     const float PivotHeight = .35f;
@@ -28,7 +30,7 @@ static class RockingHorsePrefab
         room.runAwayPoint = scene.AddMarker("Out of the way", new(-3.9f, 0, -2.9f), yaw: 250);
     }
 
-    /// <summary>Adds the horse itself, with colliders that leave the rider free to be touched.</summary>
+    /// <summary>Adds the model of the rocking horse, with colliders that do not block touches on the rider.</summary>
     static SceneObject AddVisual(HouseRoom scene) =>
         scene.Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, scale: 1.25f).WithBoxes(
             (new(1, .45f, 3), new(0, .25f, 0)),

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.PlayroomModels;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Slide with two stools as steps, and the points along which kids climb, slide and fly off its end.</summary>
+/// <summary>Prefab of the slide with two stools as steps, and of the points along which kids climb, slide and fly off its end.</summary>
 sealed class SlidePrefab(HouseRoom scene, PlayroomController room)
 {
     const float Downhill = 240;

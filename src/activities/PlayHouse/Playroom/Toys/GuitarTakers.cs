@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Search for the kid who takes the guitar when the player taps or drags it.</summary>
+/// <summary>Finds the kid who takes the guitar when the player taps or drags it.</summary>
 static class GuitarTakers
 {
     /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
@@ -9,7 +9,9 @@ static class GuitarTakers
     /// <summary>Maximum distance at which a kid takes a tapped guitar, in units.</summary>
     const float TapDistance = 3;
 
-    /// <summary>Factor for the distance to the current holder, whose hands may have moved away when it stood up to play.</summary>
+    /// <summary>
+    /// Factor that reduces the distance between the guitar and its current holder, so that the holder is preferred to other kids.
+    /// </summary>
     const float HolderPreference = .5f;
 
     /// <summary>Returns the kid nearest to a guitar, or null if this kid is too far away or cannot play.</summary>

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Body of a racing car that looks like a banana with a face. The x axis of its details points forward.</summary>
+/// <summary>Model of a racing car body that looks like a banana with a face.</summary>
 static class BananaCar
 {
     public static Model Create()

@@ -3,9 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Body of a racing car that looks like a bathtub full of foam, with a rubber duck. The x axis of its details points forward.
-/// </summary>
+/// <summary>Model of a racing car body that looks like a bathtub full of foam, with a rubber duck.</summary>
 static class BathtubCar
 {
     public static Model Create()

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Draws parts that several car bodies have, such as eyes, fins and windscreens. The x axis points forward.</summary>
+/// <summary>Adds parts that several car bodies share, such as eyes, fins and windscreens, to a mesh. The x axis points forward.</summary>
 static class CarBodyDetails
 {
     public static void AddWindscreen(MeshBuilder mesh, float x, float y, Colour frameColour)

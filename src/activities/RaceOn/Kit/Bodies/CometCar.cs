@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Body of a racing car that looks like a red racing car with a rear wing. The x axis of its details points forward.</summary>
+/// <summary>Model of a classic racing car body in red, with a rear wing.</summary>
 static class CometCar
 {
     public static Model Create()

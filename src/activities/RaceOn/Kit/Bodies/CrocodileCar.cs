@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Body of a racing car that looks like a crocodile. The x axis of its details points forward.</summary>
+/// <summary>Model of a racing car body that looks like a crocodile.</summary>
 static class CrocodileCar
 {
     static readonly Colour crocodileSkin = Palette.Leaf.Mix(Palette.Lime, .3f);

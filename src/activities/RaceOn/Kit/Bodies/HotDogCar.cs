@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Body of a racing car that looks like a hot dog with mustard. The x axis of its details points forward.</summary>
+/// <summary>Model of a racing car body that looks like a hot dog with mustard.</summary>
 static class HotDogCar
 {
     public static Model Create()

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Body of a racing car that looks like a trainer with laces. The x axis of its details points forward.</summary>
+/// <summary>Model of a racing car body that looks like a trainer with laces.</summary>
 static class ShoeCar
 {
     public static Model Create()

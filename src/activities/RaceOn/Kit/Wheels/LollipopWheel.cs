@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Wheel of a racing car that looks like a lollipop.</summary>
+/// <summary>Model of a racing car wheel that looks like a lollipop.</summary>
 static class LollipopWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

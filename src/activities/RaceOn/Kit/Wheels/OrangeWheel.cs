@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Wheel of a racing car that looks like half an orange.</summary>
+/// <summary>Model of a racing car wheel that looks like half an orange.</summary>
 static class OrangeWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Dimensions and parts that several wheels share. The parts are drawn around the y axis.</summary>
+/// <summary>
+/// Dimensions and parts that several racing car wheels share. The parts are centred on the y axis, about which the wheel turns.
+/// </summary>
 static class WheelParts
 {
     public const float Radius = .86f;

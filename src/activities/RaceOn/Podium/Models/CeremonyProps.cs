@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the column for the trophy and of the photo camera's tripod.</summary>
+/// <summary>Models of the trophy column and the camera tripod at the award ceremony.</summary>
 static class CeremonyProps
 {
     /// <summary>Model of the column on which the trophy stands.</summary>

@@ -15,7 +15,9 @@ static class CeremonyStage
         scene.Add(Toy.FairyLights(width: 12), new(4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
     }
 
-    /// <summary>Adds the podium with a spotlight on each step, and returns the places of the cars.</summary>
+    /// <summary>
+    /// Adds the podium with a spotlight on each step. Returns the attach points for the cars, starting with the first place.
+    /// </summary>
     public static AttachPoint[] AddPodium(this Scene scene)
     {
         var podium = scene.Add("Podium", new(0, 0, PodiumZ));

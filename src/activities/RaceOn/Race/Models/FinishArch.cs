@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of the arch over the finishing line.</summary>
+/// <summary>Model of the arch over the finish line.</summary>
 static class FinishArch
 {
     /// <summary>Model of the finish line, with an arch across the road.</summary>

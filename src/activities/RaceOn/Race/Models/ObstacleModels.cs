@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of what lies on the road of the race: obstacles, ramps and speed boosters.</summary>
+/// <summary>Models of objects on the race track: obstacles, ramps and speed boosters.</summary>
 static class ObstacleModels
 {
     public static readonly Model BananaPeel = Model.Create(static mesh =>

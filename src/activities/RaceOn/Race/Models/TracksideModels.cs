@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Models of objects beside the road of the race: a grandstand, a billboard, a traffic light, and the flag of a driver in need.
+/// Models of objects beside the race track: a grandstand, a billboard, a traffic light, and the flag of a broken-down car.
 /// </summary>
 static class TracksideModels
 {

@@ -5,7 +5,7 @@ sealed class RaceCarSetup(SubScene scene)
 {
     readonly CarPartLibrary carParts = new(scene, isTouchable: false);
 
-    /// <summary>Adds a car on a carrier, which moves the car from lane to lane.</summary>
+    /// <summary>Adds a car with a parent object, which moves the car from lane to lane.</summary>
     public T AddCar<T>(string name, float x, float z) where T : Car_GPRX, new()
     {
         var carrier = scene.Add(name, new(x, .15f, z));

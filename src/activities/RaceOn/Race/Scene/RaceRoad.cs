@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds the road of the race, with the prefabs of its segments and obstacles.</summary>
+/// <summary>Extension method that adds the race track, with the prefabs of its road segments and obstacles.</summary>
 static class RaceRoad
 {
     public static RoadManager_GPRX AddRoad(this Scene scene, Car_GPRX car, RaceCarSetup cars)

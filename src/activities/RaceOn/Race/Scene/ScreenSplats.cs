@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds the water and the banana skins that hit the screen when the car drives through them.</summary>
+/// <summary>
+/// Extension method that adds splats of water and banana, which cover the screen when the car hits a puddle or a banana skin.
+/// </summary>
 static class ScreenSplats
 {
     public static ScreenSplatEffect_GPRX AddSplats(this Scene scene, UiRoot canvas, TransitionData view)

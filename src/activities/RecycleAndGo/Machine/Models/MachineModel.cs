@@ -11,7 +11,7 @@ static class MachineModel
 
     public static readonly Colour Steel = new(0xC9C6DC);
 
-    /// <summary>Colour of the dark openings.</summary>
+    /// <summary>Colour of the recycling machine's dark interior.</summary>
     public static readonly Colour Inside = new(0x3A1D4E);
 
     public static readonly Colour Purple = new(0x8E5CC4);

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds a bag or a brick to sort.</summary>
+/// <summary>Extension method that adds a rubbish bag or a brick for the player to sort.</summary>
 static class BagSetup
 {
     const float BagSize = 1.35f;
@@ -8,8 +8,8 @@ static class BagSetup
     /// <summary>Z coordinate of the plane in which the player drags bags, in units.</summary>
     const float DragZ = -2.2f;
 
-    /// <summary>Adds a bag out of sight. Every fifth object is a brick instead.</summary>
-    /// <param name="store">Place to which the bag returns when it is not in play.</param>
+    /// <summary>Adds a rubbish bag off the screen, or a brick if the number is a multiple of 5.</summary>
+    /// <param name="store">Place to which the bag or brick returns when it is not in play.</param>
     public static SO_Bag AddBag(this SubScene scene, int number, Transform store)
     {
         bool isBrick = number % 5 == 0;

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds a conveyor belt with places for bags.</summary>
+/// <summary>Extension method that adds a conveyor belt with slots for rubbish bags.</summary>
 static class BeltSetup
 {
     public static SO_Conveyer AddBelt(this SubScene scene, string name, Vector3 position, bool moveRight)

@@ -13,7 +13,7 @@ static class AutumnTree
     static readonly Model[] growthStages =
         [.. Enumerable.Range(0, PillarModels.MaxHeight + 1).Select(static stage => Model.Create(mesh => DrawTree(mesh, stage)))];
 
-    /// <summary>Adds the tree, which the dog makes grow.</summary>
+    /// <summary>Adds the tree in its first growth stage, as a sapling.</summary>
     public static GrowingTree AddGrowingTree(this SubScene scene)
     {
         var tree = scene.Add("Tree", new(1.55f, 0, .9f));

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Icons of the pillars in the cloud menu. The pillars are centred, and all have the same scale.</summary>
 static class PillarIcons
 {
-    /// <summary>Visible height of each icon, in units.</summary>
+    /// <summary>Height of the area that each icon shows, in units.</summary>
     const float FrameHeight = 2.72f;
 
     /// <summary>Renders an icon of each pillar, indexed by height minus 1 and colour.</summary>

@@ -6,7 +6,7 @@ static class CatRescueCast
     /// <summary>Z coordinate of the line on which the dog runs.</summary>
     const float DogLaneZ = -.35f;
 
-    /// <summary>Adds the cat, which soon sits in the tree.</summary>
+    /// <summary>Adds the cat that the player rescues from the tree.</summary>
     public static CatRescueCat AddCat(this SubScene scene)
     {
         var toy = scene.Add(Toy.Animal("cat"), new(-1.7f, 0, DogLaneZ), yaw: 160, scale: 1.15f);

@@ -11,7 +11,7 @@ static class PillarPrefabs
         return SubScene.MakeTemplate(pillar);
     }
 
-    /// <summary>Adds the prefab of the marker on top of a staircase base, whose ring shines.</summary>
+    /// <summary>Adds the prefab of the marker on top of a staircase base, with its highlight ring.</summary>
     public static SceneObject AddBaseMarkerPrefab(this SubScene scene)
     {
         var marker = scene.Add("Base");

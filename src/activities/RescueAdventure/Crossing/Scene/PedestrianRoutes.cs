@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 
 using static SeasideStreet;
 
-/// <summary>Adds the routes of the pedestrians over the road, and the markers at which they stop or celebrate.</summary>
+/// <summary>Adds the routes of the pedestrians across the road, and the markers at which they stop or celebrate.</summary>
 static class PedestrianRoutes
 {
     /// <summary>Z coordinate of the path on the back pavement along which pedestrians approach.</summary>

@@ -27,7 +27,7 @@ static class SeasideStreet
         (new(0xC8B4E8), new(0x7CC0A8), Palette.Honey),
     ];
 
-    /// <summary>Adds the road, the pavements, the beach and what stands there.</summary>
+    /// <summary>Adds the road, the pavements, the beach, and the beach huts and plants.</summary>
     public static void AddStreet(this SubScene scene)
     {
         scene.AddGround();

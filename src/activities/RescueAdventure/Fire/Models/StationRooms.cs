@@ -17,7 +17,7 @@ static class StationRooms
         DrawBackWall(mesh, FireStationOpenings.Gate, GarageDepth, margin: new(8, 3));
     }
 
-    /// <param name="margin">Size of the wall beyond that of the opening.</param>
+    /// <param name="margin">Amount by which the back wall is wider and higher than the opening.</param>
     static void DrawBackWall(MeshBuilder mesh, WallOpening opening, float depth, Vector2 margin) =>
         mesh.AddBox(opening.X, opening.MiddleY, depth, new(opening.Width + margin.X, opening.Height + margin.Y, .2f), edgeRadius: .02f);
 }

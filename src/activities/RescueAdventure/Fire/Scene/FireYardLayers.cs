@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Physics layers of the fire station's yard, which determine what water can hit.</summary>
 static class FireYardLayers
 {
-    /// <summary>Default layer. Water does not hit it.</summary>
+    /// <summary>Default layer of scene objects, which water passes through.</summary>
     public const int Default = 0;
 
     public const int Fire = 20;
@@ -13,8 +13,8 @@ static class FireYardLayers
     public const int Wall = 24;
 
     /// <summary>
-    /// Returns a mask of the layers that the water of a nozzle can hit. It excludes the layer of the character who holds the nozzle, so
-    /// that he does not hit himself.
+    /// Returns the layer mask for the water from a nozzle. It excludes the layer of the character who holds the nozzle, so that he does not
+    /// hit himself.
     /// </summary>
     public static uint GetWaterTargets(int holderLayer)
     {

@@ -11,7 +11,7 @@ static class StationDoor
             .AddExtruded(Outline.Circle(new(width / 2, 3.1f), radius: .52f, segments: 20), thickness: .3f, edgeRadius: .03f);
     });
 
-    /// <summary>Adds the door, which hits the dog if the dog is standing behind it.</summary>
+    /// <summary>Adds the small door of the fire station. When it is flung open, it hits the dog if the dog is standing behind it.</summary>
     public static void AddDoor(this SubScene scene, SceneObject house, FireDog dog, Transform hydrant)
     {
         var door = FireStationOpenings.Door.AddLeaf(house, "Door", model);

@@ -26,7 +26,7 @@ static class StationWindows
         });
     }
 
-    /// <summary>Adds the window above the gate.</summary>
+    /// <summary>Adds the window above the gate of the fire station, with a fireman who waves behind it.</summary>
     public static void AddUpperWindow(this SubScene scene, SceneObject house)
     {
         var (x, sillHeight, width, height) = FireStationOpenings.UpperWindow;

@@ -24,8 +24,8 @@ static class WaterEffects
             squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").AddSoundLoop(scene.FindSound("shower_loop"));
         });
 
-    /// <summary>Adds a pool of puddles.</summary>
-    /// <param name="max">Maximum number of puddles.</param>
+    /// <summary>Adds a component with an object pool of puddles, which appear where water hits the ground.</summary>
+    /// <param name="max">Maximum number of puddles in the object pool.</param>
     public static Puddles AddPuddles(this SubScene scene, string name, int max, float size) => scene.Add(name).Add<Puddles>(puddles =>
     {
         puddles.maxPuddleParticles = max;

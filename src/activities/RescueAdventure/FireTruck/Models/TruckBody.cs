@@ -8,15 +8,15 @@ static class TruckBody
     /// <summary>X coordinate of the fire engine's rear end.</summary>
     public const float BackX = -6.6f;
 
-    /// <summary>Height of the deck, on which the fireman Corvane stands.</summary>
+    /// <summary>Height of the fire engine's deck above the ground, in toy units.</summary>
     public const float DeckHeight = 3.05f;
 
-    /// <summary>Height of the lower edge of the body and of the cab.</summary>
+    /// <summary>Height of the lower edge of the fire engine's bodywork above the ground, in toy units.</summary>
     public const float BaseHeight = 1.05f;
 
     public const float Width = 4.2f;
 
-    /// <summary>X coordinate of the rear axle.</summary>
+    /// <summary>X coordinate of the fire engine's rear axle, in toy units.</summary>
     public const float BackWheelX = -4.1f;
 
     public const float WheelRadius = 1.3f;

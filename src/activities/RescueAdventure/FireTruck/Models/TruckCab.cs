@@ -8,27 +8,29 @@ static class TruckCab
     /// <summary>X coordinate of the fire engine's front.</summary>
     public const float FrontX = 6.3f;
 
-    /// <summary>X coordinate of the cab's back wall.</summary>
+    /// <summary>X coordinate of the cab's back wall, in toy units.</summary>
     public const float BackX = 1.7f;
 
     public const float RoofHeight = 5.9f;
 
-    /// <summary>X coordinate of the front axle.</summary>
+    /// <summary>X coordinate of the fire engine's front axle, in toy units.</summary>
     public const float FrontWheelX = 4;
 
-    /// <summary>X coordinate of the driver's seat.</summary>
+    /// <summary>X coordinate of the driver's seat, in toy units.</summary>
     public const float DriverX = 3.75f;
 
-    /// <summary>Height of the driver's seat.</summary>
+    /// <summary>Height of the driver's seat above the ground, in toy units.</summary>
     public const float DriverHeight = 2;
 
-    /// <summary>X coordinate of the front of the cab at the height of the roof.</summary>
+    /// <summary>
+    /// Reference x coordinate for the sloping front of the cab, from which the windows and the windscreen are offset, in toy units.
+    /// </summary>
     const float NoseX = FrontX - .35f;
 
-    /// <summary>Height of the lower edge of the windows.</summary>
+    /// <summary>Height of the lower edge of the cab's windows above the ground, in toy units.</summary>
     const float SillHeight = 3.1f;
 
-    /// <summary>Height of the front of the cab below the windscreen.</summary>
+    /// <summary>Height of the upper edge of the cab's nose, below the windscreen, in toy units.</summary>
     const float NoseTop = SillHeight - .1f;
 
     const float Width = TruckBody.Width;

@@ -3,10 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Box on the deck of the fire engine, on which the fireman Durrin stands. All dimensions are in toy units.</summary>
 static class TruckPerch
 {
-    /// <summary>X coordinate of the middle of the box.</summary>
+    /// <summary>X coordinate of the centre of the box on the fire engine's deck, in toy units.</summary>
     public const float X = -.1f;
 
-    /// <summary>Height of the top of the box above the ground.</summary>
+    /// <summary>Height of the top of the box above the ground, in toy units.</summary>
     public const float Height = 4.65f;
 
     /// <summary>Adds the box to the mesh of the fire engine.</summary>

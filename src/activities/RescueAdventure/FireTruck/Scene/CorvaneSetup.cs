@@ -5,7 +5,7 @@ static class CorvaneSetup
 {
     const float VergeZ = CountryRoad.VergeZ;
 
-    /// <summary>Adds the fireman Corvane, his place on the fire engine and his way to it.</summary>
+    /// <summary>Adds the fireman Corvane, his place on the fire engine, and the path along which he runs to it.</summary>
     public static CorvaneController AddCorvane(this SubScene scene, FireTruckSceneController game)
     {
         var truck = game.fireTruck;

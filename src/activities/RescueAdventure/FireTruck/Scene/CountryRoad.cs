@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Country road with two lanes and hills behind it, whose tiles scroll past the fire engine.</summary>
+/// <summary>Country road with two lanes in front of hills. It consists of repeating tiles that scroll past the fire engine.</summary>
 static class CountryRoad
 {
     /// <summary>Z coordinate of the verge beside the road, where the firemen wait.</summary>

@@ -19,7 +19,7 @@ static class DurrinSetup
         return durrin;
     }
 
-    /// <summary>Adds the water jet of the fireman, which only collides with the police bike.</summary>
+    /// <summary>Adds the water jet of Durrin's hose, which only collides with the police bike.</summary>
     static ParticleSystem AddJetAtPolice(this SubScene scene, DurrinController durrin, FireTruckSceneController game)
     {
         var jet = scene.AddWaterJet(durrin, angle: 4, speed: 12);

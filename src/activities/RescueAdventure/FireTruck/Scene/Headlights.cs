@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Headlights of the fire engine, whose light beam appears when they are tapped.</summary>
+/// <summary>Headlights of the fire engine, which the player can switch on and off.</summary>
 static class Headlights
 {
-    /// <summary>Model of a light beam along the x axis.</summary>
+    /// <summary>Model of the light beam of a headlight. It points along the x axis.</summary>
     static readonly Model beamModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);

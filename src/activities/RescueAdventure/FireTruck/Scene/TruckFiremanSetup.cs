@@ -1,9 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds what both firemen on the fire engine have in common: their voices, and a hose's nozzle with its water.</summary>
+/// <summary>Shared setup of the two firemen on the fire engine: their voices, and a hose nozzle with its water jets.</summary>
 static class TruckFiremanSetup
 {
-    /// <summary>Adds a fireman with a nozzle in his hand. He still needs a place on the fire engine and water.</summary>
+    /// <summary>
+    /// Adds a fireman of the fire engine, with a nozzle in his hand. The caller still has to add his place on the fire engine and his water
+    /// jets.
+    /// </summary>
     public static T AddTruckFireman<T>(this SubScene scene, FireTruckSceneController game, Appearance appearance, Vector3 position,
         float yaw) where T : TruckFireman, new()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Smoke of the fire engine's braking tyres, and the dust that it raises behind it.</summary>
+/// <summary>Smoke from the fire engine's tyres when it brakes, and the dust that it leaves behind.</summary>
 static class TruckSmoke
 {
     /// <summary>Adds the particle systems of the smoke and the dust to the fire engine.</summary>

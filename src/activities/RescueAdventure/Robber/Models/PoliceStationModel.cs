@@ -14,13 +14,13 @@ static class PoliceStationModel
     /// <summary>Distance from the front of the police station to its back wall, in toy units.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>Opening of the jail cell.</summary>
+    /// <summary>Opening of the jail cell in the front wall of the police station.</summary>
     public static readonly WallOpening Cell = new(-.9f, Bottom: 0, Width: 5.2f, Height: 5);
 
-    /// <summary>Opening of the toilet room.</summary>
+    /// <summary>Opening of the toilet room in the front wall of the police station.</summary>
     public static readonly WallOpening ToiletRoom = new(-6.75f, Bottom: 0, Width: 3.2f, Height: 4.8f);
 
-    /// <summary>Colour of the bars.</summary>
+    /// <summary>Colour of the steel bars in the police station.</summary>
     public static readonly Colour Steel = new(0xC4CEE6);
 
     static readonly Colour wall = new(0x3C4C9C);

@@ -11,7 +11,7 @@ static class JailCell
 
     static float Height => opening.Height;
 
-    /// <summary>Model of the fixed bars beside the door.</summary>
+    /// <summary>Model of the fixed bars beside the door of the jail cell.</summary>
     static readonly Model barsModel = Model.Create(static mesh => DrawGrating(mesh, barsWidth));
 
     /// <summary>Model of the barred door. Its origin is the hinge, at the lower right corner.</summary>

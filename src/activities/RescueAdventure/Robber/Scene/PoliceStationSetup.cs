@@ -8,7 +8,7 @@ static class PoliceStationSetup
     /// <summary>Z coordinate of the front of the police station.</summary>
     public const float FrontZ = .5f;
 
-    /// <summary>Adds the police station, and returns the places in it to which characters can snap.</summary>
+    /// <summary>Adds the police station, and returns the places in it to which dragged characters snap.</summary>
     public static PoliceStationPegs AddPoliceStation(this SubScene scene)
     {
         using var _ = scene.WithOrigin(new(0, 0, FrontZ));

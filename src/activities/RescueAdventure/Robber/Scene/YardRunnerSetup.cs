@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the robber and the police officer, who have the yard, the music, the jail and their love of doughnuts in common.</summary>
+/// <summary>Adds the robber and the police officer who chases him in the yard of the police station.</summary>
 /// <param name="centre">Centre of the yard, on the line along the front of the police station.</param>
 sealed class YardRunnerSetup(SubScene scene, Transform centre, ComedyMusicController music, PoliceStationPegs pegs)
 {
-    /// <summary>Adds a character to the yard.</summary>
-    /// <param name="grumbleSound">Name of the character's sounds in the jail cell, without their number.</param>
+    /// <summary>Adds a character who runs around in the yard of the police station.</summary>
+    /// <param name="grumbleSound">Common prefix of the names of the sounds that the character makes in the jail cell.</param>
     public T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumbleSound) where T : YardRunner, new()
     {
         var runner = scene.AddRoundPerson<T>(appearance, position, yaw, scale: 1.25f, moves: RescueAnimators.YardRunner);

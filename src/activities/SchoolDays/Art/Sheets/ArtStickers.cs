@@ -5,7 +5,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Buttons in the tray of the art class, from which the player drags stickers onto the drawing.</summary>
 static class ArtStickers
 {
-    /// <summary>Creates the button for a sticker with the picture of a toy.</summary>
+    /// <summary>Creates the tray button for a sticker that shows a toy.</summary>
     public static StickerUIElement CreateButton(this StickerGame game, Toy toy, string sound, float size = 390, float? yaw = null)
     {
         var picture = StickerPrefabs.RenderPicture(toy, yaw);
@@ -22,7 +22,7 @@ static class ArtStickers
         return game.CreateTrayButton<Sticker>(picture, spokenNumber, size: 330, mirrorable: false, name: $"Number {number}");
     }
 
-    /// <summary>Creates the button for a sticker with the face of a person.</summary>
+    /// <summary>Creates the tray button for a sticker that shows the face of a person.</summary>
     public static StickerUIElement CreateFaceButton(this StickerGame game, Appearance appearance)
     {
         var picture = StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head);

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Crayon sun with rays all around it.</summary>
+/// <summary>Draws a sun with rays all around it on a crayon picture.</summary>
 static class CrayonSun
 {
-    /// <summary>Draws a sun with its centre at a position on the sheet.</summary>
+    /// <summary>Draws a sun with its centre at the given position on the crayon picture.</summary>
     public static void Draw(CrayonPicture crayon, int x, int y, Colour colour)
     {
         const int RayCount = 10;

@@ -16,6 +16,7 @@ static class ArtToys
 
     /// <summary>Creates a toy without colliders from a model.</summary>
 
+    /// <summary>Creates a toy without colliders, whose model is drawn by a delegate.</summary>
     public static Toy Create(string name, Action<MeshBuilder> draw) => new()
     {
         Name = name,

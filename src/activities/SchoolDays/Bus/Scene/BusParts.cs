@@ -9,8 +9,8 @@ static class BusParts
     static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging)
         .With("School bus", While("isDragged", Clip.Loop("Changing lanes", seconds: 1, Sway))) with { Floats = ["dragDirection"] };
 
-    /// <summary>Adds the school bus on the near lane.</summary>
-    /// <param name="ground">Object relative to which the wheels turn.</param>
+    /// <summary>Adds the school bus in the near lane.</summary>
+    /// <param name="ground">Tile of the scrolling road. Its movement makes the wheels of the bus turn.</param>
     public static Bus AddBus(this SubScene scene, Transform ground)
     {
         var root = scene.Add("Bus", new(0, 0, BusStreet.NearLaneZ));

@@ -1,8 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Street past which the school bus drives, in two layers that scroll at different speeds. Z coordinates are in world space.
-/// </summary>
+/// <summary>Street along which the school bus drives, in two parallax layers. Z coordinates are in world space.</summary>
 static class BusStreet
 {
     /// <summary>Z coordinate of the houses behind the street.</summary>
@@ -15,12 +13,12 @@ static class BusStreet
     public const float NearKerbZ = -1.85f;
     public const float NearPavementZ = -2.6f;
 
-    /// <summary>Number of toy units, in which the backdrops of the street are measured, per unit.</summary>
+    /// <summary>Number of toy units per world unit. The backdrops of the street are measured in toy units.</summary>
     public const float ToyUnitsPerSceneUnit = 2;
 
     const float TileLength = Skyline.RepeatLength / ToyUnitsPerSceneUnit;
 
-    /// <summary>Adds the layers of the street.</summary>
+    /// <summary>Adds the parallax layers: the street, and the town behind it.</summary>
     /// <param name="speed">Speed at which the street scrolls, in units per second.</param>
     public static List<ParallaxLayer> AddStreet(this SubScene scene, float speed) =>
     [

@@ -45,7 +45,7 @@ static class CountingPlinth
         return spots;
     }
 
-    /// <summary>Adds the prefab of the marker for a free spot.</summary>
+    /// <summary>Adds the prefab of the marker for a free spot on the plinth.</summary>
     public static void AddSpotMarker(this SubScene scene, CountingGame game)
     {
         game.marker = SubScene.MakeTemplate(scene.Add("Mark"));

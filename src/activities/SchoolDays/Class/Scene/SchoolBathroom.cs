@@ -1,9 +1,11 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the toilet and the wash basin of the classroom, and the picture that the camera shows during a visit.</summary>
+/// <summary>
+/// Builds the toilet and the wash basin of the classroom, and the picture that the camera shows while a figure is on the toilet.
+/// </summary>
 static class SchoolBathroom
 {
-    /// <summary>Adds the toilet behind its partition, and places for those who wait beside it.</summary>
+    /// <summary>Adds the toilet with its partition, the wash basin, and places for figures who wait beside the toilet.</summary>
     public static void AddBathroom(this SubScene scene, SceneController_CLAS controller, Vector3 position)
     {
         scene.Add("Screen", position + new Vector3(-.95f, 0, .3f)).AddRenderer(ClassroomModels.Partition).Transform.Sizing = Sizing.Toy;

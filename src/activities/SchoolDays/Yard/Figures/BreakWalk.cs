@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Walks of a figure at the beginning and at the end of a break: out to its place in the yard, and back inside.</summary>
+/// <summary>Walks of a figure at the beginning and at the end of a school break: out to its place in the yard, and back inside.</summary>
 sealed class BreakWalk(Tottle_BELL figure)
 {
-    /// <summary>Coroutine of a task in which the figure cheers, runs to its place, and waves.</summary>
+    /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
         figure.mission = Tottle_BELL.Mission.Coming;
@@ -23,7 +23,7 @@ sealed class BreakWalk(Tottle_BELL figure)
         figure.WaveAt(null);
     }
 
-    /// <summary>Coroutine of a task in which the figure leaves its seat and goes inside, shyly or in a hurry.</summary>
+    /// <summary>Coroutine of a task in which the figure goes back into the school. If it is late, it runs.</summary>
     public IEnumerator<Wait> GoInside(FigureTask task, bool isLate)
     {
         figure.mission = Tottle_BELL.Mission.Leaving;

@@ -13,7 +13,7 @@ sealed class EquipmentVisit(Tottle_BELL figure)
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Coroutine of a task in which the figure runs to the equipment and jumps onto it.</summary>
+    /// <summary>Coroutine of a task in which the figure runs to a piece of playground equipment and jumps onto it.</summary>
     public IEnumerator<Wait> Begin(FigureTask task, AttachPoint place, Tottle_BELL.PlaygroundArea area)
     {
         bool isRocket = area == Tottle_BELL.PlaygroundArea.Rocket;

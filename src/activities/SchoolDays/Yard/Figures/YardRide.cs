@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Rides of a figure in the yard that nothing can interrupt: down the whale's slide, and out of the rocket.</summary>
+/// <summary>
+/// Rides of a figure in the school yard that nothing can interrupt: down the slide of the whale, and out of the toy rocket.
+/// </summary>
 sealed class YardRide(Tottle_BELL figure)
 {
     /// <summary>Distance that the figure bounces along the ground at the end of the slide, in units.</summary>

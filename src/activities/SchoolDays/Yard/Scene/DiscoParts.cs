@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the disco: a star that starts it, a mirror ball, and coloured light.</summary>
+/// <summary>Builds the disco of the school yard: a star that starts it, a mirror ball, and coloured light.</summary>
 static class DiscoParts
 {
-    /// <summary>Adds the disco, with the star on the wall of the yard.</summary>
+    /// <summary>Adds the disco, and returns the star on the wall with which the player starts it.</summary>
     public static DiscoStar_BELL AddDisco(this SubScene scene, float wallZ)
     {
         var ball = scene.AddDiscoBall();

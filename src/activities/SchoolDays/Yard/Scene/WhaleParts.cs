@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the climbing whale with its slide, seats, tail, hatch, bubbles and fountain.</summary>
+/// <summary>Builds the whale-shaped climbing frame with its slide, seats, tail, hatch, bubbles and fountain.</summary>
 static class WhaleParts
 {
     /// <summary>Adds the whale, on which figures climb, sit and slide.</summary>

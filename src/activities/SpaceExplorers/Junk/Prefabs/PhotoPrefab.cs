@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Photos of the crew that fly over the screen when the player taps the camera among the cargo items.</summary>
+/// <summary>Photos of the crew, which fly across the screen when the player taps the camera among the cargo items.</summary>
 static class PhotoPrefab
 {
     /// <summary>Adds the photo effect to the sub-scene.</summary>

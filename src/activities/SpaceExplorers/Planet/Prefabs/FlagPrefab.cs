@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Template of the flags, with the colours and icons that they share with the flag holes.</summary>
+/// <summary>
+/// Prefab of the flags that the player plants on the planet, with the colours and icons that they share with the flag holes.
+/// </summary>
 static class FlagPrefab
 {
     const float PoleHeight = 2.7f;

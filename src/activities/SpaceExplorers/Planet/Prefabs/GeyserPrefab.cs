@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Geysers on which explorers can float. A row of three also throws boulders to one another.</summary>
+/// <summary>Geysers on which explorers can float. Three geysers in a row also toss boulders to one another.</summary>
 sealed class GeyserPrefab(SubScene scene, PlanetMissionController game)
 {
     static readonly Model cone = Model.Create(mesh =>

@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Templates of the landscapes from which each planet is put together: three with flag holes, three with hills, and three with geysers.
+/// Templates of the landscape sections from which each planet is assembled: three with flag holes, three with hills, and three with
+/// geysers.
 /// </summary>
 sealed class PlanetSurfaces(SubScene scene, PlanetMissionController game)
 {

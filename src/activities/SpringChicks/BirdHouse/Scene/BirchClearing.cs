@@ -13,7 +13,7 @@ static class BirchClearing
         (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f), (3.6f, 9.8f),
     ];
 
-    /// <summary>Adds the ground and the plants.</summary>
+    /// <summary>Adds the ground and the plants of the clearing.</summary>
     public static void AddClearing(this SubScene scene)
     {
         var grass = Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0));

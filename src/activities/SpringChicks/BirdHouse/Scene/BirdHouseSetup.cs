@@ -10,7 +10,7 @@ static class BirdHouseSetup
 
     const float StumpHeight = 1.2f;
 
-    /// <summary>Adds the stump, the base plate and the component of the building.</summary>
+    /// <summary>Adds the tree stump, the base plate on it, and the controller for building with bricks.</summary>
     public static void AddBirdHouse(this SubScene scene, SceneController_TWET game)
     {
         scene.Add("Stump", new(0, 0, Z)).AddRenderer(BirdHouseToys.Stump);

@@ -6,7 +6,7 @@ static class GiantFlowers
     /// <summary>Z coordinate of the giant flowers.</summary>
     public const float Z = 1.9f;
 
-    /// <summary>Position of a flower's blossom, relative to the ground.</summary>
+    /// <summary>Position of a giant flower's blossom, relative to the foot of the stem.</summary>
     static readonly Vector3 blossom =
         GardenToys.JointOffsets[0] + GardenToys.JointOffsets[1] + GardenToys.JointOffsets[2] + new Vector3(0, 1.3f, 0);
 

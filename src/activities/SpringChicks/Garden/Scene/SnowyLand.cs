@@ -14,7 +14,7 @@ static class SnowyLand
         (0, 3.6f, 3),
     ];
 
-    /// <summary>Adds the ground, heaps of snow and three bushes. The result melts the snow on all of them.</summary>
+    /// <summary>Adds the ground, heaps of snow and three bushes. Returns the component that melts the snow on all of them.</summary>
     public static MeltingSnow AddSnowyLand(this SubScene scene)
     {
         var skyline = Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f };

@@ -3,13 +3,13 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animator controllers of the conga dancers, with the animations of the line and of the vine.</summary>
+/// <summary>Animator controllers of the conga dancers, with animations for dancing in the line and for hanging on the vine.</summary>
 static class CongaAnimators
 {
     static readonly AnimatorController bipedController = AddCongaMoves(FigureControllers.Figure);
     static readonly AnimatorController quadrupedController = AddCongaMoves(FigureControllers.Quadruped);
 
-    /// <summary>Returns the controller for a biped or a quadruped.</summary>
+    /// <summary>Returns the animator controller for a dancer, depending on whether it is a biped or a quadruped.</summary>
     public static AnimatorController GetController(SceneObject dancer) =>
         dancer.Require<RiggedModelRenderer>().RiggedModel.HasJoint(Joint.ElbowRight) ? bipedController : quadrupedController;
 

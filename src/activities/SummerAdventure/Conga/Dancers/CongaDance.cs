@@ -14,7 +14,7 @@ sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
 
     static CongaLine Line => Game.congaLine;
 
-    /// <summary>Makes the dance begin with the usual side.</summary>
+    /// <summary>Makes the next dance begin with a step to the left.</summary>
     public void Reset() => isAlternating = false;
 
     /// <summary>Makes the dancer dance from a position to the end of the line, where it waits for its next turn.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Way of a conga dancer off the screen, after it has left the line, the vine or the slide.</summary>
+/// <summary>Makes a conga dancer run off the screen after it has left the line, the vine or the slide.</summary>
 sealed class CongaExit(CongaAnimal dancer)
 {
     /// <summary>Distance within which dancers on the ground frighten each other, in units.</summary>
@@ -18,10 +18,10 @@ sealed class CongaExit(CongaAnimal dancer)
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Allows the dancer to flee from others again on its next way off the screen.</summary>
+    /// <summary>Allows other dancers to frighten this dancer again the next time it runs off the screen.</summary>
     public void Reset() => wasFrightened = false;
 
-    /// <summary>Makes the dancer leap down to the ground in front, and run off the screen.</summary>
+    /// <summary>Makes the dancer leap down to the ground and run off the screen.</summary>
     public IEnumerator<Wait> JumpOff()
     {
         const float LeapTime = .8f;

@@ -11,7 +11,7 @@ static class CongaCast
     /// <summary>Height of all conga dancers, regardless of their species, in units.</summary>
     public const float DancerHeight = 1.9f;
 
-    /// <summary>Species of the dancing animals.</summary>
+    /// <summary>Identifiers and species names of the animals that dance in the conga line.</summary>
     public static readonly (CongaAnimalID Id, string Species)[] Species =
     [
         (CongaAnimalID.Jaguar, "jaguar"),

@@ -3,10 +3,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Tall tree with a dark crown. The vine hangs between two such trees.</summary>
 static class JungleTree
 {
-    /// <summary>Colour of the bark, also of the stumps.</summary>
+    /// <summary>Colour of the jungle trees' bark. Also used for tree stumps.</summary>
     public static readonly Colour Bark = new(0x6B3F5E);
 
-    /// <summary>Colour of the leaves, also of small plants.</summary>
+    /// <summary>Colour of the jungle trees' leaves. Also used for small plants.</summary>
     public static readonly Colour Leaves = new(0x2E6E62);
 
     /// <summary>Model of the tree, in world units.</summary>

@@ -2,10 +2,10 @@ namespace Mobbi.SummerAdventure;
 
 using static CongaAnimal;
 
-/// <summary>Levels of the conga patterns, and the dancers of which the patterns consist.</summary>
+/// <summary>Levels of the pattern game, in which the dancers on the vine have to match a given pattern.</summary>
 static class PatternLevels
 {
-    /// <summary>Settings of the levels. The patterns get longer and more varied.</summary>
+    /// <summary>Settings of the levels, from the easiest to the hardest.</summary>
     public static readonly LevelSettings[] Settings =
     [
         new(AnimalAmount: 3, AnimalVariation: 3),
@@ -18,7 +18,7 @@ static class PatternLevels
         new(AnimalAmount: 5, AnimalVariation: 2, RandomPairs: true, RandomThrees: true),
     ];
 
-    /// <summary>Renders a picture of each dancer's head for the panel.</summary>
+    /// <summary>Creates the options from which the patterns are composed: each dancer, with a picture of its head.</summary>
     public static List<AnimalOption> CreateAnimalOptions() =>
     [
         .. CongaCast.Species.Select(static kind => CreateOption(kind.Id, Toy.AnimalFigure(kind.Species))),

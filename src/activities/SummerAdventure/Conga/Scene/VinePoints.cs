@@ -15,7 +15,7 @@ static class VinePoints
         (CongaAnimalID.Jaguar, .62f), (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f),
     ];
 
-    /// <summary>Adds a point that moves with the vine.</summary>
+    /// <summary>Adds a point of the vine at which a dancer can hang. It moves with the vine.</summary>
     /// <param name="index">Index of the point on the vine's line renderer.</param>
     public static VineAttachPoint AddVinePoint(this SubScene scene, VineRenderer renderer, int index)
     {

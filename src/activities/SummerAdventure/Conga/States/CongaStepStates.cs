@@ -1,7 +1,7 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>State in which the conga dancer steps to one side.</summary>
-/// <param name="sideParameter">Hash of the animator parameter for the side.</param>
+/// <param name="sideParameter">Hash of the animator parameter that selects the step to the left or to the right.</param>
 abstract class CongaState(int sideParameter) : AbstractTottleState
 {
     static readonly int isDancing = Animator.Hash("IsDancing");

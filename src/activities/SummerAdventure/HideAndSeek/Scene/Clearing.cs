@@ -60,13 +60,13 @@ sealed record Clearing(string[] Animals, Appearance Friend)
         },
     ];
 
-    /// <summary>Colour of the bushes.</summary>
+    /// <summary>Colour of the leaves on the bushes in the clearing.</summary>
     public required Colour Leaves { get; init; }
 
     /// <summary>Colour of the berries on the bushes.</summary>
     public required Colour Berries { get; init; }
 
-    /// <summary>Colour of the rocks.</summary>
+    /// <summary>Colour of the rocks in the clearing.</summary>
     public required Colour Stone { get; init; }
 
     /// <summary>Bushes and rocks of the clearing, one for each hiding place.</summary>

@@ -12,7 +12,9 @@ static class ClearingSetup
     /// <summary>Z coordinate at which found animals are dragged, between the front and the back row of hiding places.</summary>
     const float DragZ = .1f;
 
-    /// <summary>Adds a clearing. All clearings are at the same position, and only one is active at a time.</summary>
+    /// <summary>
+    /// Adds a forest clearing with its animals. All clearings are at the same position, and only one is active at a time.
+    /// </summary>
     public static WO_Station AddClearing(this SubScene scene, Clearing clearing)
     {
         var ground = scene.Add($"Clearing of the {clearing.Animals[0]}");

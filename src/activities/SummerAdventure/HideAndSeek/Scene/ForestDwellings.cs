@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the house in a tree stump, and the hive with its bees.</summary>
+/// <summary>Adds the house in a tree stump, and the beehive.</summary>
 static class ForestDwellings
 {
     /// <summary>Adds a house in a tree stump, whose door the player can open.</summary>
@@ -22,7 +22,7 @@ static class ForestDwellings
         });
     }
 
-    /// <summary>Adds a hive on a tree stump, from which bees fly across the clearing.</summary>
+    /// <summary>Adds a beehive on a tree stump, from which bees fly across the clearing.</summary>
     /// <param name="parent">Transform of the clearing in which the hive stands.</param>
     public static void AddHive(this SubScene scene, Transform parent, Vector3 position)
     {

@@ -6,7 +6,7 @@ static class HidingPlaceSetup
     /// <summary>Distance between an animal and the bush or rock in front of it, in units. Long enough for long snouts.</summary>
     const float CoverDistance = 1.4f;
 
-    /// <summary>Adds a hiding place behind a cover with the given model.</summary>
+    /// <summary>Adds a hiding place for an animal, behind a bush or rock with the given model.</summary>
     public static WO_HidingSpot AddHidingPlace(this SubScene scene, Cover cover, Model model)
     {
         // The animal is turned slightly towards the middle of the clearing. A tail directly behind its head would look like a hat.

@@ -19,7 +19,7 @@ static class MistyForest
         (4.1f, 14, 1),
     ];
 
-    /// <summary>Adds the ground, the trees and the specks that float in the light.</summary>
+    /// <summary>Adds the ground, the trees and the dust motes that float in the light.</summary>
     public static void AddForest(this SubScene scene)
     {
         var ground = Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0));

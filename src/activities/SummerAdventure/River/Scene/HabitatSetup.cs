@@ -9,7 +9,7 @@ static class HabitatSetup
     /// <summary>Z coordinate of the child and the animals, in front of the base plate.</summary>
     public const float FriendsDepth = -2.55f;
 
-    /// <summary>Adds everything that belongs to a habitat. It is inactive until it is the habitat's turn.</summary>
+    /// <summary>Adds the child, the animals and the bricks of a habitat. They are inactive until it is the habitat's turn.</summary>
     public static RHHabitatPack AddHabitatPack(this SubScene scene, Habitat habitat)
     {
         var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };

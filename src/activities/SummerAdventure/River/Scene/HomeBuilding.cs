@@ -2,13 +2,13 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the building on the shore, and the bricks for it.</summary>
+/// <summary>Adds the bricks and the building area on the shore, where the player builds a home for the animals.</summary>
 static class HomeBuilding
 {
     /// <summary>Z coordinate of loose bricks on the ground, between the figures and the base plate.</summary>
     const float LooseDepth = -1.6f;
 
-    /// <summary>Adds the base plate, and a vacuum cleaner that removes loose bricks.</summary>
+    /// <summary>Adds the building area with its base plate, and the vacuum cleaner button that removes all bricks.</summary>
     public static void AddHomeBuilding(this SubScene scene, RHSceneController game)
     {
         var building = scene.Add<BrickBuilding>(name: "Building").WithSounds();

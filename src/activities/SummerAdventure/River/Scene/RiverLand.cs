@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Adds the sandy land behind the river, with a waterfall, palms and a sign.</summary>
 static class RiverLand
 {
-    /// <summary>Adds the ground and the plants.</summary>
+    /// <summary>Adds the ground, the hills, the waterfall and the plants behind the river.</summary>
     public static void AddRiverLand(this SubScene scene, float shoreZ)
     {
         scene.Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = shoreZ / scene.ToyScale, BackZ = 30 });

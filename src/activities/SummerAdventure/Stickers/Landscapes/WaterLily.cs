@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Flower on a leaf, which blooms in several landscapes of the sticker album.</summary>
+/// <summary>Draws the water lilies in the landscapes of the sticker album.</summary>
 static class WaterLily
 {
-    /// <summary>Draws a blossom with three petals.</summary>
+    /// <summary>Draws a water lily with three petals on its leaf.</summary>
     public static void DrawBlossom(this AlbumPage page, int x, int y, Colour petals)
     {
         using var _ = page.WithOrigin(x, y);

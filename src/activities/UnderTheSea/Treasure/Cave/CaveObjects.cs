@@ -1,14 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Creates the plants, gems and finds in the cave. They respond to taps, and touches on them also steer the submarine.
+/// Creates the plants, gems and other objects in the cave. They respond to taps, and touching them also steers the submarine.
 /// </summary>
 sealed class CaveObjects(SubmarineController submarine)
 {
-    /// <summary>Model of a joint of the kelp plants in the cave and around its entrance.</summary>
+    /// <summary>Model of one kelp segment with its leaves, for the plants in the cave and around its entrance.</summary>
     public static Model KelpLeaves => Kelp.GetLeaves(new(0x48C890), berries: new(0xFFF0A0));
 
-    /// <summary>Adds a coral to the floor of a cave piece. The index determines its kind.</summary>
+    /// <summary>Adds a coral to the floor of a cave piece. The index determines the type of coral.</summary>
     public void AddCoral(SceneObject piece, int index)
     {
         var toy = (index % 4) switch
@@ -55,7 +55,9 @@ sealed class CaveObjects(SubmarineController submarine)
         RespondToTouch(lanterns, sound: "sparkle_short");
     }
 
-    /// <summary>Adds the prefabs of the objects that are embedded in the rock of the cave to a parent.</summary>
+    /// <summary>
+    /// Adds the prefabs of the crystals and fossils that are embedded in the cave's rock, as children of the given object.
+    /// </summary>
     public SceneObject[] AddEmbeddedObjects(SceneObject parent)
     {
         return

@@ -41,7 +41,7 @@ sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
     }
 
     /// <summary>Adds a coin, a coral and a kelp plant to the floor of a cave piece.</summary>
-    /// <param name="edges">Outlines of the rock, which hide the coin from the submarine.</param>
+    /// <param name="edges">Outlines of the rock, which block the line of sight between the coin and the submarine.</param>
     void AddFloorObjects(SceneObject piece, Vector2[][] edges, float coinX, int coralIndex)
     {
         var coin = piece.AddChild("Coin", new(coinX, -1.2f, 0)).Add<Coin>();

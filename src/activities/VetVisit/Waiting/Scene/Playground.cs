@@ -4,7 +4,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the dog with its slide, and the spring riders, on which the pets play.</summary>
+/// <summary>Builds the playground for the pets: a slide in the shape of a giant dog, and the spring riders.</summary>
 sealed class Playground(SubScene scene, COIN_SceneController controller)
 {
     public void Build()

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Positions of the large objects in the yard.</summary>
+/// <summary>Positions of the large objects in the yard of the vet's practice.</summary>
 static class YardLayout
 {
     /// <summary>Z coordinate of the free aisle at the front of the yard, where figures can pass, in units.</summary>

@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 /// <param name="frontZ">Z coordinate at which the player drags the presents.</param>
 sealed class PresentPrefabs(SubScene scene, float frontZ)
 {
-    /// <summary>Adds the place of the row of presents, and the templates of the presents.</summary>
+    /// <summary>Adds the marker for the start of the row of presents, and the templates of the presents.</summary>
     public void AddTo(SantaGrottoActivityController grotto)
     {
         grotto.presentsQueueRef = scene.AddMarker("Presents", new(-2.1f, 0, -1.9f));

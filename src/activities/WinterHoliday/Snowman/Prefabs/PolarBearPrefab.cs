@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Polar bear that jumps along behind the snowman.</summary>
+/// <summary>Polar bear that crosses the screen behind the snowman from time to time.</summary>
 static class PolarBearPrefab
 {
     /// <summary>Adds the bear behind the snowman.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Building area for the snowman, and the menu with its bricks of snow.</summary>
+/// <summary>Building area for the snowman, and the menu with the snow bricks.</summary>
 sealed class SnowmanBuilding(SubScene scene)
 {
     /// <summary>Z coordinate of loose bricks, in front of the snowman.</summary>

@@ -1,11 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Path through the middle of a road segment, in world units. Each segment begins and ends in the centre, pointing straight ahead.
-/// </summary>
+/// <summary>Centre line of a road segment, in world units. Each segment begins and ends in the middle, pointing straight ahead.</summary>
 static class RoadPath
 {
-    /// <summary>Length of a road segment.</summary>
+    /// <summary>Length of a road segment, in units.</summary>
     public const float Length = 40;
 
     /// <summary>Creates the control points of a path with bends.</summary>
