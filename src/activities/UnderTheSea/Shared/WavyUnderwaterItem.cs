@@ -4,6 +4,8 @@ namespace Mobbi.UnderTheSea;
 public sealed class WavyUnderwaterItem : Component
 {
     const float DegreesPerUnit = 30;
+
+    /// <summary>Time after which the sway of the plant repeats, in seconds.</summary>
     const float LoopTime = 128;
 
     public TransitionData? transitionData;
@@ -15,7 +17,7 @@ public sealed class WavyUnderwaterItem : Component
     /// <summary>Length of the wave that runs up the swaying plant, in joints.</summary>
     public float wavelength = 5;
 
-    /// <summary>Angular frequency of the plant's sway, in radians per second.</summary>
+    /// <summary>Approximate angular frequency of the plant's sway, in radians per second.</summary>
     public float speed = 2;
 
     Coroutine? swelling;
@@ -32,6 +34,11 @@ public sealed class WavyUnderwaterItem : Component
             return transitions.CurrentTransitionIndex == transitionData.order;
         }
     }
+
+    /// <summary>
+    /// Angular frequency at which a whole number of waves fits into the loop, so that the plant does not jump when the loop restarts.
+    /// </summary>
+    float SeamlessSpeed => MathF.Round(speed * LoopTime / MathF.Tau) * MathF.Tau / LoopTime;
 
     /// <summary>Gradually restores the original amplitude of the plant's wave.</summary>
     /// <param name="duration">Duration of the change, in seconds.</param>
@@ -54,9 +61,10 @@ public sealed class WavyUnderwaterItem : Component
         if (!IsCurrentScene) return;
         effectTime = (effectTime + Time.Delta) % LoopTime;
         if (!renderers.Exists(static renderer => renderer.IsVisible)) return;
+        float phaseAtRoot = effectTime * SeamlessSpeed;
         for (int i = 0; i < joints.Length; i++)
         {
-            float phase = effectTime * speed - i * MathF.Tau / wavelength;
+            float phase = phaseAtRoot - i * MathF.Tau / wavelength;
             joints[i].LocalEulerAngles = new(DegreesPerUnit * amplitude * MathF.Sin(phase), 0, 0);
         }
     }
