@@ -5,8 +5,8 @@ public sealed class WavyUnderwaterItem : Component
 {
     const float DegreesPerUnit = 30;
 
-    /// <summary>Time after which the sway of the plant repeats, in seconds.</summary>
-    const float LoopTime = 128;
+    /// <summary>Approximate time after which <see cref="effectTime"/> restarts, in seconds. See <see cref="LoopTime"/>.</summary>
+    const float TargetLoopTime = 128;
 
     public TransitionData? transitionData;
     public Transform[] joints = [];
@@ -17,7 +17,7 @@ public sealed class WavyUnderwaterItem : Component
     /// <summary>Length of the wave that runs up the swaying plant, in joints.</summary>
     public float wavelength = 5;
 
-    /// <summary>Approximate angular frequency of the plant's sway, in radians per second.</summary>
+    /// <summary>Angular frequency of the plant's sway, in radians per second.</summary>
     public float speed = 2;
 
     Coroutine? swelling;
@@ -35,10 +35,8 @@ public sealed class WavyUnderwaterItem : Component
         }
     }
 
-    /// <summary>
-    /// Angular frequency at which a whole number of waves fits into the loop, so that the plant does not jump when the loop restarts.
-    /// </summary>
-    float SeamlessSpeed => MathF.Round(speed * LoopTime / MathF.Tau) * MathF.Tau / LoopTime;
+    /// <summary>Duration of a whole number of waves, in seconds, so that the plant does not jump when the loop restarts.</summary>
+    float LoopTime => MathF.Max(1, MathF.Round(TargetLoopTime * speed / MathF.Tau)) * MathF.Tau / speed;
 
     /// <summary>Gradually restores the original amplitude of the plant's wave.</summary>
     /// <param name="duration">Duration of the change, in seconds.</param>
@@ -61,10 +59,9 @@ public sealed class WavyUnderwaterItem : Component
         if (!IsCurrentScene) return;
         effectTime = (effectTime + Time.Delta) % LoopTime;
         if (!renderers.Exists(static renderer => renderer.IsVisible)) return;
-        float phaseAtRoot = effectTime * SeamlessSpeed;
         for (int i = 0; i < joints.Length; i++)
         {
-            float phase = phaseAtRoot - i * MathF.Tau / wavelength;
+            float phase = effectTime * speed - i * MathF.Tau / wavelength;
             joints[i].LocalEulerAngles = new(DegreesPerUnit * amplitude * MathF.Sin(phase), 0, 0);
         }
     }
