@@ -103,20 +103,27 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Starts or stops the rain or snow of the cloud.</summary>
     public void ToggleParticles()
     {
-        if (isPlaying)
-        {
-            rainStopTimer?.Stop();
-            rainRoutine?.Stop();
-            return;
-        }
+        if (isPlaying) StopRain();
+        else StartRain();
+    }
+
+    /// <summary>Starts the rain or snow, which stops automatically after some time.</summary>
+    void StartRain()
+    {
         Restart(ref rainRoutine, Rain());
-        After(ref rainStopTimer, stopRainDelay, ToggleParticles);
+        After(ref rainStopTimer, stopRainDelay, StopRain);
+    }
+
+    void StopRain()
+    {
+        rainStopTimer?.Stop();
+        rainRoutine?.Stop();
     }
 
     // Also stops the rain, because the sky is updated when another sub-scene is shown.
     void ISkyElement.SetVisible(bool isVisible)
     {
-        if (isPlaying) ToggleParticles();
+        StopRain();
         cloudSprite.IsEnabled = isVisible;
         rainDrops.Object.IsActive = isVisible;
         if (isVisible) EnableCloud();
