@@ -33,7 +33,7 @@ public sealed class BackKeyTests
         app.WaitFor(LandingPage.SceneName);
         app.Play.Wait(3).Tap("Page");
         app.WaitFor(FrontEnd.MenuScene);
-        // The navigation history is empty now, so the back key only asks whether to quit.
+        // The back stack is empty now, so the back key only asks whether to quit.
         app.Play.Wait(1.5f).PressKey(Key.Back).Wait(.5f);
         Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
