@@ -106,11 +106,13 @@ sealed class ObjectCloner
         return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>);
     }
 
-    // Returns an empty collection of the same type.
+    // Returns an empty collection of the same type, with the same comparer.
     static object CreateEmpty(object collection)
     {
         var type = collection.GetType();
-        return Activator.CreateInstance(type)!;
+        var comparer = type.GetProperty("Comparer");
+        var constructor = comparer is null ? null : type.GetConstructor([comparer.PropertyType]);
+        return constructor is null ? Activator.CreateInstance(type)! : constructor.Invoke([comparer!.GetValue(collection)]);
     }
 
     // Binds the methods of a delegate to the copies of their targets. Lambdas that capture no copied object are shared.
