@@ -47,12 +47,14 @@ sealed class PreferenceReader
     void RecoverValues(byte[] json)
     {
         string kind = "";
-        foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))
+        var completeLines = Encoding.UTF8.GetString(json).Split('\n').SkipLast(1);
+        foreach (string line in completeLines)
         {
             string entry = line.Trim().TrimEnd(',');
-            if (kinds.FirstOrDefault(kind => entry == $"\"{kind}\": {{") is { } next)
+            string? startedTable = Array.Find(kinds, name => entry == $"\"{name}\": {{");
+            if (startedTable is not null)
             {
-                kind = next;
+                kind = startedTable;
                 continue;
             }
             try
