@@ -35,7 +35,7 @@ sealed class PreferenceReader
                 else faults.Add($"It has no table of {kind}.");
             }
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        catch (Exception error) when (IsFormatError(error))
         {
             faults.Add(error.Message);
             RecoverValues(json);
@@ -62,9 +62,12 @@ sealed class PreferenceReader
                 using var document = JsonDocument.Parse($"{{{entry}}}");
                 AddValues(kind, document.RootElement);
             }
-            catch (JsonException) { }
+            catch (Exception error) when (IsFormatError(error)) { }
         }
     }
+
+    // The parser reports invalid characters in a name as an InvalidOperationException.
+    static bool IsFormatError(Exception error) => error is JsonException or InvalidOperationException;
 
     void AddValues(string kind, JsonElement values)
     {
