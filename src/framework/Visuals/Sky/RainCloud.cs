@@ -107,19 +107,6 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         else StartRain();
     }
 
-    /// <summary>Starts the rain or snow, which stops automatically after some time.</summary>
-    void StartRain()
-    {
-        Restart(ref rainRoutine, Rain());
-        After(ref rainStopTimer, stopRainDelay, StopRain);
-    }
-
-    void StopRain()
-    {
-        rainStopTimer?.Stop();
-        rainRoutine?.Stop();
-    }
-
     // Also stops the rain, because the sky is updated when another sub-scene is shown.
     void ISkyElement.SetVisible(bool isVisible)
     {
@@ -183,6 +170,19 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     }
 
     protected override void OnDestroyed() => ClearDrops();
+
+    /// <summary>Starts the rain or snow. It stops after <see cref="stopRainDelay"/> seconds.</summary>
+    void StartRain()
+    {
+        Restart(ref rainRoutine, Rain());
+        After(ref rainStopTimer, stopRainDelay, StopRain);
+    }
+
+    void StopRain()
+    {
+        rainStopTimer?.Stop();
+        rainRoutine?.Stop();
+    }
 
     IEnumerator<Wait> Rain()
     {
