@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of farm animals.</summary>
+/// <summary>Definitions of the 3D models of farm animals.</summary>
 static class FarmAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

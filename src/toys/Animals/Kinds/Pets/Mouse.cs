@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the mouse.</summary>
+/// <summary>Definition of the 3D model of the mouse.</summary>
 static class Mouse
 {
     internal static readonly Quadruped Plan = new()
@@ -10,7 +10,7 @@ static class Mouse
         Body = new(.34f, .34f, .42f),
         LegLength = .12f,
         LegThickness = .1f,
-        Tail = TailShape.Slim with { Tip = TailShape.Everywhere },
+        Tail = TailShape.Slim with { TipRegion = TailShape.Everywhere },
         TailTipColour = Pink,
         BodyColour = new(0xB4B0BC),
         BellyColour = Snow,

@@ -2,14 +2,14 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the pufferfish.</summary>
+/// <summary>Definition of the 3D model of the pufferfish.</summary>
 static class Pufferfish
 {
     internal static readonly Fish Plan = new()
     {
         Body = new(.58f, .56f, .58f),
         FinLength = .28f,
-        HasCrest = false,
+        HasDorsalFin = false,
         BodyColour = new(0xF2C84B),
         BellyColour = Cream,
         FinColour = new(0xE8A030),

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the ray.</summary>
+/// <summary>Definition of the 3D model of the ray.</summary>
 static class Ray
 {
     static readonly Colour skin = new(0x7A86C8);
@@ -13,7 +13,7 @@ static class Ray
         FinLength = .36f,
         SideFinScale = 2.4f,
         TailStemThickness = .16f,
-        HasCrest = false,
+        HasDorsalFin = false,
         BodyColour = skin,
         BellyColour = Snow,
         FinColour = skin,

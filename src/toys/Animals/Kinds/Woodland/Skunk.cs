@@ -3,12 +3,12 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the skunk.</summary>
+/// <summary>Definition of the 3D model of the skunk.</summary>
 static class Skunk
 {
     internal static readonly Quadruped Plan = Fox.Plan with
     {
-        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, Unbounded, Unbounded, cornerRadius: .1f) },
+        Tail = TailShape.Bushy with { TipRegion = Sdf.Box(.14f, Unbounded, Unbounded, cornerRadius: .1f) },
         TailTipColour = Snow,
         BodyColour = Ink,
         BellyColour = null,
