@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Definitions of the 3D models of woodland animals.</summary>
+/// <summary>Names, shapes and colours of all woodland animals.</summary>
 static class WoodlandAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()
