@@ -5,38 +5,39 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Adds rows of waves with distant islands, or rows of rocks with corals, to a <see cref="Skyline"/>.</summary>
 static class SkylineSea
 {
+    /// <summary>Number of flat layers of waves in each row of the skyline.</summary>
     const int LayersPerRow = 3;
 
-    /// <summary>Index of the layer of water behind which the islands rise. It has no waves.</summary>
+    /// <summary>Index of the farthest layer of waves, whose upper edge is the horizon.</summary>
     const int HorizonLayer = (Skyline.RowCount - 1) * LayersPerRow - 1;
 
-    /// <summary>Difference in height between two layers of water, in units.</summary>
-    const float LayerSpacing = .52f;
-
-    /// <summary>Draws a row of the sea: islands in the farthest row, otherwise water.</summary>
     public static void DrawSea(SkylineRow row)
     {
-        if (row.IsFarthest) DrawIslands(row);
-        else DrawWater(row);
-    }
-
-    /// <summary>Draws water as flat layers with waves on their upper edges. The nearest layer is the foam.</summary>
-    static void DrawWater(SkylineRow row)
-    {
+        if (row.IsFarthest)
+        {
+            DrawIslands(row);
+            return;
+        }
         for (int i = 0; i < LayersPerRow; i++)
         {
-            int layer = row.Number * LayersPerRow + i;
-            float blueness = layer * .11f - .1f;
-            Colour colour = layer == 0 ? Palette.Milk : row.Skyline.NearColour.Mix(Palette.Ocean, blueness);
-            using var _ = row.Mesh.PushTransform(0, 0, i * 2);
-            row.DrawWavyBoard(colour, steps: 144, angle => GetSurfaceHeight(layer, angle), bottom: layer * LayerSpacing - 1.5f);
+            const float LayerDistance = 2;
+            using var _ = row.Mesh.PushTransform(0, 0, i * LayerDistance);
+            DrawWaves(row, row.Number * LayersPerRow + i);
         }
     }
 
-    static float GetSurfaceHeight(int layer, float angle)
+    /// <summary>Draws a layer of waves. The upper edge of each layer is higher than that of the layer in front of it.</summary>
+    /// <param name="layer">Index of the layer. The nearest layer, 0, is the foam.</param>
+    static void DrawWaves(SkylineRow row, int layer)
     {
-        float waveHeight = layer == HorizonLayer ? 0 : .11f * Sin(angle * (12 + layer) + layer * 2);
-        return .2f + layer * LayerSpacing + waveHeight;
+        const float HeightDifference = .52f;
+        float amplitude = layer == HorizonLayer ? 0 : .11f;
+        int waveCount = 12 + layer;
+        float phase = layer * 2;
+        Colour colour = layer == 0 ? Palette.Milk : row.Skyline.NearColour.Mix(Palette.Ocean, layer * .11f - .1f);
+        row.DrawWavyBoard(colour, steps: 144, GetTop, bottom: layer * HeightDifference - 1.5f);
+
+        float GetTop(float angle) => .2f + layer * HeightDifference + amplitude * Sin(angle * waveCount + phase);
     }
 
     static void DrawIslands(SkylineRow row)
@@ -51,32 +52,23 @@ static class SkylineSea
 
     public static void DrawReef(SkylineRow row)
     {
-        row.Scatter(6, (x, variation) =>
-        {
-            using var _ = row.Mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * variation) * (1 + .35f * row.Number));
-            DrawRock(row);
-            var coralColour = variation > .5f ? Palette.Blossom : Palette.Lime;
-            DrawCoral(row.Mesh, row.Colour.Mix(coralColour, .45f - .2f * row.Number));
-        });
+        var mesh = row.Mesh;
+        row.Scatter(6, DrawRockWithCoral);
         row.DrawHills(height: .6f + .6f * row.Number, waveHeight: .4f);
-    }
 
-    static void DrawRock(SkylineRow row)
-    {
-        row.Mesh.Paint = row.Colour.WithGloss(.1f);
-        row.Mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)],
-            blendDistance: .3f, detail: 8);
-    }
-
-    /// <summary>Draws a coral with three branches on the right side of a rock.</summary>
-    static void DrawCoral(MeshBuilder mesh, Colour colour)
-    {
-        mesh.Paint = colour.WithGloss(.1f);
-        for (int branch = -1; branch <= 1; branch++)
+        void DrawRockWithCoral(float x, float variation)
         {
-            float tipHeight = branch == 0 ? 2.7f : 2.2f;
-            mesh.AddTube(radius: .16f, segments: 10,
-                new(1.3f, .9f, 0), new(1.3f + branch * .45f, 1.6f, 0), new(1.35f + branch * .6f, tipHeight, 0));
+            using var _ = mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * variation) * (1 + .35f * row.Number));
+            mesh.Paint = row.Colour.WithGloss(.1f);
+            mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)],
+                blendDistance: .3f, detail: 8);
+            mesh.Paint = row.Colour.Mix(variation > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row.Number).WithGloss(.1f);
+            for (int twig = -1; twig <= 1; twig++)
+            {
+                float tipHeight = twig == 0 ? 2.7f : 2.2f;
+                mesh.AddTube(radius: .16f, segments: 10,
+                    new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0), new(1.35f + twig * .6f, tipHeight, 0));
+            }
         }
     }
 }
