@@ -34,10 +34,10 @@ static class TapResponseTrial
     // Throws an exception if there are faults that the playthrough does not expect.
     static void ReportFaults(TrialOptions options, Playthrough playthrough, Dictionary<string, string> faults)
     {
-        var silentOnPurpose = playthrough.SilentOnPurpose;
-        foreach (string name in silentOnPurpose.Keys.Except(faults.Keys))
+        var unresponsiveOnPurpose = playthrough.UnresponsiveOnPurpose;
+        foreach (string name in unresponsiveOnPurpose.Keys.Except(faults.Keys))
             Console.WriteLine($"Unneeded exception in {playthrough.SceneName}: \"{name}\" responds to taps.");
-        string[] lines = [.. faults.Keys.Except(silentOnPurpose.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
+        string[] lines = [.. faults.Keys.Except(unresponsiveOnPurpose.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
         if (lines.Length > 0) throw new PlaythroughException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 
