@@ -20,10 +20,7 @@ public sealed class Target
     /// <summary>Whether the target is an object, not only a position.</summary>
     internal bool HasObject => findObject is not null;
 
-    /// <summary>
-    /// Whether the target has a readable name for storyboard captions. Targets given by coordinates have none, and appear only in failure
-    /// messages.
-    /// </summary>
+    /// <summary>Whether the target has a name to show in storyboard captions. False for targets that are given by coordinates.</summary>
     internal bool IsNamed { get; private init; } = true;
 
     /// <summary>Object that is the target. Null if the object does not exist at the moment, or if the target is a position.</summary>

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>How the shadow bounds and the fog of a <see cref="LightingZone"/> have followed a camera that has moved or zoomed.</summary>
+/// <summary>
+/// Offsets and scale that keep the shadow bounds and the fog of a <see cref="LightingZone"/> in the view of a moving camera.
+/// </summary>
 /// <param name="Offset">Offset of the fog and of the lower edge of the bounds.</param>
 /// <param name="UpperOffset">Vertical offset of the upper edge of the bounds, which always includes the point at which the camera
 /// looks.</param>

@@ -39,14 +39,14 @@ public sealed class Outline
     }
 
     /// <summary>Creates a part of the right half of an ellipse, for use as a profile with <see cref="Lathe"/>.</summary>
-    /// <param name="from">Start height, from 0 (bottom of the ellipse) to 1 (top).</param>
-    /// <param name="to">End height, from 0 (bottom of the ellipse) to 1 (top).</param>
-    public static Outline Arc(Vector2 radii, int steps, float from = 0, float to = 1)
+    /// <param name="fromDegrees">Start angle: 0 for the bottom of the ellipse, 90 for its side, 180 for its top.</param>
+    /// <param name="toDegrees">End angle, in the same way.</param>
+    public static Outline Arc(Vector2 radii, int steps, float fromDegrees = 0, float toDegrees = 180)
     {
         var points = new List<Point>();
         for (int i = 0; i <= steps; i++)
         {
-            var (sin, cos) = MathF.SinCos((from + (to - from) * i / steps) * MathF.PI);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(fromDegrees, toDegrees, (float)i / steps)));
             points.Add(new(new(radii.X * sin, -radii.Y * cos), Vector2.Normalize(new(sin / radii.X, -cos / radii.Y))));
         }
         return new(points);

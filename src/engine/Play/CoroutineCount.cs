@@ -11,7 +11,7 @@ sealed class CoroutineCount
 
     readonly Queue<(double Time, int Count)> lastMinute = [];
 
-    /// <summary>Total time over which samples were taken, in seconds.</summary>
+    /// <summary>Duration of the measurement so far, in seconds.</summary>
     public double Seconds { get; private set; }
 
     /// <summary>

@@ -6,8 +6,8 @@ namespace Toybox;
 /// </summary>
 static class VisibleHits
 {
-    // Maximum ratio between the bounding radii of two objects at which the first one counts as smaller.
-    const float SmallerRatio = .7f;
+    // Minimum size of an object through which a touch can pass, relative to the object behind it. Smaller objects are hard to hit.
+    const float MinSizeRatio = .7f;
 
     // Distance from the pointer within which a visible part of an object blocks the objects behind it, in fingertip radii. This makes thin
     // parts, such as the rungs of a ladder, easier to hit.
@@ -20,46 +20,56 @@ static class VisibleHits
     /// <summary>Moves the first visible object to the front of the hits if only invisible parts of colliders cover it.</summary>
     /// <param name="hits">Hits of the ray, nearest first.</param>
     /// <param name="position">Screen position of the ray, in pixels.</param>
-    public static void MoveFirstToFront(List<RayHit> hits, Camera camera, Ray ray, Vector2 position)
+    public static void MoveVisibleHitToFront(List<RayHit> hits, Camera camera, Ray ray, Vector2 position)
     {
         int index = 0;
-        while (index < hits.Count && IsMissed(hits[index].Object, ray)) index++;
+        while (index < hits.Count && IsInvisibleAt(hits[index].Object, ray)) index++;
         if (index == 0 || index == hits.Count || !CanMoveToFront(hits, index, ray, camera, position)) return;
         var visible = hits[index];
         hits.RemoveAt(index);
         hits.Insert(0, visible with { Distance = hits[0].Distance });
     }
 
-    // Whether a ray hits the collider of an object but misses its mesh. For an object without a renderer, a pointer listener is sufficient.
-    static bool IsMissed(SceneObject item, Ray ray) =>
-        RendererOf(item) is { } renderer ? renderer.Intersect(ray) is null : PointerListeners.Find<IPointerListener>(item) is null;
+    // Whether a ray that hits the collider of an object misses its mesh. An object without a renderer counts as visible if it receives
+    // pointer events.
+    static bool IsInvisibleAt(SceneObject hitObject, Ray ray) => RendererOf(hitObject) is { } renderer
+        ? renderer.Intersect(ray) is null
+        : PointerListeners.Find<IPointerListener>(hitObject) is null;
 
     static bool CanMoveToFront(List<RayHit> hits, int index, Ray ray, Camera camera, Vector2 position)
     {
-        var item = hits[index].Object;
-        if (PointerListeners.Find<IPointerListener>(item) is not { } listener || PointerListeners.IsBackdrop(listener)) return false;
-        if ((RendererOf(item) ?? FindHitRenderer(listener, ray)) is not { } renderer) return false;
+        var hitObject = hits[index].Object;
+        if (PointerListeners.Find<IPointerListener>(hitObject) is not { } listenerObject) return false;
+        if (PointerListeners.IsBackdrop(listenerObject)) return false;
+        if ((RendererOf(hitObject) ?? FindHitRenderer(listenerObject, ray)) is not { } visibleRenderer) return false;
         for (int i = 0; i < index; i++)
-            if (!CanBePassedOver(hits[i].Object, renderer, camera, position)) return false;
+            if (!CanPassThrough(hits[i].Object, visibleRenderer, camera, position)) return false;
         return true;
     }
 
-    // Whether a touch passes through the front object to the renderer behind it. Never true if the front object is smaller, or a parent of
-    // the renderer.
-    static bool CanBePassedOver(SceneObject front, Renderer behind, Camera camera, Vector2 position)
+    // Whether a touch passes through the front object to the renderer behind it.
+    static bool CanPassThrough(SceneObject front, Renderer behind, Camera camera, Vector2 position)
     {
-        if (RendererOf(front) is not { } renderer) return true;
-        if (HitTest.IsWithin(behind.Object, front) || renderer.Bounds.Radius < SmallerRatio * behind.Bounds.Radius) return false;
-        if (behind is RiggedModelRenderer figure && figure[Joint.Head] is not null) return true;
+        if (RendererOf(front) is not { } frontRenderer) return true;
+        bool isParent = HitTest.IsWithin(behind.Object, front);
+        bool isSmall = frontRenderer.Bounds.Radius < MinSizeRatio * behind.Bounds.Radius;
+        if (isParent || isSmall) return false;
+        bool isFigureBehind = behind is RiggedModelRenderer rig && rig[Joint.Head] is not null;
+        return isFigureBehind || !IsVisibleNear(position, frontRenderer, camera);
+    }
+
+    // Whether a visible part of an object is so close to a screen position that a touch there is meant for the object.
+    static bool IsVisibleNear(Vector2 position, Renderer renderer, Camera camera)
+    {
         foreach (var offset in clearanceOffsets)
-            if (renderer.Intersect(camera.RayThrough(position + offset * Pointers.FingertipPixels)) is not null) return false;
-        return true;
+            if (renderer.Intersect(camera.RayThrough(position + offset * Pointers.FingertipPixels)) is not null) return true;
+        return false;
     }
 
     // Returns the object's renderer, or that of the ancestor that receives its pointer events. Null if there is none or it is disabled.
-    static Renderer? RendererOf(SceneObject item)
+    static Renderer? RendererOf(SceneObject hitObject)
     {
-        var renderer = item.Get<Renderer>() ?? PointerListeners.Find<IPointerListener>(item)?.Get<Renderer>();
+        var renderer = hitObject.Get<Renderer>() ?? PointerListeners.Find<IPointerListener>(hitObject)?.Get<Renderer>();
         return renderer is { IsActiveAndEnabled: true } ? renderer : null;
     }
 

@@ -4,7 +4,8 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Playback position of a sound in its clip. The mixer advances it on the audio thread, while game code can read it and request a jump.
+/// Playback position of a sound in its clip. The mixer advances it on the audio thread. Game code can only use <see cref="Rate"/>, <see
+/// cref="Seconds"/> and <see cref="EndTime"/>.
 /// </summary>
 /// <param name="groupMember">Position of a playing sound of the same sync group, at which the new sound starts, or null.</param>
 sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? groupMember)
@@ -14,15 +15,15 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
     // The sync group's most recently started sound. All sounds in a sync group play in time with each other, and share this reference.
     readonly StrongBox<PlaybackPosition?> newestInGroup = groupMember?.newestInGroup ?? new();
 
-    double position;
-    int requestedPosition = NoRequest;
+    double clipFrame;
+
+    // Time on the mixer's clock up to which the sound has been mixed, in sample frames.
+    long lastMixerFrame;
+
+    // Clip frame to which game code wants to jump, or NoRequest.
+    int requestedFrame = NoRequest;
+
     volatile float rate = 1;
-
-    // Mixer frame up to which the sound has been mixed.
-    long lastMixedFrame;
-
-    /// <summary>Position in sample frames. Only read by the mixer.</summary>
-    public double Frame => position;
 
     /// <summary>Playback speed, as a multiple of the normal speed.</summary>
     public float Rate { get => rate; set => rate = value; }
@@ -32,11 +33,11 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
     {
         get
         {
-            int requested = Volatile.Read(ref requestedPosition);
-            double frame = requested >= 0 ? requested : Volatile.Read(ref position);
+            int requested = Volatile.Read(ref requestedFrame);
+            double frame = requested >= 0 ? requested : Volatile.Read(ref clipFrame);
             return (frame < 1 ? 0 : frame % clip.SampleCount) / Audio.SampleRate;
         }
-        set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.SampleRate)));
+        set => Volatile.Write(ref requestedFrame, Math.Max(0, (int)Math.Round(value * Audio.SampleRate)));
     }
 
     /// <summary>Time at which the clip ends, in seconds on the <see cref="Sound.Now"/> clock.</summary>
@@ -44,38 +45,49 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
     {
         get
         {
-            double remainingSamples = clip.SampleCount - Volatile.Read(ref position) % clip.SampleCount;
-            return (lastMixedFrame + remainingSamples / Math.Max(rate, .01)) / Audio.SampleRate;
+            double remainingFrames = clip.SampleCount - Volatile.Read(ref clipFrame) % clip.SampleCount;
+            return (Volatile.Read(ref lastMixerFrame) + remainingFrames / Math.Max(rate, .01)) / Audio.SampleRate;
         }
     }
 
+    /// <summary>Position in the clip, in sample frames. Only for the audio thread.</summary>
+    public double ClipFrame => clipFrame;
+
     /// <summary>
-    /// Starts at the current position of the sync group, or at the start of the clip if no other sound in the group has played.
+    /// Starts at the current position of the sync group, or at the start of the clip if no other sound in the group has played. Only for
+    /// the audio thread.
     /// </summary>
-    public void Begin(long currentFrame)
+    /// <param name="mixerFrame">Current time on the mixer's clock, in sample frames.</param>
+    public void Begin(long mixerFrame)
     {
         // The other sound may already have been mixed for this chunk, or may have just stopped.
         if (newestInGroup.Value is { } other)
-            position = Math.Max(0, other.position + (currentFrame - other.lastMixedFrame) * other.rate);
+            clipFrame = Math.Max(0, other.clipFrame + (mixerFrame - other.lastMixerFrame) * other.rate);
         newestInGroup.Value = this;
     }
 
-    /// <summary>Jumps to the position that game code has requested. Returns false if there was no request.</summary>
+    /// <summary>
+    /// Jumps to the position that game code has requested. Returns false if there was no request. Only for the audio thread.
+    /// </summary>
     public bool TryJump()
     {
-        int requested = Interlocked.Exchange(ref requestedPosition, NoRequest);
+        int requested = Interlocked.Exchange(ref requestedFrame, NoRequest);
         if (requested < 0) return false;
-        position = loops ? requested % clip.SampleCount : requested;
+        clipFrame = loops ? requested % clip.SampleCount : requested;
         return true;
     }
 
-    /// <summary>Advances the position by a number of mixer frames, at the current playback speed.</summary>
-    public void Advance(long currentFrame, int frames)
+    /// <summary>
+    /// Advances the position by a number of mixer frames, at the current playback speed. Only for the audio thread.
+    /// </summary>
+    /// <param name="mixerFrame">Time on the mixer's clock before the advance, in sample frames.</param>
+    public void Advance(long mixerFrame, int frames)
     {
-        lastMixedFrame = currentFrame + frames;
-        Volatile.Write(ref position, position + (double)rate * frames);
+        Volatile.Write(ref lastMixerFrame, mixerFrame + frames);
+        Volatile.Write(ref clipFrame, clipFrame + (double)rate * frames);
     }
 
-    /// <summary>Wraps a position beyond the end of a loop around to its start. The length is in sample frames.</summary>
-    public void Repeat(int length) => position %= length;
+    /// <summary>Wraps a position beyond the end of a loop around to its start. Only for the audio thread.</summary>
+    /// <param name="length">Length of the loop, in sample frames.</param>
+    public void Repeat(int length) => clipFrame %= length;
 }

@@ -82,50 +82,50 @@ sealed class SoundPlayback
     }
 
     /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
-    public void Skip(long currentFrame, int frames, bool canBlock)
+    public void Skip(long mixerFrame, int frames, bool canBlock)
     {
         if (isStopping) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || Start >= currentFrame + frames) return;
-        int delay = (int)Math.Max(0, Start - currentFrame);
-        BeginOrJump(currentFrame + delay);
-        if (!isPaused) position.Advance(currentFrame + delay, frames - delay);
+        if (CurrentStage == Stage.Ended || Start >= mixerFrame + frames) return;
+        int delay = (int)Math.Max(0, Start - mixerFrame);
+        BeginOrJump(mixerFrame + delay);
+        if (!isPaused) position.Advance(mixerFrame + delay, frames - delay);
         // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
         bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
         if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return;
         float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
-        if (position.Frame >= length) CurrentStage = Stage.Ended;
+        if (position.ClipFrame >= length) CurrentStage = Stage.Ended;
     }
 
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
-    /// <param name="currentFrame">Mixer frame at the start of the buffer.</param>
+    /// <param name="mixerFrame">Mixer frame at the start of the buffer.</param>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
-    public void Mix(Span<float> output, long currentFrame, Span<float> scratch, bool canBlock)
+    public void Mix(Span<float> output, long mixerFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || Start >= currentFrame + output.Length / ChannelCount || !Reader.TryPrepare(canBlock)) return;
-        int delay = (int)Math.Max(0, Start - currentFrame);
+        if (CurrentStage == Stage.Ended || Start >= mixerFrame + output.Length / ChannelCount || !Reader.TryPrepare(canBlock)) return;
+        int delay = (int)Math.Max(0, Start - mixerFrame);
         output = output[(ChannelCount * delay)..];
-        currentFrame += delay;
-        if (BeginOrJump(currentFrame)) gain = GetInitialGain();
+        mixerFrame += delay;
+        if (BeginOrJump(mixerFrame)) gain = GetInitialGain();
         // A paused sound fades out at its last playback speed.
         if (position.Rate >= MinRate) lastRate = position.Rate;
         MixChunk(output, scratch, canBlock);
         if (isStopping) CurrentStage = Stage.Ended;
         else if (!isPaused)
         {
-            position.Advance(currentFrame, output.Length / ChannelCount);
+            position.Advance(mixerFrame, output.Length / ChannelCount);
             EndOrRepeat();
         }
     }
 
     // Starts the sound, or seeks to a requested position. Returns false if neither was necessary.
-    bool BeginOrJump(long currentFrame)
+    bool BeginOrJump(long mixerFrame)
     {
         bool isNew = CurrentStage == Stage.Waiting;
         if (isNew)
         {
-            position.Begin(currentFrame);
+            position.Begin(mixerFrame);
             CurrentStage = Stage.Sounding;
         }
         return position.TryJump() || isNew;
@@ -134,7 +134,7 @@ sealed class SoundPlayback
     // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
     StereoGain GetInitialGain()
     {
-        bool startsAtOnce = position.Frame == 0 && !Reader.IsSeamless;
+        bool startsAtOnce = position.ClipFrame == 0 && !Reader.IsSeamless;
         return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
     }
 
@@ -142,19 +142,19 @@ sealed class SoundPlayback
     void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
     {
         int frames = output.Length / ChannelCount;
-        double endOfNextChunk = position.Frame + 2 * lastRate * frames;
+        double endOfNextChunk = position.ClipFrame + 2 * lastRate * frames;
         bool isLastOfTune = !Loops && Reader.IsTune && endOfNextChunk >= Clip.SampleCount;
         bool fadesOut = isStopping || isPaused || position.Rate < MinRate || isLastOfTune;
         var nextGain = fadesOut ? StereoGain.Silent : gain.MovedTowards(new(targetLeft, targetRight), VolumeSmoothing);
         if (gain.Left + gain.Right + nextGain.Left + nextGain.Right > Silence)
-            Reader.Mix(output, position.Frame, lastRate, new(gain, nextGain, frames), scratch, canBlock);
+            Reader.Mix(output, position.ClipFrame, lastRate, new(gain, nextGain, frames), scratch, canBlock);
         gain = nextGain;
     }
 
     void EndOrRepeat()
     {
         int length = Reader.Length;
-        if (position.Frame < length) return;
+        if (position.ClipFrame < length) return;
         if (!Loops)
         {
             CurrentStage = Stage.Ended;

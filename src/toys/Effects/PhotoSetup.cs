@@ -29,7 +29,7 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Adds photos that are rendered in advance and appear in turn.</summary>
+    /// <summary>Adds photos that fly out of a camera one after another. They are rendered in advance.</summary>
     /// <param name="camera">Object from which the photos fly out.</param>
     /// <param name="background">Background of all photos. See <see cref="CreateBackground"/>.</param>
     /// <param name="subjects">Characters in the photos, one for each photo.</param>

@@ -10,8 +10,8 @@ using static Toybox.Joint;
 public static class PlaygroundClips
 {
     /// <summary>
-    /// Animation of a person jumping onto a seat. The person is in the air for the first .38 seconds, in which code must move the person to
-    /// the seat.
+    /// Animation of a person jumping onto a seat. The caller must move the person to the seat during the first .38 seconds, while the
+    /// person is in the air.
     /// </summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {

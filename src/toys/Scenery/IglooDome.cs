@@ -36,7 +36,7 @@ static class IglooDome
 
     static void DrawInside(MeshBuilder mesh)
     {
-        var dome = Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1);
+        var dome = Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), fromDegrees: 90);
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
         mesh.AddRevolved(segments: 24, dome);
     }

@@ -28,18 +28,18 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
     void DrawFrame(MeshBuilder mesh)
     {
         const float OuterHalfWidth = HalfWidth + .3f;
-        var frame = mesh.RoundedOutline(.04f,
-        [
-            new(-OuterHalfWidth, 0), new(-HalfWidth, 0), .. CreateArch(180, 0, HalfWidth),
-            new(HalfWidth, 0), new(OuterHalfWidth, 0), .. CreateArch(0, 180, OuterHalfWidth),
-        ]);
+        Vector2 outerLeft = new(-OuterHalfWidth, 0);
+        Vector2 outerRight = new(OuterHalfWidth, 0);
+        Vector2[] innerEdge = [new(-HalfWidth, 0), .. CreateArch(HalfWidth).Reverse(), new(HalfWidth, 0)];
+        var frame = mesh.RoundedOutline(.04f, [outerLeft, .. innerEdge, outerRight, .. CreateArch(OuterHalfWidth)]);
         mesh.Paint = FrameColour;
         mesh.AddExtruded(frame, thickness: .5f, edgeRadius: .1f);
         mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
         mesh.AddExtruded(new(0, 0, .12f), CreatePanel(mesh, HalfWidth + .05f), thickness: .08f, edgeRadius: .02f);
 
-        IEnumerable<Vector2> CreateArch(float from, float to, float radius) =>
-            Angle.DirectionsBetween(from, to, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
+        // Returns the points of a semicircle, from right to left.
+        IEnumerable<Vector2> CreateArch(float radius) =>
+            Angle.DirectionsBetween(0, 180, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
     }
 
     /// <summary>Draws the door leaf, which swings open. The origin is at its hinge.</summary>

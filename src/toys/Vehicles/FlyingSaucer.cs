@@ -22,7 +22,7 @@ sealed class FlyingSaucer(Colour body, Colour trim)
             Colour = Palette.Sky,
             CollisionShapes = [],
             Model = Model.Create(mesh =>
-                mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
+                mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), fromDegrees: 90))),
         };
         return new()
         {

@@ -69,7 +69,7 @@ public sealed class PlayroomTests : PlayroomFixture
         var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
         var random = new Random(1);
         // Disables swipes, so that a drag that misses the flying child does not change the scene.
-        SubSceneSession.Current!.DisablesSwipes = true;
+        SubSceneSession.Current!.AreSwipesDisabled = true;
 
         for (int action = 0; action < ActionCount; action++)
         {

@@ -12,7 +12,7 @@ public sealed class CreatureTests
         var bricks = BrickBuilding.Instance.LooseBricks.ToArray();
         Assert.Equal(3, bricks.Length);
 
-        SubSceneSession.Current!.GoToNeighbour();
+        SubSceneSession.Current!.GoToNeighbour(direction: 1);
         play.Wait(4);
         Assert.NotEqual(bricks[0].Object.Scene, Scenes.ShownIsolatedScene);
         SubSceneSession.Current.GoToNeighbour(direction: -1);

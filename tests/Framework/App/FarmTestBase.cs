@@ -47,9 +47,9 @@ public abstract class FarmTestBase
     protected void WaitForTransition() =>
         play.Wait(.1f).WaitUntil(static () => !Transitions.transitionInProgress && !Transitions.loadingScenesInProgress).Wait(.1f);
 
-    /// <summary>Swipes to the next sub-scene.</summary>
+    /// <summary>Swipes to the left, which leads to the next sub-scene on the right.</summary>
     /// <param name="duringSwipe">Called while the finger is still moving, or null.</param>
-    protected void Swipe(Action? duringSwipe = null)
+    protected void SwipeLeft(Action? duringSwipe = null)
     {
         Pointers.Press(0, new(Screen.Width * .8f, 500));
         for (int i = 1; i <= 20; i++)

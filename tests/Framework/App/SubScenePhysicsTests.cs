@@ -14,7 +14,7 @@ public sealed class SubScenePhysicsTests : FarmTestBase
         Assert.Equal(-2, Physics.Gravity.Y);
         Assert.Equal(.2f, Time.Scale);
 
-        Swipe();
+        SwipeLeft();
         moon.TimeScale = 0;
         moon.Gravity = new(0, -3, 0);
         Assert.Equal(-20, Physics.Gravity.Y);

@@ -31,12 +31,12 @@ public sealed class SubSceneSessionTests : FarmTestBase
     {
         Open();
         var leftSession = CurrentSession;
-        leftSession.GoToNeighbour();
-        leftSession.GoToNeighbour();
+        leftSession.GoToNeighbour(direction: 1);
+        leftSession.GoToNeighbour(direction: 1);
         play.Wait(.2f);
         // The second sub-scene requests a transition before the view has arrived.
-        CurrentSession.GoToNeighbour();
-        leftSession.GoToNeighbour();
+        CurrentSession.GoToNeighbour(direction: 1);
+        leftSession.GoToNeighbour(direction: 1);
         play.Wait(6);
         Assert.Equal(2, Transitions.CurrentTransitionIndex);
     }
@@ -47,11 +47,11 @@ public sealed class SubSceneSessionTests : FarmTestBase
         Open();
         Lessons.Register("Farm", loft);
         play.Wait(70);
-        Swipe();
+        SwipeLeft();
         play.Wait(10);
         CurrentSession.SetReportedLesson(loft);
         play.Wait(130);
-        Swipe();
+        SwipeLeft();
         play.Wait(70);
         var report = Lessons.CreateReport([MobbiIAPProductID.Farm, MobbiIAPProductID.Cars]);
         report.CalculateData();

@@ -36,11 +36,14 @@ public sealed class LuggageDelivery : Component
     }
 
     /// <summary>Collects luggage that the player has dropped into its cart.</summary>
-    public void Collect(LuggageCart cart) => Collect(cart, HasColorsRemaing);
+    public void Collect(LuggageCart cart)
+    {
+        luggage.MarkCollected();
+        Collect(cart, HasColorsRemaing);
+    }
 
     void Collect(LuggageCart cart, bool colorsRemaing)
     {
-        luggage.MarkCollected();
         // From here on, touches at this position are meant for the cart.
         Object.Require<Collider>().IsEnabled = false;
         Game.CollectLuggage();

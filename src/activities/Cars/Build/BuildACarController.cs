@@ -211,7 +211,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Moves the camera to the next sub-scene, and creates the next customer. Called when the car has left the screen.</summary>
     public void HandleCarGone()
     {
-        if (IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour();
+        if (IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
         isCustomerActive = false;
         NewCustomer();
     }

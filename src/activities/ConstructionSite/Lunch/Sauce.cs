@@ -108,7 +108,10 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         while (pointer == touchEventData && pointer.IsDown)
         {
             var food = GetSnapFoodItem(pointer);
-            if (UpdatePouring(food)) MoveAbove(food!, ref velocity);
+            bool hasFoodChanged = food != prefSnapFoodItem;
+            if (hasFoodChanged) PourOver(food);
+            bool isPouring = hasFoodChanged || animator.IsInState(LunchAnimators.Pour);
+            if (food is not null && isPouring) MoveAbove(food, ref velocity);
             else
             {
                 Transform.Position = GetPointUnder(pointer);
@@ -121,15 +124,12 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         StopPouring();
     }
 
-    // Starts or stops the pouring when the bottle reaches or leaves a meal. Returns whether the bottle is pouring.
-    bool UpdatePouring(FoodItem? food)
+    // Starts to pour sauce over a meal that the bottle has reached. Null stops the pouring.
+    void PourOver(FoodItem? food)
     {
-        bool isNewFood = food is not null && food != prefSnapFoodItem;
-        bool hasLeftFood = food is null && prefSnapFoodItem is not null;
-        if (isNewFood) StartPouring();
-        else if (hasLeftFood) StopPouring();
+        if (food is null) StopPouring();
+        else StartPouring();
         prefSnapFoodItem = food;
-        return isNewFood || food is not null && animator.IsInState(LunchAnimators.Pour);
     }
 
     void MoveAbove(FoodItem food, ref Vector3 velocity)

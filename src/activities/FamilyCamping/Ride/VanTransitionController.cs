@@ -54,7 +54,7 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
 
     void OnVanGoingOffScreen()
     {
-        if (!van.IsDrivingOnScreen && IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour();
+        if (!van.IsDrivingOnScreen && IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
     void CleanScene()

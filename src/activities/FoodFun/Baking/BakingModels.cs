@@ -31,7 +31,7 @@ static class BakingModels
     public static readonly Model Batter = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
-        mesh.AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), from: .5f));
+        mesh.AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), fromDegrees: 90));
         var spiral = Angle.DirectionsBetween(0, 760, steps: 22)
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f));
         mesh.AddTube(radius: .11f, segments: 6, [.. spiral]);

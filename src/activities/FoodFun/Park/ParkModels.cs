@@ -86,7 +86,7 @@ static class ParkModels
     static void DrawDome(MeshBuilder mesh)
     {
         mesh.SetPaint(brick.WithGloss(.25f));
-        mesh.AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, min: 4), from: .5f));
+        mesh.AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, min: 4), fromDegrees: 90));
         mesh.AddRevolved(new(.3f, 1, .3f), segments: 14, edgeRadius: .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f),
             new(.36f, 1.15f), new(0, 1.15f));
     }

@@ -8,7 +8,7 @@ public sealed class StopForTheNIghtTrailerRotation : Component
     Quaternion currentRotation = Quaternion.Identity;
 
     /// <summary>Rotates the caravan towards the direction of the car. Called once per frame while the car drives.</summary>
-    /// <param name="drag">Speed of the rotation. Higher values reduce the delay.</param>
+    /// <param name="drag">How quickly the caravan follows the car. Higher values mean less delay.</param>
     public void UpdateRotation(float drag)
     {
         float progress = Math.Clamp(Time.Delta * drag, 0, 1);

@@ -168,7 +168,7 @@ sealed class HandwashingController : Component
     void SetFullScreen(bool isFullScreen)
     {
         var session = SubSceneSession.FindFor(this);
-        session.DisablesSwipes = isFullScreen;
+        session.AreSwipesDisabled = isFullScreen;
         session.Home.IsHidden = isFullScreen;
     }
 

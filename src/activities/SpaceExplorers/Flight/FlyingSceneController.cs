@@ -194,7 +194,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         // end position. If the camera has zoomed out since the departure, the shuttle may reach the end position first.
         while (departure.IsAlive && ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X)
             yield return Wait.NextFrame;
-        SubSceneSession.FindFor(this).GoToNeighbour();
+        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
     void RaiseSound(string sound) => Sound.RaiseEvent(sound, ShuttleTransform);

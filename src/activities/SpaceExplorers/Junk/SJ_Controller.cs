@@ -344,6 +344,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
         yield return flight.FlyOn();
-        SubSceneSession.FindFor(this).GoToNeighbour();
+        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 }

@@ -171,7 +171,7 @@ public sealed class BlastOff : Component
         // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
         while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y)
             yield return Wait.NextFrame;
-        SubSceneSession.FindFor(this).GoToNeighbour();
+        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
     /// <summary>Moves the camera, the lighting and the steam with the ascending shuttle, up to the camera's maximum height.</summary>

@@ -8,11 +8,11 @@ public static class Noise
     /// </summary>
     public static float Mod(float value, float modulo) => (value % modulo + modulo) % modulo;
 
-    /// <summary>One-dimensional noise with values from 0 to 1.</summary>
+    /// <summary>Random number from 0 to 1 that changes smoothly over time.</summary>
     /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D1(int steps) : Keys<float>(steps, static () => GameRandom.NextValue, float.Lerp);
 
-    /// <summary>Two-dimensional noise with components from 0 to 1.</summary>
+    /// <summary>Random vector that changes smoothly over time. Both of its components are from 0 to 1.</summary>
     /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue), Vector2.Lerp);
 

@@ -188,8 +188,8 @@ static class RailStationSetup
             prop.returnToOrigin = false;
             prop.armOffset = new(0, -.55f, size.Z / 2 + .1f);
             // The luggage stays right of the flowers, which would hide it and receive its touches.
-            prop.allowedBounds = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, LuggageZ - .6f)),
-                ground.Middle.PointToWorld(new(5.5f, 9, LuggageZ + .6f)));
+            prop.allowedBounds = new(ground.Centre.PointToWorld(new(-6.8f, -.3f, LuggageZ - .6f)),
+                ground.Centre.PointToWorld(new(5.5f, 9, LuggageZ + .6f)));
         });
         piece.Add<Props.Physics>();
         return luggage;

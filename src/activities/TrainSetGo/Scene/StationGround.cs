@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Ground of a station, with methods that add objects to it. Positions are relative to the middle of the station. The track runs behind the
+/// Ground of a station, with methods that add objects to it. Positions are relative to the centre of the station. The track runs behind the
 /// platform.
 /// </summary>
 public sealed class StationGround
 {
-    /// <summary>X coordinate at which the engine stops, relative to the middle of the station.</summary>
+    /// <summary>X coordinate at which the engine stops, relative to the centre of the station.</summary>
     public const float EngineX = 5;
 
     readonly Scene scene;
@@ -14,7 +14,7 @@ public sealed class StationGround
     internal StationGround(Scene scene, string name, int section)
     {
         this.scene = scene;
-        Middle = scene.Add(name, new(Railway.GetSectionCentreX(section), 0, 0)).Transform;
+        Centre = scene.Add(name, new(Railway.GetSectionCentreX(section), 0, 0)).Transform;
         Object.Add<TrainStation>();
         var parking = Object.AddChild("Parking point", new(EngineX, RailwayTracks.TrainHeight, Railway.RailsZ));
         Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.RailsZ)).Transform;
@@ -25,10 +25,10 @@ public sealed class StationGround
         });
     }
 
-    /// <summary>Transform at the middle of the station, to which all positions are relative.</summary>
-    public Transform Middle { get; }
+    /// <summary>Transform at the centre of the station, to which all positions are relative.</summary>
+    public Transform Centre { get; }
 
-    public SceneObject Object => Middle.Object;
+    public SceneObject Object => Centre.Object;
 
     /// <summary>Transform that the camera looks at while the train is at this station. It can be moved.</summary>
     public Transform Focus { get; }
@@ -39,7 +39,7 @@ public sealed class StationGround
     public void SetLens(LensSettings lens) => Trigger.lens = lens;
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
-        scene.Add(toy, position, yaw, scale, Middle, name);
+        scene.Add(toy, position, yaw, scale, Centre, name);
 
     public Transform AddPoint(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 

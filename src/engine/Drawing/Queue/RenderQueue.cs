@@ -32,7 +32,7 @@ sealed class RenderQueue
     /// <summary>Whether any visible object needs lighting and shadows. Flat renderers do not.</summary>
     public bool HasLitObjects => HasAny(visibleLists);
 
-    /// <summary>Whether any model cuts holes into others or is masked by holes.</summary>
+    /// <summary>Whether any model is drawn with a mask: it cuts a hole into other models, or is hidden inside such a hole.</summary>
     public bool HasMasks => HasAny(listsByMaskMode);
 
     /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>

@@ -75,7 +75,7 @@ sealed class ActivityButtons : Component
         bool IsHidden(SubSceneSession session)
         {
             var buttonOverride = getOverride(session);
-            return buttonOverride.IsHidden || session.DisablesSwipes && buttonOverride.TapAction is null;
+            return buttonOverride.IsHidden || session.AreSwipesDisabled && buttonOverride.TapAction is null;
         }
 
         bool IsTap(PointerEvent pointer)

@@ -14,7 +14,7 @@ public sealed class SubSceneSession : Component
     Coroutine? pendingMove;
     Vector3 gravity = Toybox.Physics.DefaultGravity;
     ShaderMaterial? defaultOverlay;
-    bool disablesSwipes;
+    bool areSwipesDisabled;
 
     /// <summary>Session of the current sub-scene or, during a transition, of the target sub-scene. Null if there is none.</summary>
     public static SubSceneSession? Current { get; private set; }
@@ -40,12 +40,12 @@ public sealed class SubSceneSession : Component
     /// Whether swipes to other sub-scenes are disabled. If so, the arrow buttons are hidden unless they are overridden. Intended for games
     /// that fill the screen.
     /// </summary>
-    public bool DisablesSwipes
+    public bool AreSwipesDisabled
     {
-        get => disablesSwipes;
+        get => areSwipesDisabled;
         set
         {
-            disablesSwipes = value;
+            areSwipesDisabled = value;
             if (value && IsCurrent) TransitionSystem.Instance.AliveOrNull()?.CancelSwipe();
         }
     }
@@ -92,7 +92,7 @@ public sealed class SubSceneSession : Component
     /// that.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    public void GoToNeighbour(int direction = 1)
+    public void GoToNeighbour(int direction)
     {
         if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = RunCoroutine(GoToNeighbourWhenFree(direction));
     }

@@ -177,7 +177,7 @@ public class TransitionSystem : Component
     /// </summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { DisablesSwipes: true };
+        bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { AreSwipesDisabled: true };
         if (canSwipe && IsViewedSceneLoaded) swipe.Begin(eventData);
     }
 

@@ -43,22 +43,22 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     public void Drag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        float offset = (dragInitPointerXPos - pointer.Position.X) * transitions.transitionDragSensitivity / Screen.Height;
-        bool staysAtSubScene = StartValue.Rounded() == (StartValue + offset).Rounded();
+        float dragDistance = (dragInitPointerXPos - pointer.Position.X) * transitions.transitionDragSensitivity / Screen.Height;
+        bool staysAtSubScene = StartValue.Rounded() == (StartValue + dragDistance).Rounded();
         if (staysAtSubScene)
         {
-            transitions.SetFloatTransitionValue(StartValue + offset);
+            transitions.SetFloatTransitionValue(StartValue + dragDistance);
             return;
         }
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
-        ForceFlick(pointer, direction: offset >= 0 ? 1 : -1);
+        ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
     }
 
     public void Release(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
         velocityTracking?.Stop();
-        GlideOn();
+        SnapToSubScene();
     }
 
     /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
@@ -76,16 +76,16 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     }
 
     // Moves the view to the next sub-scene after a fast or long swipe, or back to the current one.
-    void GlideOn()
+    void SnapToSubScene()
     {
         float value = transitions.floatTransitionValue;
-        float offset = value - value.Rounded();
+        float distanceFromSubScene = value - value.Rounded();
         bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitions.flickVelocityTreshold;
-        // If the press has stopped the view between two sub-scenes, the offset does not come from this swipe.
+        // If the press has stopped the view between two sub-scenes, its distance from a sub-scene does not come from this swipe.
         bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < transitions.forceFlickTransitionTreshold;
-        bool isLong = hasStartedAtSubScene && MathF.Abs(offset) > transitions.forceFlickTransitionTreshold;
+        bool isLong = hasStartedAtSubScene && MathF.Abs(distanceFromSubScene) > transitions.forceFlickTransitionTreshold;
         if (isFast) GoToNeighbour(MathF.Sign(cameraRig.HorizontalVelocity));
-        else if (isLong) GoToNeighbour(MathF.Sign(offset));
+        else if (isLong) GoToNeighbour(MathF.Sign(distanceFromSubScene));
         else transitions.Settle();
     }
 

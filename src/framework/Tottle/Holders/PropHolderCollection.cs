@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Prop holders for the props that a figure currently holds: one for each hand, or one for both hands.</summary>
+/// <summary>Props in the hands of a figure: one in each hand, or one in both. Each is represented by its prop holder.</summary>
 public class PropHolderCollection
 {
     readonly Dictionary<HoldPosition, IPropHolderComponent> propHolders = [];

@@ -5,13 +5,13 @@ namespace Mobbi.UI;
 /// </summary>
 public class PlatformHider : Component
 {
-    /// <summary>Whether the object is hidden when it is created on one of the selected platforms.</summary>
+    /// <summary>Whether to hide the object when it is created, on the selected platforms.</summary>
     public bool autoHideInAwake = true;
 
-    /// <summary>Whether the object hides itself on start when the app runs on one of the selected platforms.</summary>
+    /// <summary>Whether to hide the object when it starts, on the selected platforms.</summary>
     public bool autoHideInStart;
 
-    /// <summary>Whether the object is hidden each time it is enabled on one of the selected platforms.</summary>
+    /// <summary>Whether to hide the object each time it is enabled, on the selected platforms.</summary>
     public bool autoHideInEnable;
 
     public bool hideOnVantaro;

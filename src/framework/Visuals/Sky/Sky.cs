@@ -10,7 +10,7 @@ public class Sky : Component
     /// <summary>Average colour of the sky, from which the background colour of the camera is interpolated.</summary>
     public RgbaColour avgColor = new(.5f, .5f, .5f);
 
-    /// <summary>Objects that belong to the sky, including their descendants. By default, this object.</summary>
+    /// <summary>Objects that belong to the sky, with their descendants. If the list is empty, this object is used.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
     public bool RenderersEnabled

@@ -65,30 +65,27 @@ public class WaterStream : Component
     public void UpdateStream(Transform startPosition)
     {
         if (IsActive) drops.Emit(startPosition.Position, GetInitialVelocity(startPosition));
-        else if (state == WaterState.Stopping && drops.Count == 0) FinishStopping();
         drops.Move(gravity);
         // A single drop cannot be drawn as a line.
-        bool isLastDropLeft = !IsActive && drops.Count == 1;
-        if (isLastDropLeft) RemoveAllDrops();
+        if (!IsActive && drops.Count <= 1) Reset();
         var hit = drops.TrimAtHit(maxLifeTime, waterCollisionMask);
-        if (hit is { } streamHit) OnStreamHit?.Invoke(streamHit.Object.Transform);
+        if (hit is { } point)
+        {
+            OnStreamHit?.Invoke(point.Object.Transform);
+            PlayHitEffects(point);
+        }
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
-        if (hit is { } rayHit) PlayHitEffects(rayHit);
     }
 
     protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
 
     Vector3 GetInitialVelocity(Transform nozzle) => nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
 
-    void FinishStopping()
+    // Prepares for the next time that the water is turned on.
+    void Reset()
     {
         state = WaterState.Idle;
-        waterOffset = 0;
-    }
-
-    void RemoveAllDrops()
-    {
         drops.Clear();
         waterOffset = 0;
     }

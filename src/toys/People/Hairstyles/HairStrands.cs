@@ -27,9 +27,10 @@ static class HairStrands
     {
         // The golden angle in radians spreads the tufts evenly.
         const float GoldenAngle = 2.4f;
-        const float SpiralLength = 10;
+        // Number of tufts that a complete spiral, from the top to the side of the head, would have.
+        const float TuftsPerSpiral = 10;
         float angle = i * GoldenAngle;
-        float distance = MathF.Sqrt((i + .4f) / SpiralLength);
+        float distance = MathF.Sqrt((i + .4f) / TuftsPerSpiral);
         Vector3 position = new(MathF.Cos(angle) * distance, 1.05f - .45f * distance, MathF.Sin(angle) * distance * .9f);
         Vector3 direction = Vector3.Normalize(position);
         return Sdf.Capsule(direction * .66f, direction * 1.02f + new Vector3(.07f, .05f, .05f), radius: .30f, endRadius: .15f);

@@ -20,7 +20,7 @@ static class UmbrellaModel
 
     static void DrawCanopy(MeshBuilder mesh, Paint first, Paint second)
     {
-        var outside = Outline.Arc(new(1.15f, .78f), steps: 8, from: .5f, to: 1);
+        var outside = Outline.Arc(new(1.15f, .78f), steps: 8, fromDegrees: 90);
         var inside = Outline.RoundedOpen(radius: .02f, steps: 1, new(0, .5f), new(1.13f, 0));
         mesh.AddRevolvedPanels(5, outside, first, second, first, second, first, second, first, second);
         mesh.AddRevolvedPanels(5, inside, second, first, second, first, second, first, second, first);

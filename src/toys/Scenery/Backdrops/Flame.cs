@@ -18,8 +18,8 @@ public sealed record Flame : IPrefab
 
     public Colour InnerColour { get; init; } = new(0xFFE460);
 
-    /// <summary>Whether the fire has a single flame, as on a candle.</summary>
-    public bool IsSingle { get; init; }
+    /// <summary>Whether smaller flames burn on both sides of the large one. A candle has none.</summary>
+    public bool HasSideFlames { get; init; } = true;
 
     /// <inheritdoc cref="Glow.Range"/>
     public float Range { get; init; }
@@ -27,17 +27,26 @@ public sealed record Flame : IPrefab
     public void Build(SceneObject sceneObject)
     {
         var flicker = sceneObject.Add<Flicker>();
-        (float X, float Z, float Size, float Heat)[] tongues =
-            [(0, .2f, 1, 0), (0, -.14f, .7f, .5f), (0, -.42f, .42f, 1), (-.52f, .12f, .62f, .12f), (.54f, .12f, .7f, .2f)];
-        foreach (var (x, z, size, heat) in IsSingle ? tongues[..3] : tongues)
+        // The large flame consists of three layers, which become smaller and hotter towards the camera.
+        AddTongue(x: 0, z: .2f, size: 1, heat: 0);
+        AddTongue(x: 0, z: -.14f, size: .7f, heat: .5f);
+        AddTongue(x: 0, z: -.42f, size: .42f, heat: 1);
+        if (HasSideFlames)
         {
-            var visual = sceneObject.AddChild("Root", new(x, 0, z), new(0, 0, -x * 22), size).AddModel("Tongue", tongue);
-            visual.Require<ModelRenderer>().Colour = OuterColour.Mix(InnerColour, heat);
-            flicker.tongues.Add(visual.Transform);
+            AddTongue(x: -.52f, z: .12f, size: .62f, heat: .12f);
+            AddTongue(x: .54f, z: .12f, size: .7f, heat: .2f);
         }
         flicker.glow = sceneObject.AddChild("Glow", new(0, .9f, -.75f)).Add<Glow>();
         flicker.glow.Colour = OuterColour.Mix(InnerColour, .55f);
         flicker.glow.Radius = 2.2f;
         flicker.glow.Range = Range;
+
+        void AddTongue(float x, float z, float size, float heat)
+        {
+            const float TiltPerUnit = 22;
+            var visual = sceneObject.AddChild("Root", new(x, 0, z), new(0, 0, -x * TiltPerUnit), size).AddModel("Tongue", tongue);
+            visual.Require<ModelRenderer>().Colour = OuterColour.Mix(InnerColour, heat);
+            flicker.tongues.Add(visual.Transform);
+        }
     }
 }

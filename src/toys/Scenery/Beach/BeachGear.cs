@@ -5,7 +5,7 @@ public static class BeachGear
 {
     public static void AddParasol(this MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        var outside = Outline.Arc(new(2.1f, 1.15f), steps: 8, from: .5f, to: 1);
+        var outside = Outline.Arc(new(2.1f, 1.15f), steps: 8, fromDegrees: 90);
         var inside = Outline.RoundedOpen(radius: .02f, steps: 1, new(0, .75f), new(2.08f, 0));
         mesh.Paint = Palette.Milk;
         mesh.AddTube(radius: .08f, segments: 8, new(0, -.1f, 0), new(0, 3.9f, 0));

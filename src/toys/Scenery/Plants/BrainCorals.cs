@@ -9,7 +9,7 @@ public static class BrainCorals
         mesh.Paint = colour.WithGloss(.5f);
         using (mesh.PushTransform(0, .15f, 0))
         using (mesh.PushScale(z: .9f))
-            mesh.AddRevolved(segments: 30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), from: .42f, to: 1));
+            mesh.AddRevolved(segments: 30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), fromDegrees: 75.6f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)

@@ -10,9 +10,9 @@ public static class PlanetsAndStars
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
         for (int i = 0; i < StripeCount; i++)
         {
-            float start = (float)i / StripeCount;
-            float end = (float)(i + 1) / StripeCount;
-            var stripe = Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), start, end);
+            const float DegreesPerStripe = 180f / StripeCount;
+            var stripe = Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2),
+                fromDegrees: i * DegreesPerStripe, toDegrees: (i + 1) * DegreesPerStripe);
             mesh.Paint = (i % 2 == 0 ? colour : stripeColour).WithGloss(.4f);
             mesh.AddRevolved(segments: 32, stripe);
         }

@@ -66,7 +66,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         new(words, loudness, generate) { Kind = SoundKind.Voice };
 
     /// <summary>
-    /// Creates a recipe for the call or movement of an animal. The sound is mixed like an effect, but has the cooldown of a voice.
+    /// Creates a recipe for the call or movement of an animal. It has the volume of a sound effect, but the minimum interval between two
+    /// voice clips.
     /// </summary>
     internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundName, Audio> generate) =>
         new(words, loudness, generate) { Cooldown = VoiceCooldown };

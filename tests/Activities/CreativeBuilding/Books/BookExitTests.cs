@@ -7,12 +7,18 @@ namespace Toybox.Activities.Tests;
 public sealed class BookExitTests : BookTest
 {
     [Fact]
-    public void The_exits_are_never_covered_by_the_large_picture_and_both_scenes_keep_their_bricks()
+    public void The_exits_are_never_covered_by_the_large_picture()
     {
         play.Wait(2);
         Assert.True(Panel.IsEnlarged);
-        // GetTouchPoint throws an exception if the button is covered.
-        play.GetTouchPoint("Home");
+        AssertTouchable("Home");
+        AssertTouchable("Doorway");
+    }
+
+    [Fact]
+    public void The_book_and_the_free_building_keep_their_bricks_while_the_player_is_in_the_other()
+    {
+        play.Wait(2);
         TakeModelApart();
         TapNextBrick();
 
@@ -47,6 +53,10 @@ public sealed class BookExitTests : BookTest
 
         var report = Lessons.CreateReport([MobbiIAPProductID.CreativeBuilding]);
         report.CalculateData();
-        Assert.Equal(1, report.activities.Single().totalTime);
+        // Three seconds count as one minute, because the report rounds up.
+        const int ReportedMinutes = 1;
+        Assert.Equal(ReportedMinutes, report.activities.Single().totalTime);
     }
+
+    void AssertTouchable(string button) => Assert.Null(Record.Exception(() => play.GetTouchPoint(button)));
 }

@@ -35,28 +35,48 @@ public sealed class BarrierTests
 
     PlaySession TapBoom() => play.Tap(Barrier.Transform.Position + new Vector3(0, 2, 0));
 
+    static bool IsEngineBeforeBarrier(int direction) => EngineOffset * direction < 0;
+
+    /// <summary>Opens the barrier with a tap, and waits until the engine drives through.</summary>
+    PlaySession TapBoomAndPass(int direction) => TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
+
     [Theory]
     [InlineData(1, 3)]
     [InlineData(-1, 3)]
     [InlineData(1, .7f)]
-    public void A_tap_opens_the_barrier_even_while_the_train_still_brakes_and_it_closes_behind_the_train(int direction, float tapAfter)
+    public void A_tap_opens_the_barrier_even_while_the_train_still_brakes(int direction, float secondsBeforeTap)
     {
-        Approach(direction, tapAfter);
-        Assert.True(EngineOffset * direction < 0);
+        Approach(direction, secondsBeforeTap);
+        Assert.True(IsEngineBeforeBarrier(direction));
         Assert.False(IsUp);
 
-        TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
+        TapBoomAndPass(direction);
         Assert.True(IsUp);
         Assert.True(MainScene.IsDrivingInterfaceShown);
+    }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_tap_on_an_open_barrier_prompts_the_player_to_drive_on(int direction)
+    {
+        Approach(direction, seconds: 3);
+        TapBoomAndPass(direction);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
+    }
 
-        play.DriveTo(CrossingSection, direction * 40).Wait(2.1f);
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void The_barrier_closes_behind_the_train_and_stops_it_on_its_way_back(int direction)
+    {
+        Approach(direction, seconds: 3);
+        TapBoomAndPass(direction).DriveTo(CrossingSection, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
 
         Approach(-direction, seconds: 2.5f);
-        Assert.True(EngineOffset * direction > 0);
+        Assert.True(IsEngineBeforeBarrier(-direction));
         Assert.Equal(0, Train.sSpeed);
     }
 
@@ -76,7 +96,7 @@ public sealed class BarrierTests
         Assert.True(MainScene.IsDrivingInterfaceShown);
 
         Approach(direction, seconds: 3);
-        TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
+        TapBoomAndPass(direction);
     }
 
     [Theory]

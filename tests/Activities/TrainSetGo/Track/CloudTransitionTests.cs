@@ -7,27 +7,35 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for the clouds that cover the screen while the train jumps to another station.</summary>
 public class CloudTransitionTests
 {
+    static UiButton NextStationButton => MainScene.navigationButtons[1];
+
     [Theory]
     [InlineData(1, "Next station", "Next station", 2)]
     [InlineData(1, "Next station", "Previous station", 1)]
     [InlineData(1, "Previous station", "Next station", 1)]
     [InlineData(0, "Previous station", "Previous station", 3)]
     [InlineData(3, "Next station", "Next station", 0)]
-    public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(int from, string leave, string jump, int to)
+    public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(
+        int firstStation, string firstArrow, string secondArrow, int expectedStation)
     {
-        var play = OpenAt(StationSections[from]);
+        var play = OpenAt(StationSections[firstStation]);
         Screen.Resize(width: 1440, height: 720);
-        play.Tap(leave).Wait(3.6f).Tap(jump);
-        var camera = Camera.Main!.Transform;
-        while (MainScene.IsCloudTransitionRunning)
-        {
-            float previousX = camera.Position.X;
-            play.Wait(Time.FrameSeconds);
-            Assert.True(MainScene.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
-        }
+        play.Tap(firstArrow).Wait(3.6f).Tap(secondArrow);
+        Assert.True(MainScene.IsCloudTransitionRunning);
 
-        Assert.Equal(GetParkingX(StationSections[to]), CurrentEngineX, .05f);
-        Assert.Equal(Railway.GetSectionCentreX(StationSections[to]), camera.Position.X, .2f);
+        var camera = Camera.Main!.Transform;
+        float previousX = camera.Position.X;
+        play.WaitUntil(() =>
+        {
+            bool hasJumped = MathF.Abs(camera.Position.X - previousX) >= 1;
+            Assert.True(MainScene.IsScreenCoveredByClouds || !hasJumped);
+            previousX = camera.Position.X;
+            return !MainScene.IsCloudTransitionRunning;
+        });
+
+        int section = StationSections[expectedStation];
+        Assert.Equal(GetParkingX(section), CurrentEngineX, .05f);
+        Assert.Equal(Railway.GetSectionCentreX(section), camera.Position.X, .2f);
         Assert.All(MainScene.navigationButtons, button => Assert.True(button.CanInteract));
     }
 
@@ -38,10 +46,10 @@ public class CloudTransitionTests
         Train.SetBuildMode(true);
         MainScene.ShowBuildModeUI();
         play.Wait(4);
-        Assert.False(MainScene.navigationButtons[1].CanInteract);
+        Assert.False(NextStationButton.CanInteract);
         play.Tap("Back").Wait(1);
 
-        Assert.True(MainScene.navigationButtons[1].CanInteract);
+        Assert.True(NextStationButton.CanInteract);
         Assert.False(MainScene.backButton!.Object.IsActive);
     }
 }

@@ -55,7 +55,7 @@ public class PassengerTests
 
         Assert.True(leo.IsTouchable);
         Assert.True(leo.IsDraggable);
-        Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -8, 8);
+        Assert.InRange(leo.Transform.Position.X - ground.Centre.Position.X, -8, 8);
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public class PassengerTests
         var finger = play.Touch("Leo").MoveTo(new Vector2(300, 600));
         play.LeaveStation();
         finger.MoveTo(new Vector2(400, 600)).Lift().Wait(2);
-        Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -12, 12);
+        Assert.InRange(leo.Transform.Position.X - ground.Centre.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
 

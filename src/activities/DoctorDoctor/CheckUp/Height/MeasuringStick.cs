@@ -36,7 +36,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     // Current coroutine of the measuring stick: appearance, movement, drag, bounce or pause.
     Coroutine? stickMove;
 
-    /// <summary>Height of the stick, in local units of the height chart.</summary>
+    /// <summary>Height of the chart's measuring stick, in the chart's local units.</summary>
     public float Height
     {
         get => game.measuringStickPivot.LocalPosition.Y;

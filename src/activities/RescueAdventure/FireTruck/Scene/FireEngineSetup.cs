@@ -51,7 +51,7 @@ static class FireEngineSetup
         return place;
     }
 
-    /// <summary>Adds touch areas to the wheels of the fire engine, which brake it.</summary>
+    /// <summary>Makes the fire engine brake when the player touches one of its wheels.</summary>
     static void AddWheelBrakes(this SubScene scene, FireTruckSceneController game)
     {
         float radius = TruckBody.WheelRadius * scene.ToyScale;

@@ -196,7 +196,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
         // The player may reach for a coin at the edge of the screen. A swipe there would end the dive.
-        SubSceneSession.FindFor(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
+        SubSceneSession.FindFor(this).AreSwipesDisabled = Interactable && (restTime < SwipeDelay || IsCoinVisible());
         pivotTransform.TurnTowards(targetRotation, ref angleVelocity, rotationSmoothTime);
         UpdatePropeller();
     }
