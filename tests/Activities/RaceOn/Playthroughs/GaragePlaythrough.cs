@@ -5,7 +5,7 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
 {
     SceneController_BYRC pit = null!;
 
-    protected override Dictionary<string, string> SilentOnPurpose => new()
+    protected override Dictionary<string, string> ExpectedUnresponsive => new()
     {
         ["Car"] = "is rotated by drags; only its parts react to taps",
         ["Air around the car"] = "catches drags that miss the car, and rotates it",
