@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of a ghost: a sheet with a wavy hem, and raised arms.</summary>
+/// <summary>Body of a ghost: a sheet with a wavy hem, and raised arms.</summary>
 public sealed record GhostBody : LeglessBody
 {
     /// <summary>Number of waves along the hem of the sheet.</summary>

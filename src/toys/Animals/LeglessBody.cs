@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of characters without legs, whose head sits on a body that tapers upward.</summary>
+/// <summary>Skeleton and body shapes of characters without legs, such as snowmen and ghosts.</summary>
 public abstract record LeglessBody : BodyPlan
 {
     /// <summary>Paint of the character's body and arms, which takes on the colour of the character.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of a snowman: two balls of snow, with twigs as arms.</summary>
+/// <summary>Body of a snowman: two balls of snow, with twigs as arms.</summary>
 public sealed record SnowmanBody : LeglessBody
 {
     protected override Shape CreateTorso()
