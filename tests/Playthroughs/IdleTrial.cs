@@ -23,11 +23,11 @@ static class IdleTrial
         run.Phase = "after some minutes without touches";
         run.Navigator.Arrive();
         run.Play();
-        CheckReachability(run, unreachableDetector, mismatchDetector, options.CreatePlaythrough().ExpectedHidden);
+        CheckReachability(run, unreachableDetector, mismatchDetector, options.CreatePlaythrough().HiddenOnPurpose);
     }
 
     static void CheckReachability(TrialRun run, UnreachableObjectDetector unreachableDetector, HitAreaMismatchDetector mismatchDetector,
-        Dictionary<string, string> expectedHidden)
+        Dictionary<string, string> hiddenOnPurpose)
     {
         // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.
         for (int retries = 2; retries > 0 && FindUnexpectedFaults().Any(); retries--)
@@ -39,11 +39,11 @@ static class IdleTrial
         string[] lines = [.. FindUnexpectedFaults().Select(static fault => $"\"{fault.Key}\" is touchable, but {fault.Value}.")];
         if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
         // An exception that is not needed does not make the test fail, because the object may be hidden with another seed.
-        foreach (string name in expectedHidden.Keys.Except(FindFaults().Keys))
+        foreach (string name in hiddenOnPurpose.Keys.Except(FindFaults().Keys))
             Console.WriteLine($"Unneeded exception in {run.Navigator.SceneName}: \"{name}\" is within reach.");
 
         IEnumerable<KeyValuePair<string, string>> FindUnexpectedFaults() =>
-            FindFaults().Where(fault => !expectedHidden.ContainsKey(fault.Key));
+            FindFaults().Where(fault => !hiddenOnPurpose.ContainsKey(fault.Key));
 
         Dictionary<string, string> FindFaults() =>
             new(unreachableDetector.GetFaults().Concat(mismatchDetector.GetFaults()).DistinctBy(static fault => fault.Key));

@@ -46,17 +46,17 @@ public abstract class Playthrough(string scene)
     /// <summary>
     /// Exceptions for <see cref="IdleTrial"/>: names of touchable objects that may be hidden all the time, each with the reason.
     /// </summary>
-    protected internal virtual Dictionary<string, string> ExpectedHidden => [];
+    protected internal virtual Dictionary<string, string> HiddenOnPurpose => [];
 
     /// <summary>
     /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that need not respond to taps, each with the reason.
     /// </summary>
-    protected internal virtual Dictionary<string, string> ExpectedUnresponsive => [];
+    protected internal virtual Dictionary<string, string> UnresponsiveOnPurpose => [];
 
     /// <summary>
     /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that may stop responding after some taps, each with the reason.
     /// </summary>
-    protected internal virtual Dictionary<string, string> ExpectedToStopResponding => [];
+    protected internal virtual Dictionary<string, string> StopsRespondingOnPurpose => [];
 
     /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
     protected T Require<T>(Func<T, bool>? match = null) where T : class =>

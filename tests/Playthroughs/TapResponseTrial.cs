@@ -25,16 +25,16 @@ static class TapResponseTrial
     {
         var unresponsive = FindUnresponsive(options);
         var playthrough = options.CreatePlaythrough();
-        string[] exempt = [.. unresponsive.Select(static fault => fault.ObjectName), .. playthrough.ExpectedToStopResponding.Keys];
+        string[] exempt = [.. unresponsive.Select(static fault => fault.ObjectName), .. playthrough.StopsRespondingOnPurpose.Keys];
         var faults = unresponsive.Concat(RepeatedTapCheck.FindFaults(options, exempt)).ToList();
         ReportUnneededExceptions(playthrough, faults);
-        faults.RemoveAll(fault => playthrough.ExpectedUnresponsive.ContainsKey(fault.ObjectName));
+        faults.RemoveAll(fault => playthrough.UnresponsiveOnPurpose.ContainsKey(fault.ObjectName));
         ThrowIfAny(faults, options);
     }
 
     static void ReportUnneededExceptions(Playthrough playthrough, List<TapFault> faults)
     {
-        foreach (string name in playthrough.ExpectedUnresponsive.Keys.Except(faults.Select(static fault => fault.ObjectName)))
+        foreach (string name in playthrough.UnresponsiveOnPurpose.Keys.Except(faults.Select(static fault => fault.ObjectName)))
             Console.WriteLine($"Unneeded exception in {playthrough.SceneName}: \"{name}\" responds to taps.");
     }
 

@@ -11,10 +11,10 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
 
     protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
 
-    protected override Dictionary<string, string> ExpectedUnresponsive =>
+    protected override Dictionary<string, string> UnresponsiveOnPurpose =>
         new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
-    protected override Dictionary<string, string> ExpectedToStopResponding => new() { ["Zzz brick"] = "finds the pet asleep" };
+    protected override Dictionary<string, string> StopsRespondingOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
 
     protected void ChoosePet()
     {

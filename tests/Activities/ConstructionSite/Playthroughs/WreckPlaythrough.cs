@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite.Tests;
 /// <summary>Automated playthrough of the demolition scene: knocks down a tower with the wrecking ball.</summary>
 sealed class WreckPlaythrough() : Playthrough("ConstructionSite/Wreck")
 {
-    protected override Dictionary<string, string> ExpectedHidden => new()
+    protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
         ["Ship"] = "receives taps through the pane in front of it",
         ["Cloud"] = "receives taps through the pane in front of it",

@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue.Tests;
 /// </summary>
 sealed class TowerPlaythrough() : Playthrough("FireRescue/Tower")
 {
-    protected override Dictionary<string, string> ExpectedHidden =>
+    protected override Dictionary<string, string> HiddenOnPurpose =>
         new() { ["Hose"] = "is only visible on a 4:3 screen" };
 
     protected override void Play()

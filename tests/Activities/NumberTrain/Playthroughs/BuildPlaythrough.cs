@@ -14,7 +14,7 @@ sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")
     static IEnumerable<KiroBrick> BuiltBricks =>
         Building.AnchoredKiroBricks.Except(Train.CarriageBricks).Where(static brick => brick != Building.trainEngineBrick);
 
-    protected override Dictionary<string, string> ExpectedHidden => BesideTheTracks("Mushroom", "Stump");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Mushroom", "Stump");
 
     protected override void Play()
     {

@@ -13,7 +13,7 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
     // Number of carriages in the last level of which a screenshot was taken.
     int shownCarriageCount;
 
-    protected override Dictionary<string, string> ExpectedHidden => BesideTheTracks("Boulder");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");
 
     protected override void Play()
     {

@@ -16,7 +16,7 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
 
     IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsActiveAndEnabled);
 
-    protected override Dictionary<string, string> ExpectedHidden => BesideTheTracks("Tulip");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Tulip");
 
     protected override void Play()
     {

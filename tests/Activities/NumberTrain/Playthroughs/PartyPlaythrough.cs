@@ -11,7 +11,7 @@ sealed class PartyPlaythrough() : StationPlaythrough<CelebrationStation>("Party"
     TrainKid? FindGuest() =>
         Array.Find(Train.trainKids, kid => kid is { IsInAir: false, IsBusy: false } && kid.HeldProps.CanHoldProp() && CanTouch(kid));
 
-    protected override Dictionary<string, string> ExpectedHidden => BesideTheTracks("Bush");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Bush");
 
     protected override void Play()
     {

@@ -5,7 +5,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
 {
     PlanetMissionController game = null!;
 
-    protected override Dictionary<string, string> ExpectedHidden => new()
+    protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
         ["Boulder"] = "is on the far side of the planet, where not every flag belongs",
         ["Geyser"] = "is on the far side of the planet, too",
