@@ -6,7 +6,7 @@ namespace Toybox.Playthroughs;
 /// </summary>
 static class TapResponseTrial
 {
-    /// <summary>Delay before the first tap after the arrival in the scene, in seconds.</summary>
+    /// <summary>Time between the arrival in the scene and the first tap of the test, in seconds.</summary>
     public const float FirstTapDelay = 6;
 
     // Time between the arrival in the scene and the second tap, in seconds. Only objects that did not respond to the first tap are tapped
