@@ -56,7 +56,7 @@ public abstract class Playthrough(string scene)
     /// <summary>
     /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that may stop responding after some taps, each with the reason.
     /// </summary>
-    protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
+    protected internal virtual Dictionary<string, string> StopsRespondingOnPurpose => [];
 
     /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
     protected T Require<T>(Func<T, bool>? match = null) where T : class =>

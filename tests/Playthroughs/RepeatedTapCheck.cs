@@ -13,21 +13,22 @@ static class RepeatedTapCheck
     // of them.
     static readonly float[] finalPauses = [20, 26, 33];
 
-    /// <summary>Taps some objects twice, and returns the objects that ignore a third tap.</summary>
+    /// <summary>Taps some objects twice, and returns a fault for each object that ignores a third tap.</summary>
     /// <param name="except">Names of objects that are skipped.</param>
-    public static List<(string Name, string Fault)> FindFaults(TrialOptions options, ICollection<string> except)
+    public static List<TapFault> FindFaults(TrialOptions options, ICollection<string> except)
     {
         TapTarget[] targets;
         using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay)) targets = [.. TapTarget.FindAll(run.Navigator)];
         Random random = new(options.Seed);
         random.Shuffle(targets);
-        List<(string, string)> faults = [];
+        List<TapFault> faults = [];
         var chosen = targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(RepeatedTargets);
         foreach (var (sceneObject, position, _) in chosen)
         {
             float pause = random.GetItems(pauses, 1)[0];
-            if (finalPauses.All(finalPause => StopsResponding(options, sceneObject.Name, position, pause, finalPause)))
-                faults.Add((sceneObject.Name, $"stops responding after two taps at {position / Screen.Size:F2}, {pause} s apart"));
+            if (!finalPauses.All(finalPause => StopsResponding(options, sceneObject.Name, position, pause, finalPause))) continue;
+            string description = $"stops responding after two taps at {position / Screen.Size:F2}, {pause} s apart";
+            faults.Add(new(sceneObject.Name, description, TapResponseTrial.FirstTapDelay));
         }
         return faults;
     }

@@ -23,41 +23,56 @@ static class TapResponseTrial
 
     public static void Run(TrialOptions options)
     {
-        var faults = FindUnresponsive(options, FirstTapDelay);
-        if (faults.Count > 0) faults = FindUnresponsive(options, SecondTapDelay, candidateNames: faults.Keys);
+        var unresponsive = FindUnresponsive(options);
         var playthrough = options.CreatePlaythrough();
-        string[] exempt = [.. faults.Keys, .. playthrough.SpentOnPurpose.Keys];
-        foreach (var (name, fault) in RepeatedTapCheck.FindFaults(options, exempt)) faults.TryAdd(name, fault);
-        ReportFaults(options, playthrough, faults);
+        string[] exempt = [.. unresponsive.Select(static fault => fault.ObjectName), .. playthrough.StopsRespondingOnPurpose.Keys];
+        var faults = unresponsive.Concat(RepeatedTapCheck.FindFaults(options, exempt)).ToList();
+        ReportUnneededExceptions(playthrough, faults);
+        faults.RemoveAll(fault => playthrough.UnresponsiveOnPurpose.ContainsKey(fault.ObjectName));
+        ThrowIfAny(faults, options);
     }
 
-    // Throws an exception if there are faults that the playthrough does not expect.
-    static void ReportFaults(TrialOptions options, Playthrough playthrough, Dictionary<string, string> faults)
+    static void ReportUnneededExceptions(Playthrough playthrough, List<TapFault> faults)
     {
-        var unresponsiveOnPurpose = playthrough.UnresponsiveOnPurpose;
-        foreach (string name in unresponsiveOnPurpose.Keys.Except(faults.Keys))
+        foreach (string name in playthrough.UnresponsiveOnPurpose.Keys.Except(faults.Select(static fault => fault.ObjectName)))
             Console.WriteLine($"Unneeded exception in {playthrough.SceneName}: \"{name}\" responds to taps.");
-        string[] lines = [.. faults.Keys.Except(unresponsiveOnPurpose.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
-        if (lines.Length > 0) throw new PlaythroughException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 
-    /// <summary>
-    /// Taps each object in the scene, and returns a description of the fault for each one that does not respond, by object name.
-    /// </summary>
+    static void ThrowIfAny(List<TapFault> faults, TrialOptions options)
+    {
+        if (faults.Count == 0) return;
+        var reports = faults.GroupBy(static fault => fault.Seconds, static fault => $"\"{fault.ObjectName}\" {fault.Description}.")
+            .Select(lines => $"{options.Title}, at {lines.Key:F1} s:\n{string.Join("\n", lines)}");
+        throw new PlaythroughException(string.Join("\n", reports));
+    }
+
+    /// <summary>Returns a fault for each object that responds neither to a first nor to a later tap.</summary>
+    static List<TapFault> FindUnresponsive(TrialOptions options)
+    {
+        var faults = FindUnresponsive(options, FirstTapDelay);
+        if (faults.Count == 0) return faults;
+        return FindUnresponsive(options, SecondTapDelay, candidateNames: [.. faults.Select(static fault => fault.ObjectName)]);
+    }
+
+    /// <summary>Taps each object in the scene, and returns a fault for each one that does not respond.</summary>
     /// <param name="delay">Time to wait after arriving in the scene before the tap, in seconds.</param>
     /// <param name="candidateNames">Names of the objects to test, or null for all.</param>
-    static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? candidateNames = null)
+    static List<TapFault> FindUnresponsive(TrialOptions options, float delay, HashSet<string>? candidateNames = null)
     {
         List<TapTarget> targets;
         using (var run = TapTestScene.Open(options, delay)) targets = [.. TapTarget.FindAll(run.Navigator)];
         targets.RemoveAll(target => candidateNames?.Contains(target.Object.Name) == false);
-        Dictionary<string, string> faults = [];
-        if (targets.Count == 0) return faults;
+        if (targets.Count == 0) return [];
         var untouched = Record(options, delay, ResponseTime);
         TapRecording? untouchedWithoutFeedback = null;
+        // If several objects share a name, only the last fault is reported.
+        Dictionary<string, TapFault> faults = [];
         foreach (var target in targets)
-            if (FindFault(target) is { } fault) faults[target.Object.Name] = $"{fault} to a tap at {target.Position / Screen.Size:F2}";
-        return faults;
+        {
+            string name = target.Object.Name;
+            if (FindFault(target) is { } fault) faults[name] = new(name, $"{fault} to a tap at {target.Position / Screen.Size:F2}", delay);
+        }
+        return [.. faults.Values];
 
         string? FindFault(TapTarget target)
         {

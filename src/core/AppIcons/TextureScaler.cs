@@ -2,45 +2,54 @@ namespace Quillmark.AppIcons;
 
 public static class TextureScaler
 {
+    const int BytesPerPixel = 4;
+
     /// <summary>
     /// Returns a copy of a texture, scaled with bilinear interpolation. <paramref name="filter"/> only affects how the copy itself is
     /// drawn.
     /// </summary>
     public static Texture ScaleTexture(Texture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
     {
-        // The formulas below count the source rows from the bottom, but textures store them from the top.
-        float xRatio = 1 / (width / (source.Width - 1f));
-        float yRatio = 1 / (height / (source.Height - 1f));
-        var pixels = new byte[width * height * 4];
-        int offset = 0;
+        // The equivalent (source.Width - 1f) / width is rounded differently, which would change single pixels.
+        float xStep = 1 / (width / (source.Width - 1f));
+        float yStep = 1 / (height / (source.Height - 1f));
+        var pixels = new byte[width * height * BytesPerPixel];
         for (int y = 0; y < height; y++)
         {
-            float sourceY = (height - 1 - y) * yRatio;
-            int row = (int)sourceY;
+            int row = height - 1 - y;
             for (int x = 0; x < width; x++)
             {
-                float sourceX = x * xRatio;
-                int column = (int)sourceX;
-                RgbaColour lower = MixColumns(column, row, sourceX - column);
-                RgbaColour upper = MixColumns(column, row + 1, sourceX - column);
-                WritePixel(ColorLerpUnclamped(lower, upper, sourceY - row));
+                var colour = SampleBilinear(source, x * xStep, y * yStep);
+                WritePixel(pixels.AsSpan((row * width + x) * BytesPerPixel), colour);
             }
         }
         return Texture.FromPixels(width, height, pixels, isPointFiltered: filter == FilterMode.Point);
+    }
 
-        void WritePixel(RgbaColour colour)
-        {
-            foreach (float channel in (ReadOnlySpan<float>)[colour.Red, colour.Green, colour.Blue, colour.Alpha])
-            {
-                pixels[offset] = (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
-                offset++;
-            }
-        }
+    /// <summary>Returns the colour of a texture between its pixels.</summary>
+    /// <param name="x">Distance from the left edge, in pixels.</param>
+    /// <param name="y">Distance from the bottom edge, in pixels.</param>
+    static RgbaColour SampleBilinear(Texture texture, float x, float y)
+    {
+        int left = (int)x;
+        int bottom = (int)y;
+        var lower = ColorLerpUnclamped(GetPixel(left, bottom), GetPixel(left + 1, bottom), x - left);
+        var upper = ColorLerpUnclamped(GetPixel(left, bottom + 1), GetPixel(left + 1, bottom + 1), x - left);
+        return ColorLerpUnclamped(lower, upper, y - bottom);
 
-        RgbaColour MixColumns(int column, int row, float fraction) =>
-            ColorLerpUnclamped(Read(column, row), Read(column + 1, row), fraction);
+        // Textures store their rows from the top.
+        RgbaColour GetPixel(int column, int rowFromBottom) =>
+            texture.GetPixel(Math.Min(column, texture.Width - 1), Math.Max(texture.Height - 1 - rowFromBottom, 0));
+    }
 
-        RgbaColour Read(int column, int row) => source.GetPixel(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
+    static void WritePixel(Span<byte> target, RgbaColour colour)
+    {
+        target[0] = ToByte(colour.Red);
+        target[1] = ToByte(colour.Green);
+        target[2] = ToByte(colour.Blue);
+        target[3] = ToByte(colour.Alpha);
+
+        static byte ToByte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
     }
 
     /// <summary>Linearly interpolates between two colours. Extrapolates if t is outside the range from 0 to 1.</summary>

@@ -57,16 +57,27 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// Returns a copy with additional states in the first layer, which take precedence over the existing ones. Parameters in their
     /// conditions are declared automatically.
     /// </summary>
-    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> states) => WithParametersOf(states) with
+    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> states) => WithParametersOf(states, []) with
     {
         Name = name,
         Layers = [Layers[0] with { States = [.. states, .. Layers[0].States] }, .. Layers.Skip(1)],
     };
 
     /// <summary>
-    /// Returns a copy with an additional layer on top of the others. Parameters in the conditions of its states are declared automatically.
+    /// Returns a copy with an additional layer on top of the others. Parameters of its states and transitions are declared automatically.
     /// </summary>
-    public AnimatorController With(AnimatorLayer layer) => WithParametersOf(layer.States) with { Layers = [.. Layers, layer] };
+    public AnimatorController With(AnimatorLayer layer) =>
+        WithParametersOf(layer.States, layer.Transitions) with { Layers = [.. Layers, layer] };
+
+    /// <summary>
+    /// Returns a copy with additional transitions in the first layer, which take precedence over the existing ones. Their triggers, and the
+    /// parameters in their conditions, are declared automatically.
+    /// </summary>
+    public AnimatorController WithTransitions(params IReadOnlyList<AnimatorTransition> transitions)
+    {
+        var body = Layers[0] with { Transitions = [.. transitions, .. Layers[0].Transitions] };
+        return WithParametersOf([], transitions) with { Layers = [body, .. Layers.Skip(1)] };
+    }
 
     /// <summary>
     /// Returns a copy in which parameters and states have aliases. After <c>WithAliases("DoWave = Wave")</c>, game code can use "DoWave" as
@@ -99,8 +110,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
-    /// <summary>Returns a copy that also declares every parameter used in the states' conditions.</summary>
-    AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states)
+    /// <summary>Returns a copy that also declares every parameter which the given states and transitions use.</summary>
+    AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states, IReadOnlyList<AnimatorTransition> transitions)
     {
         HashSet<string> known = [.. ParseParameters().Select(parameter => parameter.Name), .. Aliases.Select(entry => entry.Alias)];
         List<string> bools = [.. Bools];
@@ -108,13 +119,28 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         List<string> triggers = [.. Triggers];
         foreach (var state in states)
         {
-            if (state.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
+            AddTrigger(state.Trigger);
             if (state.SpeedParameter is { } speed && known.Add(speed)) floats.Add(speed);
             if (state.TimeParameter is { } time && known.Add(time)) floats.Add(time);
-            foreach (var (name, isNumber) in AnimatorCondition.ParametersIn($"{state.EntryCondition}|{state.ExitCondition}"))
-                if (known.Add(name)) (isNumber ? floats : bools).Add(name);
+            AddParametersIn($"{state.EntryCondition}|{state.ExitCondition}");
+        }
+        foreach (var transition in transitions)
+        {
+            AddTrigger(transition.Trigger);
+            AddParametersIn(transition.Condition);
         }
         return this with { Bools = bools, Floats = floats, Triggers = triggers };
+
+        void AddTrigger(string? trigger)
+        {
+            if (trigger is not null && known.Add(trigger)) triggers.Add(trigger);
+        }
+
+        void AddParametersIn(string condition)
+        {
+            foreach (var (name, isNumber) in AnimatorCondition.ParametersIn(condition))
+                if (known.Add(name)) (isNumber ? floats : bools).Add(name);
+        }
     }
 
     internal IEnumerable<AnimatorParameter> ParseParameters()

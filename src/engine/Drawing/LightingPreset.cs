@@ -26,7 +26,7 @@ public sealed record LightingPreset
     /// <summary>Z coordinate at which the fog starts (X), and distance from there at which it hides everything (Y), in units.</summary>
     public Vector2 FogRange { get; init; } = new(12, 90);
 
-    /// <summary>Light of lamps and lit windows. Black while they are off, as by day.</summary>
+    /// <summary>Colour of the light from lamps and lit windows. Black while they are off, for example during the day.</summary>
     public Vector3 LampLight { get; init; }
 
     public IReadOnlyList<PointLight> Lamps { get; init; } = [];

@@ -83,7 +83,7 @@ public sealed class RiggedModelRenderer : Renderer
     }
 
     /// <summary>
-    /// Replaces the model with another model that has the same joints and parts, for example the same animal with another face.
+    /// Replaces the model with another model that has the same rig, for example the same animal with another face.
     /// </summary>
     public void SwapModel(RiggedModel newModel)
     {

@@ -42,7 +42,7 @@ static class ColliderAttachment
     {
         if (!hasRemovedShapes) return false;
         hasRemovedShapes = false;
-        foreach (var shape in pending) shape.IsUpdatePending = shape.TreeNode != ColliderShape.NotInTree;
+        foreach (var shape in pending) shape.IsUpdatePending = shape.Entry.IsInTree;
         pending.RemoveAll(static shape => !shape.IsUpdatePending);
         return true;
     }
@@ -52,7 +52,7 @@ static class ColliderAttachment
     static void Update(ColliderShape shape)
     {
         shape.IsUpdatePending = false;
-        if (shape.TreeNode == ColliderShape.NotInTree || shape.IsTrigger) Remove(shape);
+        if (!shape.Entry.IsInTree || shape.Entry.IsTrigger) Remove(shape);
         else if (shape.Body?.Simulated is { } body) body.Attach(shape);
         else AttachToStaticBody(shape);
     }

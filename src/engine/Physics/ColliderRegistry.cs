@@ -66,12 +66,12 @@ static class ColliderRegistry
 
     static void Update(ColliderShape shape)
     {
-        if (shape.TreeNode != ColliderShape.NotInTree) History.Add(shape);
+        if (shape.Entry.IsInTree) History.Add(shape);
         shape.Refresh();
         Trees.Update(shape);
         ColliderAttachment.QueueUpdate(shape);
-        if (shape.LastMovedStep == Physics.StepCount) return;
-        shape.LastMovedStep = Physics.StepCount;
+        if (shape.Entry.LastMovedStep == Physics.StepCount) return;
+        shape.Entry.LastMovedStep = Physics.StepCount;
         MovedShapes.Add(shape);
     }
 }

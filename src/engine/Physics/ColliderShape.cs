@@ -6,14 +6,11 @@ namespace Toybox;
 /// <summary>Representation of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.</summary>
 sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
 {
-    /// <summary>Value of <see cref="TreeNode"/> while the collider is not in a <see cref="ColliderTree"/>.</summary>
-    public const int NotInTree = -1;
-
     // Smaller changes of the pose relative to the body are ignored as rounding errors.
     const float MinSquaredMovement = 1e-8f;
     const float MaxRotationDot = .999999f;
 
-    Vector3 offset;
+    Vector3 offsetFromCentreOfMass;
     ConvexShape attachedGeometry;
 
     public Collider Collider => collider;
@@ -30,14 +27,8 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     /// <summary>Axis-aligned bounding box in world space.</summary>
     public Bounds Bounds { get; private set; }
 
-    /// <summary>Index of the collider's node in its <see cref="ColliderTree"/>.</summary>
-    public int TreeNode { get; set; } = NotInTree;
-
-    /// <summary>Whether the collider was a trigger at the last update.</summary>
-    public bool IsTrigger { get; set; }
-
-    /// <summary>Value of <see cref="Physics.StepCount"/> when the collider last moved or changed.</summary>
-    public long LastMovedStep { get; set; } = -1;
+    /// <summary>Entry of the collider in the search trees.</summary>
+    public BroadPhaseEntry Entry { get; } = new();
 
     /// <summary>Whether the collider is queued for an update in the simulation.</summary>
     public bool IsUpdatePending { get; set; }
@@ -93,7 +84,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
 
     /// <summary>Sets the body's centre of mass, from which the physics engine measures the collider's position.</summary>
     /// <param name="centre">Centre of mass, relative to the body's object.</param>
-    public void SetCentreOfMass(Vector3 centre) => offset = LocalPosition - centre;
+    public void SetCentreOfMass(Vector3 centre) => offsetFromCentreOfMass = LocalPosition - centre;
 
     /// <summary>Clears the cached contacts of the collider's rigid body, and wakes the body and everything it touches.</summary>
     public void ResetContacts()
@@ -113,15 +104,16 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     {
         JVector localDirection = Vector3.Transform(direction, Quaternion.Conjugate(LocalRotation));
         Geometry.SupportMap(localDirection, out result);
-        result = Vector3.Transform(result, LocalRotation) + offset;
+        result = Vector3.Transform(result, LocalRotation) + offsetFromCentreOfMass;
     }
 
-    public override void GetCenter(out JVector point) => point = offset;
+    public override void GetCenter(out JVector point) => point = offsetFromCentreOfMass;
 
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
         Quaternion rotation = orientation;
-        var bounds = Geometry.BoundsAt(position + Vector3.Transform(offset, rotation), rotation * LocalRotation);
+        var centre = position + Vector3.Transform(offsetFromCentreOfMass, rotation);
+        var bounds = Geometry.BoundsAt(centre, rotation * LocalRotation);
         box = new(bounds.Min, bounds.Max);
     }
 }

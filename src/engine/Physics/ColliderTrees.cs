@@ -10,19 +10,21 @@ sealed class ColliderTrees
     /// <summary>Adds a collider, or updates its place in the tree after it has moved or changed.</summary>
     public void Update(ColliderShape shape)
     {
+        var entry = shape.Entry;
         bool isTrigger = shape.Collider.IsTrigger;
-        if (shape.IsTrigger != isTrigger) Remove(shape);
-        shape.IsTrigger = isTrigger;
-        if (shape.TreeNode == ColliderShape.NotInTree) shape.TreeNode = TreeOf(shape).Add(shape);
-        else TreeOf(shape).Move(shape.TreeNode);
+        if (entry.IsTrigger != isTrigger) Remove(shape);
+        var tree = GetTree(isTrigger);
+        if (entry.IsInTree) tree.Move(entry.Node);
+        else entry.SetNode(tree.Add(shape), isTrigger);
     }
 
     /// <summary>Removes a collider. Has no effect if the collider is in neither tree.</summary>
     public void Remove(ColliderShape shape)
     {
-        if (shape.TreeNode == ColliderShape.NotInTree) return;
-        TreeOf(shape).Remove(shape.TreeNode);
-        shape.TreeNode = ColliderShape.NotInTree;
+        var entry = shape.Entry;
+        if (!entry.IsInTree) return;
+        GetTree(entry.IsTrigger).Remove(entry.Node);
+        entry.ClearNode();
     }
 
     public void Clear()
@@ -66,8 +68,8 @@ sealed class ColliderTrees
     public void FindTriggerCandidates(ColliderShape shape, List<ColliderShape> results)
     {
         triggers.Find(shape.Bounds, results);
-        if (shape.IsTrigger) solid.Find(shape.Bounds, results);
+        if (shape.Entry.IsTrigger) solid.Find(shape.Bounds, results);
     }
 
-    ColliderTree TreeOf(ColliderShape shape) => shape.IsTrigger ? triggers : solid;
+    ColliderTree GetTree(bool isTrigger) => isTrigger ? triggers : solid;
 }

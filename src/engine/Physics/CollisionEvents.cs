@@ -30,7 +30,7 @@ static class CollisionEvents
     public static void Step()
     {
         foreach (var shape in ColliderRegistry.MovedShapes)
-            if (shape.TreeNode != ColliderShape.NotInTree) FindTriggerPairs(shape);
+            if (shape.Entry.IsInTree) FindTriggerPairs(shape);
         pairs.SortNew();
         for (int i = 0; i < pairs.Count; i++)
             if (pairs[i].Stage == ContactStage.Stay && HaveSeparated(pairs[i])) pairs[i].Stage = ContactStage.Exit;

@@ -22,7 +22,7 @@ sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
     public long LastSeenStep { get; set; }
 
     /// <summary>Whether either collider has moved since the last physics step.</summary>
-    public bool HasMoved => a.LastMovedStep == Physics.StepCount || b.LastMovedStep == Physics.StepCount;
+    public bool HasMoved => a.Entry.LastMovedStep == Physics.StepCount || b.Entry.LastMovedStep == Physics.StepCount;
 
     /// <summary>Whether both colliders are at rest, so that no more events are sent until one of them wakes up.</summary>
     public bool IsResting => Stage == ContactStage.Stay && !isTrigger && IsAsleep(a) && IsAsleep(b);

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Extension methods for the random decisions of a <see cref="TouchFuzzer"/>.</summary>
 static class FuzzRandom
 {
-    /// <summary>Returns true with a probability of one in the given number.</summary>
+    /// <summary>Returns true with a probability of 1 / <paramref name="times"/>.</summary>
     public static bool HappensOnceIn(this Random random, int times) => random.Next(times) == 0;
 
     /// <summary>Returns a random offset with components from -0.5 to 0.5.</summary>

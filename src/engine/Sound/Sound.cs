@@ -128,7 +128,7 @@ public static class Sound
     /// </summary>
     public static SoundBus GetBus(string name) => world.Buses.Get(name);
 
-    /// <summary>Returns the bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
+    /// <summary>Returns the mixer bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
     public static SoundBus GetKindBus(SoundKind kind) => world.KindBuses[(int)kind];
 
     /// <summary>Returns a playlist for music. Its tunes and settings are reset when the player leaves the play set.</summary>

@@ -29,7 +29,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Delay between the player's arrival in the waiting room and the doctor's first call, in seconds.</summary>
     public float firstCallDelay = 20;
 
-    /// <summary>Delay between the departure of a called family and the doctor's next call, in seconds.</summary>
+    /// <summary>Time after a family has left the waiting room until the doctor calls the next one, in seconds.</summary>
     public float callInterval = 30;
 
     /// <summary>

@@ -49,7 +49,7 @@ public sealed class BedTests
     public void A_sleeping_kid_does_not_wave_at_the_player_by_day()
     {
         const int ObservedSeconds = 40;
-        play.ReturnByDay();
+        play.ReloadBedroomByDay();
         var kid = Room.kid;
         play.Carry(kid, kid.bed.childPeg.Transform.Position).Wait(1).Tap(kid.Name);
 

@@ -9,7 +9,7 @@ public sealed class BedroomPugTests
     [Fact]
     public void The_pug_jumps_off_the_stool_and_runs_out_of_the_room_and_back()
     {
-        play.ReturnByDay();
+        play.ReloadBedroomByDay();
         var room = Room;
         var pug = room.pug;
 
@@ -24,7 +24,7 @@ public sealed class BedroomPugTests
     [Fact]
     public void The_pug_comes_back_even_if_its_tail_was_tapped_at_the_edge_of_the_screen()
     {
-        play.ReturnByDay();
+        play.ReloadBedroomByDay();
         play.Wait(2);
         var pug = Room.pug;
         TapUntilWalking(pug);

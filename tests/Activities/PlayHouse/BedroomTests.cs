@@ -16,7 +16,7 @@ public sealed class BedroomTests
     [Fact]
     public void The_second_visit_is_by_day_with_the_pug_instead_of_a_parent()
     {
-        play.ReturnByDay();
+        play.ReloadBedroomByDay();
 
         Assert.True(Room.IsDay);
         Assert.Equal([Room.kid], Room.Characters);

@@ -40,7 +40,14 @@ static class TestHouse
             .Wait(.2f);
     }
 
-    /// <summary>Moves two rooms away, so that the bedroom is unloaded, and back. The bedroom is then loaded in its daytime state.</summary>
-    public static PlaySession ReturnByDay(this PlaySession play) =>
-        play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
+    /// <summary>
+    /// Makes the bedroom change from night to day: goes away until the bedroom is unloaded, and returns to it.
+    /// </summary>
+    public static PlaySession ReloadBedroomByDay(this PlaySession play)
+    {
+        play.GoToNeighbour(-1).GoToNeighbour(-1).WaitUntil(static () => !IsLoaded<BedroomController>());
+        return play.GoToNeighbour(1).GoToNeighbour(1).WaitUntil(static () => Find<BedroomController>().IsDay);
+    }
+
+    static bool IsLoaded<T>() where T : class => Scenes.FindAll<T>(includeInactive: true).Any();
 }

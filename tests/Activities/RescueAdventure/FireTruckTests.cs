@@ -82,7 +82,7 @@ public sealed class FireTruckTests
     public void After_the_siren_the_truck_reaches_its_full_speed_without_further_taps()
     {
         var truck = Game!.fireTruck;
-        play.Tap("Fire truck").WaitUntil(() => !truck.IsDashing && truck.siren.IsSilent);
+        play.Tap("Fire truck").WaitUntil(() => !truck.IsDashing && !truck.siren.IsSounding);
 
         play.Tap(truck.siren.Name);
 

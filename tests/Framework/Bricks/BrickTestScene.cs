@@ -32,7 +32,7 @@ sealed class BrickTestScene
 
     public IEnumerable<string> LooseNames => Building.LooseBricks.Select(brick => brick.Name);
 
-    /// <summary>Adds a loose brick. Its position is the middle of its lower edge.</summary>
+    /// <summary>Adds a loose brick. Its position is its bottom centre.</summary>
     public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? parent = null, Action<T>? configure = null)
         where T : KiroBrick, new()
     {

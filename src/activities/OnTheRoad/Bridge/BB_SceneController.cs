@@ -15,6 +15,9 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
 
+    /// <summary>Time before the end of a car's arrival at which its tyres skid, in seconds.</summary>
+    const float SkidTime = .2f;
+
     /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
 
@@ -76,6 +79,9 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public BB_Car? CurrentCar => currentCar;
 
     public bool IsCrossing => crossing is { IsRunning: true };
+
+    /// <summary>Whether the current car is still driving up to the gap.</summary>
+    bool IsArriving => arrival is { IsRunning: true };
 
     public override void ResetTimeout()
     {
@@ -149,12 +155,12 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
-        if (currentCar is not null)
-        {
-            bool isArriving = arrival is { IsRunning: true };
-            if (!isArriving) ShowMenu();
-            return;
-        }
+        if (currentCar is null) SendNextCar();
+        else if (!IsArriving) ShowMenu();
+    }
+
+    void SendNextCar()
+    {
         GameRandom.Shuffle(cars);
         // The same car does not come twice in a row.
         currentCar = cars.Find(car => car != lastCar) ?? cars[0];
@@ -167,8 +173,10 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         BridgeCrossing.MoveToX(car, carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
-        After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
-        yield return Wait.For(car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).WithEase(Ease.OutQuad));
+        var drive = car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).WithEase(Ease.OutQuad);
+        yield return Wait.Seconds(ArrivalTime - SkidTime);
+        car.PlayCarSound(SFX.or_mobbi_tyre_skid);
+        yield return Wait.For(drive);
         car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_car_horn_02);
         car.CarWave();

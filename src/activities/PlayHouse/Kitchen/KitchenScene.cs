@@ -27,13 +27,13 @@ sealed class KitchenScene : HouseRoom
         room.prompts = Add<TimeOutPromptManager>();
         var kitchen = new KitchenBuilder(this, room, AddSoundSource("Sounds"));
         AddWalls();
-        kitchen.AddSash("Window", new(-1.7f, 2.05f, BackWallZ - .12f), width: 1.8f, height: 1.5f, Palette.Poppy);
+        kitchen.AddHingedWindow("Window", new(-1.7f, 2.05f, BackWallZ - .12f), width: 1.8f, height: 1.5f, Palette.Poppy);
         AddWalkArea();
 
         AddFurniture(kitchen);
         room.KitchenCharacters = KitchenFamily.AddTo(kitchen);
         KitchenFamily.AddFoodThought(kitchen);
-        room.dog = GardenDoor.AddTo(kitchen, BackWallZ);
+        room.dog = GardenDog.AddTo(kitchen, BackWallZ);
         AddRadioShelf();
         AddBackgroundMusic(AddRadio(kitchen.Sounds));
         AddOrnaments();

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models and particle effects of the pedestrian crossing, in toy units.</summary>
+/// <summary>Models and particle effects for the pedestrian crossing.</summary>
 static class CrossingToys
 {
     /// <summary>

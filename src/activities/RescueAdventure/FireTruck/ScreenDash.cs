@@ -42,7 +42,7 @@ sealed class ScreenDash(FireTruck truck, Action onArrival)
 
     void Start(Transform target, float secondsPerUnit, float seconds, Action? onReturn = null)
     {
-        if (!IsRunning && truck.siren.IsSilent) truck.Restart(ref dashing, GoAndReturn(target, secondsPerUnit, seconds, onReturn));
+        if (!IsRunning && !truck.siren.IsSounding) truck.Restart(ref dashing, GoAndReturn(target, secondsPerUnit, seconds, onReturn));
     }
 
     IEnumerator<Wait> GoAndReturn(Transform target, float secondsPerUnit, float seconds, Action? onReturn)

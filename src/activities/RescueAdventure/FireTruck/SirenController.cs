@@ -19,8 +19,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     Coroutine? sounding;
 
-    /// <summary>Whether the siren of the fire engine is silent, so that a tap can turn it on.</summary>
-    public bool IsSilent => sounding is not { IsRunning: true };
+    public bool IsSounding => sounding is { IsRunning: true };
 
     // Does nothing, but receives the press, which would otherwise count as a press on the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
@@ -28,15 +27,16 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent pointer)
     {
         var truck = game.fireTruck;
-        if (truck.IsFinishing || !IsSilent) return;
+        if (truck.IsFinishing || IsSounding) return;
         if (!truck.IsDriving) truck.TruckDrive();
         else if (!truck.IsDashing) MakeTruckDash(truck);
-        // When the fire engine dashes ahead, it has already turned the siren on.
-        if (IsSilent) TurnOnSiren();
+        TurnOnSiren();
     }
 
+    /// <summary>Turns on the siren and the blue light for a few seconds. Has no effect while the siren sounds.</summary>
     public void TurnOnSiren()
     {
+        if (IsSounding) return;
         audioSource.PlayOneShot(sirenAudio);
         sirenLights.IsActive = true;
         After(ref sounding, SirenTime, TurnOffSiren);

@@ -3,9 +3,6 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Component for the huge keyboard on the beach, which can play the sounds of three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
-    /// <summary>Number of recorded variations of each note, indexed by <see cref="KeyMode"/>.</summary>
-    static readonly int[] variationCountsByMode = [4, 12, 8];
-
     public KeyMode keyMode;
 
     /// <summary>Keys of the huge keyboard, from left to right.</summary>
@@ -15,25 +12,26 @@ public sealed class SUMM_Instrument_Selector : Component
     public Instrument[] instrument = [];
 
     /// <summary>Number of recorded variations of each note for the current instrument.</summary>
-    public int maxVariations = variationCountsByMode[0];
+    public int maxVariations = GetVariationCount(KeyMode.xylophone);
 
     /// <summary>Half the delay between two keys when the keyboard plays a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
 
-    Coroutine? scalePlaying;
+    Coroutine? scaleCoroutine;
 
     /// <summary>Instrument whose sounds the keyboard currently plays.</summary>
     public Instrument CurrentInstrument => instrument[(int)keyMode];
 
-    public bool IsPlayingScale => scalePlaying is { IsRunning: true };
+    public bool IsPlayingScale => scaleCoroutine is { IsRunning: true };
 
     /// <summary>Selects the instrument whose sounds the keyboard plays, and plays a scale with them.</summary>
     /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
     public void UpdateKeyMode(int id)
     {
-        if (id < 0 || id >= variationCountsByMode.Length) return;
-        keyMode = (KeyMode)id;
-        maxVariations = variationCountsByMode[id];
+        var selectedMode = (KeyMode)id;
+        if (!Enum.IsDefined(selectedMode)) return;
+        keyMode = selectedMode;
+        maxVariations = GetVariationCount(selectedMode);
         PrepareKeys();
         AnimateAllKeys(keys);
     }
@@ -42,12 +40,21 @@ public sealed class SUMM_Instrument_Selector : Component
     public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
 
     /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
-    public void AnimateAllKeys(Key[] sequence) => Restart(ref scalePlaying, AnimateKeysSequentially(sequence));
+    public void AnimateAllKeys(Key[] sequence) => Restart(ref scaleCoroutine, AnimateKeysSequentially(sequence));
 
     public void SetInstrumentsInteractable(bool isInteractable)
     {
         foreach (var button in instrument) button.SetEnabled(isInteractable);
     }
+
+    /// <summary>Returns the number of recorded variations of each note.</summary>
+    static int GetVariationCount(KeyMode mode) => mode switch
+    {
+        KeyMode.xylophone => 4,
+        KeyMode.steeldrum => 12,
+        KeyMode.pipes => 8,
+        _ => throw new ArgumentOutOfRangeException(nameof(mode)),
+    };
 
     IEnumerator<Wait> AnimateKeysSequentially(Key[] sequence)
     {

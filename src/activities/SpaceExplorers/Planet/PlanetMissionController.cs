@@ -9,7 +9,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Whether the crew has landed on a planet since the app started. The first mission is always on the moon.</summary>
     static bool hasPlayed;
 
-    /// <summary>Points around the planet at which surface sections with a hole for a flag can spawn.</summary>
+    /// <summary>Spawn points around the planet for the surface sections in which a flag can be planted.</summary>
     public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
 
     /// <summary>Spawn points for surface sections with hills or geysers, between the sections with a flag hole.</summary>

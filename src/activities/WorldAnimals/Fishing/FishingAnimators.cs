@@ -105,15 +105,16 @@ static class FishingAnimators
     static readonly AnimatorLayer fishermanGestures =
         new("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true };
 
-    public static readonly AnimatorController Fisherman = WithTransitions(fishermanStates, fishermanTransitions).With(fishermanGestures);
+    public static readonly AnimatorController Fisherman =
+        fishermanStates.WithTransitions(fishermanTransitions).With(fishermanGestures);
 
-    public static readonly AnimatorController Diver = new("Diver",
-        new("All",
-            WhenTriggered("PopUp", emerging) with { BlendSeconds = 0, HoldSeconds = Forever },
-            WhenTriggered("Dive", diving) with { HoldSeconds = Forever },
-            WhenTriggered("Wave", wavingAfloat),
-            OnRequest(floating),
-            Else(waitingUnderWater) with { BlendSeconds = 0 })
+    public static readonly AnimatorController Diver = new AnimatorController("Diver")
+        .With(new AnimatorLayer("All",
+            WhenTriggered("PopUp", emerging, name: "PopUp") with { BlendSeconds = 0, HoldSeconds = Forever },
+            WhenTriggered("Dive", diving, name: "Dive") with { HoldSeconds = Forever },
+            WhenTriggered("Wave", wavingAfloat, name: "Wave"),
+            OnRequest(floating, name: "Afloat"),
+            Else(waitingUnderWater, name: "Below") with { BlendSeconds = 0 })
         {
             Transitions =
             [
@@ -121,47 +122,23 @@ static class FishingAnimators
                 new("Waved", From: "Wave", To: "Afloat") { WaitsForClipEnd = true },
                 new("Down", From: "Dive", To: "Below") { WaitsForClipEnd = true, BlendSeconds = 0 },
             ],
-        },
-        new("Head", WhenTriggered("LookAround", lookingAround)) { IsAdditive = true })
-    {
-        Triggers = ["PopUp", "LookAround", "Wave", "Dive"],
-    };
+        })
+        .With(new AnimatorLayer("Head", WhenTriggered("LookAround", lookingAround)) { IsAdditive = true });
 
-    public static readonly AnimatorController JumpingFish = new("Jumping fish",
+    public static readonly AnimatorController JumpingFish = new AnimatorController("Jumping fish").With(
         new AnimatorLayer("All",
             WhenTriggered("Jump", jumpingOutOfWater) with { BlendSeconds = 0, HoldSeconds = Forever },
-            Else(fishUnderWater) with { BlendSeconds = 0 }))
-    {
-        Triggers = ["Jump"],
-    };
+            Else(fishUnderWater) with { BlendSeconds = 0 }));
 
-    public static readonly AnimatorController Bin = new("Fisherman's bin",
+    public static readonly AnimatorController Bin = new AnimatorController("Fisherman's bin").With(
         new AnimatorLayer("All",
             WhenTriggered("Swallow", swallowing),
             WhenTriggered("Shake", ObjectClips.Shake),
-            Else(ObjectClips.Resting)))
-    {
-        Triggers = ["Swallow", "Shake"],
-    };
+            Else(ObjectClips.Resting)));
 
     static void Float(Pose pose, float t, float height)
     {
         SwimmingClips.Treading.Apply(pose, t);
         pose.Move(Root, y: height);
-    }
-
-    /// <summary>
-    /// Returns a copy of an animator controller with additional transitions in its first layer, and the parameters that these transitions
-    /// use.
-    /// </summary>
-    static AnimatorController WithTransitions(AnimatorController controller, AnimatorTransition[] transitions)
-    {
-        var body = controller.Layers[0];
-        return controller with
-        {
-            Layers = [body with { Transitions = [.. transitions, .. body.Transitions] }, .. controller.Layers.Skip(1)],
-            Bools = [.. controller.Bools, "satisfied", "surprised", "disgusted"],
-            Triggers = [.. controller.Triggers, "Bite", "Whistle"],
-        };
     }
 }

@@ -51,13 +51,10 @@ static class CastleToys
     public static readonly CastleBrick Gateway = new("Gateway", Width: 4, Layers: 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
     public static readonly CastleBrick Flag = new("Flag", Width: 1, Layers: 3, DrawFlag) { HasPegs = false };
 
-    public static readonly AnimatorController BucketController = new("Bucket",
+    public static readonly AnimatorController BucketController = new AnimatorController("Bucket").With(
         new AnimatorLayer("All",
             WhenTriggered("Shake", ObjectClips.Shake with { Events = [(.05f, "Rattle")] }),
-            Else(ObjectClips.Resting)))
-    {
-        Triggers = ["Shake"],
-    };
+            Else(ObjectClips.Resting)));
 
     static readonly Clip pointing = Clip.Loop("Pointing", seconds: 2, static (pose, t) =>
     {

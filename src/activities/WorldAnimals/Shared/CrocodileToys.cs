@@ -31,13 +31,9 @@ static class CrocodileToys
         pose.Squash(Head, .1f * DampedOscillation(t - .3f, frequency: 4, damping: 9));
     }) with { Events = [(.3f, "Snap")] };
 
-    static readonly AnimatorController controller = new("Crocodile", new AnimatorLayer("All",
+    static readonly AnimatorController controller = new AnimatorController("Crocodile").With(new AnimatorLayer("All",
         WhenTriggered("Snap", snapping) with { BlendSeconds = .06f },
-        Else(peeking) with { TimeParameter = "peekValue", BlendSeconds = .05f }))
-    {
-        Floats = ["peekValue"],
-        Triggers = ["Snap"],
-    };
+        Else(peeking) with { TimeParameter = "peekValue", BlendSeconds = .05f }));
 
     /// <summary>Adds a hidden crocodile to a lake or pool.</summary>
     /// <param name="sounds">Returns a sound of the play set by its name.</param>

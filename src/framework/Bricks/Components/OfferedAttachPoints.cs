@@ -8,68 +8,61 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 sealed class OfferedAttachPoints
 {
-    readonly record struct Place(BuildComponent Carrier, BuildAttachPoint Point);
+    /// <summary>Attach point that accepts a certain base type, with the piece to which the point belongs.</summary>
+    readonly record struct Candidate(BuildComponent Owner, BuildAttachPoint Point);
 
-    readonly Dictionary<BuildComponent.BaseType, List<Place>> placesByType = [];
+    // Many pieces have the same base type, so the attach points are only searched once per type during an update.
+    readonly Dictionary<BuildComponent.BaseType, List<Candidate>> candidatesByType = [];
 
-    // These buffers are reused for each piece to avoid allocations.
-    readonly List<Place> matchingPlaces = [];
-    readonly List<AttachPoint> offeredPoints = [];
+    // This buffer is reused for each piece to avoid allocations.
+    readonly List<AttachPoint> usablePoints = [];
 
     /// <summary>Updates the attach points of several building pieces.</summary>
     /// <param name="anchored">All pieces that are connected to the building.</param>
     /// <param name="loose">All other pieces.</param>
     public void UpdateAll(List<BuildComponent> anchored, List<BuildComponent> loose)
     {
-        // Many pieces have the same base type, so the attach points are only searched once per type.
-        foreach (var places in placesByType.Values) places.Clear();
+        candidatesByType.Clear();
         foreach (var component in anchored) UpdatePoints(component);
         foreach (var component in loose) UpdatePoints(component);
 
         void UpdatePoints(BuildComponent component)
         {
             if (!component.IsAlive()) return;
-            var places = GetPlaces(component.baseTypeID);
-            if (places.Count == 0) FindPlaces(component.baseTypeID, anchored, places);
-            Offer(places, component);
+            if (!candidatesByType.TryGetValue(component.baseTypeID, out var candidates))
+            {
+                candidates = FindCandidates(component.baseTypeID, anchored);
+                candidatesByType.Add(component.baseTypeID, candidates);
+            }
+            SetAttachPoints(component, candidates);
         }
     }
 
     /// <summary>Updates the attach points of a single building piece.</summary>
     /// <param name="anchored">All pieces that are connected to the building.</param>
-    public void Update(BuildComponent component, List<BuildComponent> anchored)
-    {
-        matchingPlaces.Clear();
-        FindPlaces(component.baseTypeID, anchored, matchingPlaces);
-        Offer(matchingPlaces, component);
-    }
+    public void Update(BuildComponent component, List<BuildComponent> anchored) =>
+        SetAttachPoints(component, FindCandidates(component.baseTypeID, anchored));
 
-    List<Place> GetPlaces(BuildComponent.BaseType baseType)
+    static List<Candidate> FindCandidates(BuildComponent.BaseType baseType, List<BuildComponent> anchored)
     {
-        if (placesByType.TryGetValue(baseType, out var known)) return known;
-        List<Place> places = [];
-        placesByType[baseType] = places;
-        return places;
-    }
-
-    static void FindPlaces(BuildComponent.BaseType baseType, List<BuildComponent> anchored, List<Place> result)
-    {
+        List<Candidate> candidates = [];
         foreach (var component in anchored)
             foreach (var variation in component.attachPointVariations)
             {
                 if (variation.BaseTypeID != baseType) continue;
-                foreach (var point in variation.BuildAttachPoints) result.Add(new(component, point));
+                foreach (var point in variation.BuildAttachPoints) candidates.Add(new(component, point));
             }
+        return candidates;
     }
 
-    void Offer(List<Place> places, BuildComponent component)
+    void SetAttachPoints(BuildComponent component, List<Candidate> candidates)
     {
         if (component.Get<IAttachPointCollection>() is not { } collection) return;
-        offeredPoints.Clear();
-        foreach (var (carrier, point) in places)
-            if (carrier != component && !component.Carries(carrier)) offeredPoints.Add(point);
+        usablePoints.Clear();
+        foreach (var (owner, point) in candidates)
+            if (owner != component && !component.Carries(owner)) usablePoints.Add(point);
         collection.ClearAttachPoints();
-        collection.AddAttachPoints(offeredPoints);
+        collection.AddAttachPoints(usablePoints);
         collection.AddAttachPoints(component.BaseAttachPoints);
     }
 }

@@ -23,6 +23,11 @@ public sealed class AgeGatePrefab : IPrefab
         canvas.DrawPath(outline, paint);
     });
 
+    static readonly Vector2 topLeft = new(0, 1);
+    static readonly Vector2 topCentre = new(.5f, 1);
+    static readonly Vector2 middleLeft = new(0, .5f);
+    static readonly Vector2 middleRight = new(1, .5f);
+
     public string Name => "AgeGate_Landscape";
 
     public void Build(SceneObject sceneObject) => sceneObject.Add<Mobbi.AgeGate>(gate =>
@@ -31,10 +36,10 @@ public sealed class AgeGatePrefab : IPrefab
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = 9500;
         root.Rect.AddChild("Shade").FillParent().Add<UiImage>(image => image.Colour = ((RgbaColour)Palette.Night).WithAlpha(.6f));
-        var panel = root.Rect.AddPanel("Panel", Palette.Milk, new(1000, 600)).Rect;
-        AddQuestion(gate, panel.AddChild("Question", new(500, 560), new(30, 0), new(0, .5f)));
+        var panel = root.Rect.AddPanel("Panel", Palette.Milk, size: new(1000, 600)).Rect;
+        AddQuestion(gate, panel.AddChild("Question", size: new(500, 560), position: new(30, 0), anchor: middleLeft));
         AddNumberPad(gate, panel);
-        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 84, new(-14, 14), new(0, 1));
+        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 84, position: new(-14, 14), anchor: topLeft);
         closeButton.Clicked += gate.CloseAgeGateWithError;
         gate.ageGateUI = root.Object;
         gate.ageGatePanel = panel.Transform;
@@ -43,18 +48,19 @@ public sealed class AgeGatePrefab : IPrefab
 
     static void AddQuestion(Mobbi.AgeGate gate, UiRect side)
     {
-        side.AddChild("Padlock", new(132), new(0, -14), new(.5f, 1)).Add<UiImage>(image => image.Texture = PadlockPicture.Texture);
+        side.AddChild("Padlock", size: new(132), position: new(0, -14), anchor: topCentre)
+            .Add<UiImage>(image => image.Texture = PadlockPicture.Texture);
         gate.titleText = AddText("Title", "ParentGate/pg_title", fontSize: 50, height: 64, y: -152);
         gate.instructionText = AddText("Instruction", "ParentGate/pg_description", fontSize: 30, height: 84, y: -220);
-        var yearField = side.AddChild("Field", new(400, 124), new(0, -318), new(.5f, 1));
+        var yearField = side.AddChild("Field", size: new(400, 124), position: new(0, -318), anchor: topCentre);
         yearField.Add<UiImage>(image => image.StyleAsField(Palette.Milk, scale: .7f));
-        gate.yearInputText = yearField.AddLabel("Year", "", fontSize: 92, new(380, 116), new(0, 2));
+        gate.yearInputText = yearField.AddLabel("Year", "", fontSize: 92, room: new(380, 116), position: new(0, 2));
         gate.yearInputText.IsBold = true;
         gate.finePrintText = AddText("Fine print", "ParentGate/pg_safe_information", fontSize: 22, height: 70, y: -462);
 
         UiLabel AddText(string name, string term, float fontSize, float height, float y)
         {
-            var label = side.AddLabel(name, "", fontSize, new(450, height), new(0, y), new(.5f, 1));
+            var label = side.AddLabel(name, "", fontSize, room: new(450, height), position: new(0, y), anchor: topCentre);
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.Add<LocalisedLabel>(text => text.term = term);
@@ -65,8 +71,8 @@ public sealed class AgeGatePrefab : IPrefab
     static void AddNumberPad(Mobbi.AgeGate gate, UiRect panel)
     {
         const float KeySize = 108;
-        gate.numberPanelBG = panel.AddPanel("Pad", Palette.Lagoon, new(400, 536), new(-32, 0), new(1, .5f));
-        var keys = gate.numberPanelBG.Rect.AddChild("Keys", new(348, 468), new(0, 4));
+        gate.numberPanelBG = panel.AddPanel("Pad", Palette.Lagoon, size: new(400, 536), position: new(-32, 0), anchor: middleRight);
+        var keys = gate.numberPanelBG.Rect.AddChild("Keys", size: new(348, 468), position: new(0, 4));
         var grid = keys.Add<UiGrid>();
         grid.CellSize = new(KeySize);
         grid.Spacing = new(12);
@@ -82,7 +88,7 @@ public sealed class AgeGatePrefab : IPrefab
             var disc = key.Add<UiImage>();
             disc.Texture = UiTextures.Disc;
             disc.Colour = Palette.Milk;
-            key.AddLabel("Digit", $"{digit}", fontSize: 54, new(90), new(0, 4)).IsBold = true;
+            key.AddLabel("Digit", $"{digit}", fontSize: 54, room: new(90), position: new(0, 4)).IsBold = true;
             key.Add<UiButton>().Clicked += () => gate.AddNumber(digit);
         }
     }

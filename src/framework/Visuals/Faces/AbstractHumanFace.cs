@@ -52,8 +52,9 @@ public abstract class AbstractHumanFace : Component
     }
 
     /// <summary>
-    /// Replaces all facial expressions on the stack by a new one without a time limit, which remains until the next expression is set.
+    /// Clears the stack of facial expressions and shows a new one, which stays until the next one is set.
     /// </summary>
+    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)
     {
         expressionTimeout?.Stop();

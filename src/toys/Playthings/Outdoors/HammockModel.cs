@@ -5,13 +5,17 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a hammock between two posts.</summary>
 static class HammockModel
 {
+    /// <summary>Joint between the hooks on the posts, about which the cloth swings.</summary>
     const Joint Cloth = Joint.Turret;
+
+    /// <summary>Height of the hooks on the posts above the ground, in units.</summary>
+    const float HookHeight = 2.1f;
 
     /// <summary>Creates a hammock that swings while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawFrame(mesh.SetPaint(Materials.VarnishedPine)));
-        model.AddMovingPart(Cloth, new(0, 2.1f, 0), mesh => DrawCloth(mesh, colour, secondColour));
+        model.AddMovingPart(Cloth, new(0, HookHeight, 0), mesh => DrawCloth(mesh, colour, secondColour));
         return new()
         {
             Name = "Hammock",
@@ -21,42 +25,56 @@ static class HammockModel
         };
     }
 
+    /// <summary>Draws two posts that lean outward, each on a foot, and the beam between them.</summary>
     static void DrawFrame(MeshBuilder mesh)
     {
-        const float HalfWidth = 2.6f;
-        mesh.ForBothSides(HalfWidth, x =>
+        const float HalfWidth = 2.6f, PostBottomX = HalfWidth * .72f, PostTopX = HalfWidth * 1.04f, PostTopY = 2.2f;
+        const float FootX = HalfWidth * .6f, FootHalfLength = .75f;
+        DrawSide(-1);
+        DrawSide(1);
+        mesh.AddTube(radius: .1f, segments: 9, new(-PostBottomX, .12f, 0), new(PostBottomX, .12f, 0));
+
+        void DrawSide(int side)
         {
-            mesh.AddTube(radius: .11f, segments: 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
-            mesh.AddTube(radius: .1f, segments: 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
-        });
-        mesh.AddTube(radius: .1f, segments: 9, new(-HalfWidth * .72f, .12f, 0), new(HalfWidth * .72f, .12f, 0));
+            mesh.AddTube(radius: .11f, segments: 10, new(side * PostBottomX, .11f, 0), new(side * PostTopX, PostTopY, 0));
+            mesh.AddTube(radius: .1f, segments: 9, new(side * FootX, .1f, -FootHalfLength), new(side * FootX, .1f, FootHalfLength));
+        }
     }
 
+    /// <summary>Draws the cloth as strips of alternating colours, with a cord from each end of each strip to the hook.</summary>
     static void DrawCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        const float HalfLength = 1.9f, EndY = -.55f, StripWidth = .22f;
-        for (int i = -3; i <= 3; i++)
+        const int StripsPerSide = 3;
+        const float StripWidth = .22f;
+        for (int i = -StripsPerSide; i <= StripsPerSide; i++)
         {
-            float z = i * StripWidth;
             bool hasFirstColour = i % 2 != 0;
-            mesh.Paint = (hasFirstColour ? colour : secondColour).WithGloss(.1f);
-            using (mesh.PushScale(z: 2)) mesh.AddTube(radius: .06f, segments: 6, GetSaggingStrip(z));
-            mesh.SetPaint(Palette.Milk).ForBothSides(HalfLength, x => DrawCord(x, z));
-        }
-
-        void DrawCord(float x, float z) =>
-            mesh.AddTube(radius: .02f, segments: 4, new(x, EndY, z * .72f), new(x * 1.38f, .02f, 0));
-
-        // The middle of the cloth sags more than its edges.
-        static Vector3[] GetSaggingStrip(float z)
-        {
-            float sideY = -1.12f + MathF.Abs(z) * .25f;
-            float middleY = -1.3f + MathF.Abs(z) * .3f;
-            return
-            [
-                new(-HalfLength, EndY, z * .36f), new(-1, sideY, z * .5f), new(0, middleY, z * .5f), new(1, sideY, z * .5f),
-                new(HalfLength, EndY, z * .36f),
-            ];
+            DrawStrip(mesh, i * StripWidth, hasFirstColour ? colour : secondColour);
         }
     }
+
+    /// <summary>Draws a sagging strip of the cloth and its two cords.</summary>
+    /// <param name="z">Position of the strip across the cloth, in units.</param>
+    static void DrawStrip(MeshBuilder mesh, float z, Colour colour)
+    {
+        const float HookX = 2.622f, StripRadius = .06f, StripFlatness = 2;
+        // The cloth is narrower at its ends.
+        Vector3 end = new(1.9f, -.55f, z * .72f);
+        // The middle of the cloth sags more than its edges.
+        float distanceFromMiddle = MathF.Abs(z);
+        Vector3 side = new(1, -1.12f + distanceFromMiddle * .25f, z);
+        Vector3 centre = new(0, -1.3f + distanceFromMiddle * .3f, z);
+
+        mesh.Paint = colour.WithGloss(.1f);
+        using (mesh.PushScale(z: StripFlatness))
+        {
+            Vector3[] path = [MirrorX(end), MirrorX(side), centre, side, end];
+            mesh.AddTube(StripRadius, segments: 6, [.. path.Select(static point => point with { Z = point.Z / StripFlatness })]);
+        }
+        mesh.Paint = Palette.Milk;
+        mesh.AddTube(radius: .02f, segments: 4, MirrorX(end), new(-HookX, .02f, 0));
+        mesh.AddTube(radius: .02f, segments: 4, end, new(HookX, .02f, 0));
+    }
+
+    static Vector3 MirrorX(Vector3 point) => point with { X = -point.X };
 }

@@ -14,7 +14,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
     protected override Dictionary<string, string> UnresponsiveOnPurpose =>
         new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
-    protected override Dictionary<string, string> SpentOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
+    protected override Dictionary<string, string> StopsRespondingOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
 
     protected void ChoosePet()
     {

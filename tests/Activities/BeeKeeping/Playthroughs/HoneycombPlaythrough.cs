@@ -8,7 +8,7 @@ sealed class HoneycombPlaythrough() : Playthrough("BeeKeeping/Honeycomb")
     readonly HashSet<BKCard> knownCards = [];
     SceneController_PAIR comb = null!;
 
-    protected override Dictionary<string, string> SpentOnPurpose => new() { ["Card"] = "lies open until its twin is found" };
+    protected override Dictionary<string, string> StopsRespondingOnPurpose => new() { ["Card"] = "lies open until its twin is found" };
 
     IReadOnlyList<BKCard> Cards => comb.grid.Cards;
 

@@ -10,7 +10,7 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
     Radio_TRPY radio = null!;
 
     // The second tap can reach the radio behind a jumping spectator.
-    protected override Dictionary<string, string> SpentOnPurpose =>
+    protected override Dictionary<string, string> StopsRespondingOnPurpose =>
         HeadPrefabs.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
 
     protected override void Play()

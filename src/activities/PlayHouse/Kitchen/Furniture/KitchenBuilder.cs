@@ -47,9 +47,9 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         AddPrompt(sceneObject, appliance.NodAndClose);
     }
 
-    /// <summary>Adds a hinged sash that opens when tapped: a window or the glazed garden door.</summary>
-    /// <param name="hinge">Position of the sash's lower corner at the hinge.</param>
-    public KitchenWindow AddSash(string name, Vector3 hinge, float width, float height, Colour colour)
+    /// <summary>Adds a window or a glazed door, which swings open when tapped.</summary>
+    /// <param name="hinge">Position of the lower corner at the hinge.</param>
+    public KitchenWindow AddHingedWindow(string name, Vector3 hinge, float width, float height, Colour colour)
     {
         var sash = scene.AddFurniture(name, HouseModels.CreateSash(width, height, rows: 2, colour), hinge)
             .WithBoxCollider(new(width, height, .2f), new(-width / 2, height / 2, 0));

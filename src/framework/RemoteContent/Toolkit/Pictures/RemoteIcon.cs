@@ -4,7 +4,7 @@ namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Reference to an image on a server. Two references are equal if they have the same checksum.</summary>
 /// <param name="Url">Absolute URL, or a path on the content server.</param>
-/// <param name="Checksum">Hash of the file, or another name for it. Empty if there is no image.</param>
+/// <param name="Checksum">Hash or other ID that identifies the file's content. Empty if there is no image.</param>
 public readonly record struct RemoteIcon(string Url, string Checksum)
 {
     const int MaxNameLength = 128;

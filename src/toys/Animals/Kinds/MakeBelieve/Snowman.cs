@@ -5,12 +5,11 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the snowman.</summary>
 static class Snowman
 {
-    internal static readonly LeglessBody Plan = new()
+    internal static readonly SnowmanBody Plan = new()
     {
         BottomRadius = .78f,
         TopRadius = .56f,
         Height = 1.06f,
-        HasTwigArms = true,
         BodyColour = new(0xEEF2F6),
         Head = new()
         {

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for silence and short pieces of music.</summary>
+/// <summary>Sound recipes of the short jingles, and of the silent clip.</summary>
 static class MusicRecipes
 {
     /// <summary>
