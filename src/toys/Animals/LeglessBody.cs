@@ -54,7 +54,7 @@ public sealed record LeglessBody : BodyPlan
     {
         var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
         var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
-        return Sdf.SmoothUnion(.1f, bottom, top).IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
+        return Sdf.SmoothUnion(.1f, bottom, top).IntersectedWith(.06f, Sdf.Above(0));
     }
 
     Shape CreateWavySheet()

@@ -11,14 +11,35 @@ static class KitchenCupboardModels
     public static Toy CreateCupboard(Colour colour, Colour doors)
     {
         var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, Height - .45f, doors));
-        return CreateCupboard("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
+        return Assemble("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
 
         void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
     }
 
-    /// <summary>Creates a cupboard with two doors, jars, and room for objects inside and on top.</summary>
+    /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
+    public static Toy CreateWallCupboard(Colour colour, Colour doors)
+    {
+        const float CupboardHeight = 1.9f;
+        const float CupboardDepth = 1.1f;
+        var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, CupboardHeight - .06f, doors));
+        return Assemble("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
+            doorBottom: .03f, floorHeight: .18f);
+
+        void DrawWallCabinet(MeshBuilder mesh)
+        {
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(Width / 2 - .09f,
+                x => mesh.AddStandingBox(x, 0, 0, new(.18f, CupboardHeight, CupboardDepth), edgeRadius: .07f));
+            foreach (float y in stackalloc[] { 0, .9f, CupboardHeight - .18f })
+                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, CupboardDepth), edgeRadius: .07f);
+            mesh.AddStandingBox(0, 0, CupboardDepth / 2 - .08f, new(Width - .2f, CupboardHeight, .12f), edgeRadius: .03f, steps: 1);
+        }
+    }
+
+    /// <summary>Creates a toy from a cabinet and its doors. Adds jars, and sockets for objects inside the cupboard and on top.</summary>
     /// <param name="rightDoor">Model of the right door. The left door is its mirror image.</param>
-    static Toy CreateCupboard(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
+    /// <param name="floorHeight">Height of the floor inside the cabinet, on which the jars stand.</param>
+    static Toy Assemble(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
         float floorHeight)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
@@ -36,26 +57,6 @@ static class KitchenCupboardModels
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
             Sockets = [Socket.Hold("Inside", new(0, floorHeight, 0)), Socket.Hold("Top", new(0, height, 0))],
         };
-    }
-
-    /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
-    public static Toy CreateWallCupboard(Colour colour, Colour doors)
-    {
-        const float CupboardHeight = 1.9f;
-        const float CupboardDepth = 1.1f;
-        var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, CupboardHeight - .06f, doors));
-        return CreateCupboard("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
-            doorBottom: .03f, floorHeight: .18f);
-
-        void DrawWallCabinet(MeshBuilder mesh)
-        {
-            mesh.SetPaint(colour);
-            mesh.ForBothSides(Width / 2 - .09f,
-                x => mesh.AddStandingBox(x, 0, 0, new(.18f, CupboardHeight, CupboardDepth), edgeRadius: .07f));
-            foreach (float y in stackalloc[] { 0, .9f, CupboardHeight - .18f })
-                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, CupboardDepth), edgeRadius: .07f);
-            mesh.AddStandingBox(0, 0, CupboardDepth / 2 - .08f, new(Width - .2f, CupboardHeight, .12f), edgeRadius: .03f, steps: 1);
-        }
     }
 
     static void DrawJars(MeshBuilder mesh)
