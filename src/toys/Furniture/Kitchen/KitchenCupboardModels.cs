@@ -45,7 +45,7 @@ static class KitchenCupboardModels
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             drawCabinet(mesh);
-            if (mesh.Level != DetailLevel.Far) DrawJars(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawJars(mesh, floorHeight);
         });
         Vector3 hinge = new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f);
         model.AddLimbPair(Joint.DoorRight, Joint.Body, hinge, rightDoor, leftModel: rightDoor.Mirrored());
@@ -59,10 +59,12 @@ static class KitchenCupboardModels
         };
     }
 
-    static void DrawJars(MeshBuilder mesh)
+    static void DrawJars(MeshBuilder mesh, float floorHeight)
     {
+        // The bottoms of the jars are slightly below the floor's surface, so that no gap is visible.
+        const float Depth = .02f;
         foreach (var (x, colour) in new[] { (-.7f, Palette.Poppy), (-.2f, Palette.Honey), (.6f, Palette.Sky) })
-            mesh.SetPaint(colour).AddCylinder(new(x, .28f, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
+            mesh.SetPaint(colour).AddCylinder(new(x, floorHeight - Depth, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
     }
 
     static void DrawDoor(MeshBuilder mesh, float width, float height, Colour colour)
