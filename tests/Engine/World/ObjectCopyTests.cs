@@ -32,6 +32,19 @@ public sealed class ObjectCopyTests
     }
 
     [Fact]
+    public void Object_can_be_copied_below_itself()
+    {
+        var original = new SceneObject(name: "Original");
+        var child = original.AddChild("Child");
+
+        var copy = original.Copy(parent: original.Transform);
+        var nestedCopy = original.Copy(parent: child.Transform);
+
+        Assert.Equal(["Child"], copy.Transform.Children.Select(static transform => transform.Object.Name));
+        Assert.Equal(["Child", "Original"], nestedCopy.Transform.Children.Select(static transform => transform.Object.Name));
+    }
+
+    [Fact]
     public void Event_handlers_of_a_copy_refer_to_its_own_children()
     {
         var outside = new SceneObject(name: "Outside").Add<Greeter>();
