@@ -79,10 +79,10 @@ public abstract class PlaythroughTests
     [Fact]
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
-        var changes = PlaythroughTypes.Select(static type => PlaySet.SelectEntryScene(CreatePlaythrough(type).SceneName))
-            .Distinct().SelectMany(EntryChangeDetector.Find).ToList();
-        if (changes.Count > 0)
-            throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
+        var popIns = PlaythroughTypes.Select(static type => PlaySet.SelectEntryScene(CreatePlaythrough(type).SceneName))
+            .Distinct().SelectMany(PopInDetector.FindPopIns).ToList();
+        if (popIns.Count > 0)
+            throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", popIns)}");
     }
 
     [Fact]

@@ -55,11 +55,11 @@ public sealed class PathTweener : Tweener
 
     internal override void CaptureStart() => path = new([transform.Position, .. points], isStraight);
 
-    internal override void ApplyProgress(int pass, float fraction)
+    internal override void ApplyPass(int pass, float fraction)
     {
         if (pass != currentPass && !Timing.RunsBackwards(pass)) nextPointIndex = 0;
         currentPass = pass;
-        base.ApplyProgress(pass, fraction);
+        base.ApplyPass(pass, fraction);
     }
 
     internal override void ApplyProgress(float progress)

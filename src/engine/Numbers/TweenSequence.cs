@@ -71,7 +71,7 @@ public sealed class TweenSequence : Tweener
 
     internal override void ApplyProgress(float progress) => Seek(progress * Length);
 
-    internal override void ApplyProgress(int pass, float fraction)
+    internal override void ApplyPass(int pass, float fraction)
     {
         // Completes each pass before the next one starts, even if several passes end in the same frame.
         while (currentPass < pass && IsAlive) FinishCurrentPass();
@@ -98,12 +98,13 @@ public sealed class TweenSequence : Tweener
         currentTime = time;
         if (time >= previousTime)
         {
-            for (int i = 0; i < parts.Count && parts[i].Start <= time + Time.Tolerance; i++) parts[i].Tween.Play(time - parts[i].Start);
+            for (int i = 0; i < parts.Count && parts[i].Start <= time + Time.Tolerance; i++)
+                parts[i].Tween.AdvanceTo(time - parts[i].Start);
             return;
         }
         for (int i = parts.Count - 1; i >= 0; i--)
         {
-            if (parts[i].Start < previousTime) parts[i].Tween.PlayBackwards(time - parts[i].Start);
+            if (parts[i].Start < previousTime) parts[i].Tween.RewindTo(time - parts[i].Start);
         }
     }
 

@@ -75,7 +75,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (!IsAlive) return;
         if (Timing.IsEndless) Timing = Timing.EndingAfter(elapsedSeconds);
-        Play(Timing.SecondsWithDelay);
+        AdvanceTo(Timing.SecondsWithDelay);
         if (Sequence is null) Kill();
     }
 
@@ -96,12 +96,12 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         float delta = IgnoresTimeScale ? Time.UnscaledDelta : Time.Delta;
         if (delta == 0 || IsPaused) return;
         elapsedSeconds += delta;
-        Play(elapsedSeconds);
+        AdvanceTo(elapsedSeconds);
         if (CurrentStage == Stage.Ended) Kill();
     }
 
     /// <summary>Advances to a time in seconds since the start, including the delay.</summary>
-    internal void Play(double time)
+    internal void AdvanceTo(double time)
     {
         if (!CanPlay || CurrentStage == Stage.Ended || time < Timing.Delay - Time.Tolerance) return;
         if (CurrentStage == Stage.Waiting)
@@ -118,7 +118,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     /// <summary>Rewinds to an earlier time. Used by sequences that run backwards.</summary>
-    internal void PlayBackwards(double time)
+    internal void RewindTo(double time)
     {
         if (!CanPlay || CurrentStage == Stage.Waiting || time >= Timing.SecondsWithDelay) return;
         CurrentStage = time > Timing.Delay ? Stage.Running : Stage.Waiting;
@@ -130,7 +130,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (CurrentStage == Stage.Waiting) return;
         CurrentStage = Stage.Waiting;
-        if (CanPlay) ApplyProgress(pass: 0, fraction: 0);
+        if (CanPlay) ApplyPass(pass: 0, fraction: 0);
     }
 
     /// <summary>Reads the start value. Called when the tween starts.</summary>
@@ -140,8 +140,10 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <param name="progress">Progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> exceed this range.</param>
     internal abstract void ApplyProgress(float progress);
 
-    /// <summary>Sets the value for the progress within a repetition, from 0 to 1.</summary>
-    internal virtual void ApplyProgress(int pass, float fraction) =>
+    /// <summary>Sets the value for a moment within a pass, before easing.</summary>
+    /// <param name="pass">Index of the pass, as in <see cref="TweenTiming"/>.</param>
+    /// <param name="fraction">Completed fraction of the pass, from 0 to 1.</param>
+    internal virtual void ApplyPass(int pass, float fraction) =>
         ApplyProgress(Timing.GetProgress(pass, fraction) + (Timing.Loop == LoopMode.Incremental ? pass : 0));
 
     internal virtual void End() { }
@@ -163,7 +165,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
                 CaptureStart();
             }
             var (pass, fraction) = Timing.GetPassAt(Math.Max(time, 0));
-            ApplyProgress(pass, fraction);
+            ApplyPass(pass, fraction);
             if (IsAlive) Raise(Updated);
             if (IsAlive && Condition?.Invoke() == false) Kill();
         }

@@ -51,7 +51,7 @@ public static class Tweening
         var tween = new ValueTweener<object, float>(owner, seconds,
             get: static _ => 0, set: (_, progress) => onProgress(progress), course: static (_, progress) => progress, Ease.Linear)
             .WhenDone(onComplete);
-        if (seconds > 0) tween.Play(0);
+        if (seconds > 0) tween.AdvanceTo(0);
         else tween.CompleteNow();
         return tween;
     }

@@ -5,29 +5,29 @@ namespace Toybox;
 /// <summary>Reads the samples of a recording or tune during playback, as soon as its clip has been generated.</summary>
 sealed class ClipReader(SoundClip clip, bool loops)
 {
-    // When the clip is ready, one of the two fields is set, depending on the kind of clip.
-    Audio? audio;
+    // As soon as the clip is ready, one of the two fields is set, depending on the kind of clip.
+    Audio? recording;
     TuneReader? tune;
 
     Dictionary<string, float>? partVolumes;
 
-    /// <summary>Whether the clip is a tune. Only valid after <see cref="TryPrepare"/> has returned true.</summary>
-    public bool IsTune => audio is null;
+    /// <summary>Whether the clip is a tune that is ready to be read.</summary>
+    public bool IsTune => tune is not null;
 
     /// <summary>Whether the clip is a recording that loops without an audible seam.</summary>
-    public bool IsSeamless => audio is { Loops: true };
+    public bool IsSeamless => recording is { Loops: true };
 
     /// <summary>Length in sample frames.</summary>
-    public int Length => audio?.Samples.Length ?? clip.SampleCount;
+    public int Length => recording?.Samples.Length ?? clip.SampleCount;
 
-    bool IsReady => audio is not null || Volatile.Read(ref tune) is not null;
+    bool IsReady => recording is not null || Volatile.Read(ref tune) is not null;
 
     /// <summary>Loads the clip if it is ready. Returns false if it is not ready yet.</summary>
     public bool TryPrepare(bool canBlock)
     {
         if (IsReady) return true;
         if (canBlock) clip.EnsureReady();
-        audio = clip.ReadyAudio;
+        recording = clip.ReadyAudio;
         if (canBlock) OpenTune();
         return IsReady;
     }
@@ -50,12 +50,15 @@ sealed class ClipReader(SoundClip clip, bool loops)
         tune?.SetPartVolume(part, volume);
     }
 
-    /// <summary>Adds the next samples to the output, resampled to the playback speed.</summary>
+    /// <summary>
+    /// Adds the next samples to the output, resampled to the playback speed. Has no effect until <see cref="TryPrepare"/> has returned
+    /// true.
+    /// </summary>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     public void Mix(Span<float> output, double position, float rate, GainRamp ramp, Span<float> scratch, bool canBlock)
     {
-        if (audio is not null) AudioResampler.Mix(audio.Samples, loops, output, position, rate, ramp);
-        else tune!.Mix(output, position, rate, ramp, scratch, canBlock);
+        if (recording is not null) AudioResampler.Mix(recording.Samples, loops, output, position, rate, ramp);
+        else tune?.Mix(output, position, rate, ramp, scratch, canBlock);
     }
 
     /// <summary>Called when the playback position jumps back from the end of the clip to its start.</summary>

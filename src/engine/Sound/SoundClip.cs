@@ -111,10 +111,10 @@ public sealed class SoundClip : ISharedOnCopy
     object Content => content.GetValue();
 
     /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>
-    public Task Preload() => content.StartGeneration();
+    public Task Preload() => content.Preload();
 
     /// <summary>Queues the clip for generation in the background. If it is needed earlier, it is generated immediately.</summary>
-    public Task QueuePreload() => content.QueueGeneration();
+    public Task QueuePreload() => content.QueuePreload();
 
     /// <summary>Generates the clip now, or waits until it is ready.</summary>
     internal void EnsureReady() => content.GetValue();

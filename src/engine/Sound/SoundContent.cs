@@ -16,12 +16,14 @@ sealed class SoundContent
     static int queuedCount;
 
     readonly Task<object> generation;
-    int startedFlag;
-    int queuedFlag;
+    Stage stage;
 
     /// <summary>Creates a sound content, which is not generated until it is needed.</summary>
     /// <param name="name">Name of the sound clip, for error messages in the log.</param>
     public SoundContent(string name, Func<object> generate) => generation = new(() => GenerateOrSilence(name, generate));
+
+    /// <summary>Stage of the generation. Each stage is entered once at most, by any thread.</summary>
+    enum Stage { Idle, Queued, Started }
 
     /// <summary>Whether any sound clip is still waiting in the queue for background generation.</summary>
     public static bool IsAnyQueued => Volatile.Read(ref queuedCount) > 0;
@@ -39,16 +41,17 @@ sealed class SoundContent
     }
 
     /// <summary>Starts to generate the content on a background thread, unless this has already started.</summary>
-    public Task StartGeneration()
+    public Task Preload()
     {
         if (TryStart()) generation.Start(TaskScheduler.Default);
         return generation;
     }
 
     /// <summary>Adds the content to a queue that generates sound clips in the background with low priority.</summary>
-    public Task QueueGeneration()
+    public Task QueuePreload()
     {
-        if (Interlocked.Exchange(ref queuedFlag, 1) != 0 || generation.IsCompleted) return generation;
+        bool wasIdle = Interlocked.CompareExchange(ref stage, Stage.Queued, Stage.Idle) == Stage.Idle;
+        if (!wasIdle) return generation;
         Interlocked.Increment(ref queuedCount);
         Task.Factory.StartNew(GenerateQueued, default, default, queueScheduler);
         return generation;
@@ -62,7 +65,7 @@ sealed class SoundContent
     }
 
     /// <summary>Returns true only to the first caller, which must then run the task.</summary>
-    bool TryStart() => !generation.IsCompleted && Interlocked.Exchange(ref startedFlag, 1) == 0;
+    bool TryStart() => stage != Stage.Started && Interlocked.Exchange(ref stage, Stage.Started) != Stage.Started;
 
     // Returns silence if the sound cannot be generated, so that code that waits for it can continue.
     static object GenerateOrSilence(string name, Func<object> generate)

@@ -46,8 +46,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Drawing order of user interfaces. Higher ones are drawn on top. In front of a camera, it is also compared with the sorting orders of
-    /// sprites and particles.
+    /// Sorting order of the canvas. Canvases with a higher value are drawn on top. If a camera renders the canvas, sprites and particles
+    /// are sorted by the same value.
     /// </summary>
     public int SortingOrder
     {

@@ -56,7 +56,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public RgbaColour GetColor() => balloonMaterial.Color;
 
-    /// <summary>Inflates the balloon. The balloon cannot be touched in the meantime.</summary>
+    /// <summary>Inflates the balloon. The balloon ignores touches until it is inflated.</summary>
     /// <param name="seconds">Duration in seconds.</param>
     public void Inflate(float seconds)
     {

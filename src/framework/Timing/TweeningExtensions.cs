@@ -10,8 +10,8 @@ public static class TweeningExtensions
     const float MaxPointMovement = 1;
 
     /// <summary>
-    /// Makes a prop jump to an attach point, which is reserved in the meantime. The jump is cancelled if the player catches the prop. If
-    /// the attach point has moved away, the prop is not attached. Returns false if the point is not available.
+    /// Makes a prop jump to an attach point, which is reserved for it until it arrives. The jump is cancelled if the player catches the
+    /// prop. If the attach point has moved away, the prop is not attached. Returns false if the point is not available.
     /// </summary>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
     {
@@ -45,7 +45,7 @@ public static class TweeningExtensions
         void CancelHop(ITouchable touchable, PointerEvent pointer) => hop.Kill();
     }
 
-    /// <summary>Makes an object jump in place and sway. The player can catch it in the meantime.</summary>
+    /// <summary>Makes an object jump in place and sway. The player can catch it during the jump.</summary>
     /// <param name="axis">Axis of the swaying, in world space. By default the forward direction of the object.</param>
     public static TweenSequence Wobble(this Transform transform, Vector3? axis = null)
     {

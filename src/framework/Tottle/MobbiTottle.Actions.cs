@@ -51,7 +51,7 @@ public partial class MobbiTottle
         Action? doOnComplete = null, Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
-    /// <summary>Makes the figure jump onto an attach point, which is reserved in the meantime.</summary>
+    /// <summary>Makes the figure jump onto an attach point, which is reserved for it until it arrives.</summary>
     /// <inheritdoc cref="JumpTo"/>
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyframeCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
@@ -73,7 +73,7 @@ public partial class MobbiTottle
             ? new SeekState(target, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
             : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
 
-    /// <summary>Makes the figure walk to an attach point and attach to it. The point is reserved in the meantime.</summary>
+    /// <summary>Makes the figure walk to an attach point and attach to it. The point is reserved until the figure arrives.</summary>
     /// <inheritdoc cref="Seek"/>
     public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
@@ -123,7 +123,7 @@ public partial class MobbiTottle
         else WaveAt(null);
     }
 
-    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved in the meantime.</summary>
+    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved until the figure arrives.</summary>
     /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
     /// and one for the end of the movement.</param>
     protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)

@@ -14,8 +14,8 @@ public static class UninterruptibleJumps
         RunUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, curveMultiplier: 1, doOnComplete, end), doAlways);
 
     /// <summary>
-    /// Makes the figure jump onto an attach point, which is reserved in the meantime. The figure does not react to touches until the jump
-    /// has ended.
+    /// Makes the figure jump onto an attach point, which is reserved for it until it arrives. The figure does not react to touches until
+    /// the jump has ended.
     /// </summary>
     public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point,
         float duration = MobbiTottle.JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) => RunUntouchable(figure,

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Body plan of round animals that stand on two legs, such as bears, monkeys and penguins. Biped models have the joints of the small
-/// figures and use the same clips.
+/// Skeleton and body shapes of round animals that stand on two legs, such as bears, monkeys and penguins. Biped models have the joints of
+/// the small figures and use the same clips.
 /// </summary>
 public sealed record Biped : BodyPlan
 {

@@ -3,9 +3,9 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Base class for body plans: the sizes, shapes and colours from which the 3D model of an animal is built. To add a species, copy a similar
-/// body plan and change what differs: <c>Sheep.Plan with { BodyColour = new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, or in
-/// skull radii for parts of the head.
+/// Base class for body plans: the skeleton, shapes and colours from which the 3D model of an animal is built. To add a species, copy a
+/// similar body plan and change what differs: <c>Sheep.Plan with { BodyColour = new(0xC9B79C) }</c>. Sizes are half lengths in peg
+/// spacings, or in skull radii for parts of the head.
 /// </summary>
 public abstract record BodyPlan
 {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Body plan of crabs: a flat shell with a smile, eyes on stalks, claws on the arm joints and three thin legs on each side.
+/// Skeleton and body shapes of crabs: a flat shell with a smile, eyes on stalks, claws on the arm joints and three thin legs on each side.
 /// </summary>
 public sealed record CrabBody : BodyPlan
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of characters without legs, such as snowmen and ghosts.</summary>
+/// <summary>Skeleton and body shapes of characters without legs, such as snowmen and ghosts.</summary>
 public sealed record LeglessBody : BodyPlan
 {
     /// <summary>Paint of the character's body, which takes on the colour of the character.</summary>

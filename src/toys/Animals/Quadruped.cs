@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of animals that walk on four legs.</summary>
+/// <summary>Skeleton and body shapes of animals that walk on four legs.</summary>
 public sealed record Quadruped : BodyPlan
 {
     public Vector3 Body { get; init; } = new(.54f, .52f, .74f);

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Body plan of robots: boxes with rounded edges, and a face on a screen. Robots have the joints of the small figures and use the same
-/// clips.
+/// Skeleton and body shapes of robots: boxes with rounded edges, and a screen for a face. The skeleton is that of the small figures, so
+/// robots can play their animation clips.
 /// </summary>
 public sealed record Robot : BodyPlan
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of seahorses: an upright body with a curled tail, a crest of fins and a tube-shaped snout.</summary>
+/// <summary>Skeleton and body shapes of seahorses: an upright body with a curled tail, a crest of fins and a tube-shaped snout.</summary>
 public sealed record SeaHorse : BodyPlan
 {
     public Colour FinColour { get; init; } = Palette.Blossom;

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Body plan of long animals, such as crocodiles, snakes and seals: a chain of segments, each on its own joint, with or without short legs.
+/// Skeleton and body shapes of long animals, such as crocodiles, snakes and seals: a chain of segments, each on its own joint, with or
+/// without short legs.
 /// </summary>
 public sealed record SerpentineBody : BodyPlan
 {

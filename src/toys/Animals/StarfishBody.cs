@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of starfish: a soft star that stands on two of its points.</summary>
+/// <summary>Skeleton and body shapes of starfish: a soft star that stands on two of its points.</summary>
 public sealed record StarfishBody : BodyPlan
 {
     public float PointLength { get; init; } = .78f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plan of octopuses and jellyfish: a head with eight arms, which use the joints of arms and legs.</summary>
+/// <summary>Skeleton and body shapes of octopuses and jellyfish: a head with eight arms, which use the joints of arms and legs.</summary>
 public sealed record TentacledBody : BodyPlan
 {
     static readonly (Joint Joint, float Angle)[] armJoints =

@@ -15,8 +15,8 @@ sealed class BrickTower
         AddShape(scene, "Storey", Palette.Poppy, mesh => mesh.AddRoundBrick(width: 2), storey, tower.Transform);
         var brick = AddShape(scene, "Brick", Palette.Honey, mesh => mesh.AddRoundBrick(width: 2));
         var roof = AddShape(scene, "Roof", Palette.Ocean, mesh => mesh.AddCone());
-        Brick = new(brick, WelcomeTimes.FirstBrick, position + 2 * storey);
-        Roof = new(roof, WelcomeTimes.Roof, position + 3 * storey);
+        Brick = new(brick, WelcomeTimes.BrickStart, position + 2 * storey);
+        Roof = new(roof, WelcomeTimes.RoofStart, position + 3 * storey);
     }
 
     public CarriedObject Brick { get; }

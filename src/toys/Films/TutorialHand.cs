@@ -48,14 +48,14 @@ sealed class TutorialHand
     void ShowHand(float time)
     {
         bool isHolding = tower.Brick.IsHeldAt(time) || tower.Roof.IsHeldAt(time);
-        float pressure = isHolding ? 1 : Arc(time, Tap + .05f, Tap + .45f);
+        float pressure = isHolding ? 1 : Arc(time, TapStart + .05f, TapStart + .45f);
         hand.Transform.LocalPosition = MoveToFront(GetHandPosition(time));
         hand.Transform.LocalScale = new((1 - .14f * pressure) * (1 - Nearness));
     }
 
     void ShowRing(float time)
     {
-        float progress = Math.Clamp((time - Tap - .2f) / .5f, 0, 1);
+        float progress = Math.Clamp((time - TapStart - .2f) / .5f, 0, 1);
         ring.IsActive = progress is > 0 and < 1;
         ring.Transform.LocalPosition = MoveToFront(TapPosition);
         ring.Transform.LocalScale = new((.3f + progress) * (1 - Nearness));
@@ -64,21 +64,21 @@ sealed class TutorialHand
 
     Vector3 GetHandPosition(float time) => time switch
     {
-        < Roof => tower.Brick.GetHandPosition(time, offScreen),
-        < Tap - 1 => tower.Roof.GetHandPosition(time, offScreen),
-        < Swipe - .8f => GetTappingPosition(time),
+        < RoofStart => tower.Brick.GetHandPosition(time, offScreen),
+        < TapStart - 1 => tower.Roof.GetHandPosition(time, offScreen),
+        < SwipeStart - .8f => GetTappingPosition(time),
         _ => GetSwipingPosition(time),
     };
 
     Vector3 GetTappingPosition(float time)
     {
-        var approach = Vector3.Lerp(offScreen, TapPosition, InterpolateKeys(time, (Tap - 1, 0), (Tap, 1)));
-        return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, (Tap + .9f, 0), (Tap + 1.7f, 1)));
+        var approach = Vector3.Lerp(offScreen, TapPosition, InterpolateKeys(time, (TapStart - 1, 0), (TapStart, 1)));
+        return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, (TapStart + .9f, 0), (TapStart + 1.7f, 1)));
     }
 
     Vector3 GetSwipingPosition(float time)
     {
-        float x = InterpolateKeys(time, (Swipe - .6f, 9), (Swipe, 5), (Swipe + .7f, -5), (Swipe + 1.2f, -14));
+        float x = InterpolateKeys(time, (SwipeStart - .6f, 9), (SwipeStart, 5), (SwipeStart + .7f, -5), (SwipeStart + 1.2f, -14));
         return new(camera.LocalPosition.X + x, 3.4f, -6);
     }
 

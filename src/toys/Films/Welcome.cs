@@ -16,7 +16,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
     WelcomeCast cast = null!;
     TutorialHand hand = null!;
 
-    public override float Length => End;
+    public override float Length => EndTime;
 
     public override string Music => "mus_building_loop";
 
@@ -26,17 +26,17 @@ public sealed class Welcome(bool saysNumbers = false) : Film
         {
             List<(float, SoundClip)> sounds =
             [
-                (CarriedObject.GetLandingTime(FirstBrick), Sound.GetClip("brick_click")),
-                (CarriedObject.GetLandingTime(Roof), Sound.GetClip("brick_click")),
-                (Roof + 2, Sound.GetClip("vo_character_laugh")),
-                (Tap + .5f, Sound.GetClip("dog_bark")),
-                (Swipe + .5f, Sound.GetClip("whoosh")),
-                (Swipe + 2, Sound.GetClip("tractor_horn")),
-                (Swipe + 3.4f, Sound.GetClip("duck_quack")),
+                (CarriedObject.GetLandingTime(BrickStart), Sound.GetClip("brick_click")),
+                (CarriedObject.GetLandingTime(RoofStart), Sound.GetClip("brick_click")),
+                (RoofStart + 2, Sound.GetClip("vo_character_laugh")),
+                (TapStart + .5f, Sound.GetClip("dog_bark")),
+                (SwipeStart + .5f, Sound.GetClip("whoosh")),
+                (SwipeStart + 2, Sound.GetClip("tractor_horn")),
+                (SwipeStart + 3.4f, Sound.GetClip("duck_quack")),
             ];
             // Start counting at two, since the tower already has one storey.
             if (saysNumbers && Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..])
-                sounds.AddRange([(FirstBrick + 1.7f, two), (Roof + 1.7f, three)]);
+                sounds.AddRange([(BrickStart + 1.7f, two), (RoofStart + 1.7f, three)]);
             return sounds;
         }
     }
@@ -54,7 +54,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
 
     protected override void Show(float time)
     {
-        float cameraX = InterpolateKeys(time, (Swipe + .3f, 0), (Swipe + 1.7f, NextPlaceX));
+        float cameraX = InterpolateKeys(time, (SwipeStart + .3f, 0), (SwipeStart + 1.7f, NextPlaceX));
         float cameraZ = InterpolateKeys(time, (0, -17.5f), (3, -15));
         camera.Transform.LocalPosition = new(cameraX, 5.4f, cameraZ);
         tower.ShowAt(time);

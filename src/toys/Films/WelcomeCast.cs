@@ -7,28 +7,13 @@ using static Toybox.Toys.Films.WelcomeTimes;
 /// <param name="pondX">X coordinate of the meeting point beside the pond.</param>
 sealed class WelcomeCast(Scene scene, float pondX)
 {
-    readonly TimelineActor child = new(scene.Add(Toy.Person(Characters.Leo)),
-        (0, FigureClips.Idling),
-        (FirstBrick + 1.7f, JumpingClips.Hopping),
-        (FirstBrick + 2.5f, FigureClips.Idling),
-        (Roof + 1.7f, ReactionClips.Celebrating),
-        (Roof + 3.5f, FigureClips.Idling),
-        (Tap + .8f, ReactionClips.Laughing),
-        (Swipe + 1, WalkingClips.Running),
-        (Swipe + 3.6f, WavingClips.Waving.RepeatEvery(1.9f, FigureClips.Idling)));
+    const float ChildRunStart = SwipeStart + 1;
+    const float ChildRunEnd = SwipeStart + 3.7f;
+    const float DogRunStart = SwipeStart + .9f;
+    const float DogRunEnd = SwipeStart + 3.9f;
 
-    readonly TimelineActor dog = new(scene.Add(Toy.Animal("dog")),
-        (0, AnimalClips.Idle),
-        (Roof + 1.8f, AnimalGaits.Hop),
-        (Roof + 2.4f, AnimalClips.Idle),
-        (Tap + .4f, AnimalGaits.Hop),
-        (Tap + 1, AnimalClips.Dancing),
-        (Tap + 2.6f, AnimalClips.Idle),
-        (Swipe + .9f, AnimalGaits.Gallop),
-        (Swipe + 3.9f, AnimalGaits.Hop),
-        (Swipe + 4.5f, AnimalClips.Dancing),
-        (Swipe + 6.4f, AnimalClips.Idle));
-
+    readonly TimelineActor child = AddChild(scene);
+    readonly TimelineActor dog = AddDog(scene);
     readonly DuckPond pond = new(scene, new(pondX + 3.4f, 0, -2.6f));
     readonly FarmerOnTractor farmer = new(scene, pondX);
 
@@ -36,11 +21,35 @@ sealed class WelcomeCast(Scene scene, float pondX)
 
     public void ShowAt(float time)
     {
-        MoveToPond(child, time, from: new(1.6f, 0, .6f), to: new(pondX - 4.8f, 0, -1), startTime: Swipe + 1, endTime: Swipe + 3.7f);
-        MoveToPond(dog, time, from: new(5, 0, -.6f), to: new(pondX - 2.6f, 0, -2.4f), startTime: Swipe + .9f, endTime: Swipe + 3.9f);
+        MoveToPond(child, time, from: new(1.6f, 0, .6f), to: new(pondX - 4.8f, 0, -1), ChildRunStart, ChildRunEnd);
+        MoveToPond(dog, time, from: new(5, 0, -.6f), to: new(pondX - 2.6f, 0, -2.4f), DogRunStart, DogRunEnd);
         farmer.ShowAt(time);
         pond.ShowAt(time);
     }
+
+    // The child hops and celebrates when parts are added to the tower, laughs at the dog, and waves at the pond.
+    static TimelineActor AddChild(Scene scene) => new(scene.Add(Toy.Person(Characters.Leo)),
+        (0, FigureClips.Idling),
+        (BrickStart + 1.7f, JumpingClips.Hopping),
+        (BrickStart + 2.5f, FigureClips.Idling),
+        (RoofStart + 1.7f, ReactionClips.Celebrating),
+        (RoofStart + 3.5f, FigureClips.Idling),
+        (TapStart + .8f, ReactionClips.Laughing),
+        (ChildRunStart, WalkingClips.Running),
+        (SwipeStart + 3.6f, WavingClips.Waving.RepeatEvery(1.9f, FigureClips.Idling)));
+
+    // The dog dances when it is tapped, and again at the pond.
+    static TimelineActor AddDog(Scene scene) => new(scene.Add(Toy.Animal("dog")),
+        (0, AnimalClips.Idle),
+        (RoofStart + 1.8f, AnimalGaits.Hop),
+        (RoofStart + 2.4f, AnimalClips.Idle),
+        (TapStart + .4f, AnimalGaits.Hop),
+        (TapStart + 1, AnimalClips.Dancing),
+        (TapStart + 2.6f, AnimalClips.Idle),
+        (DogRunStart, AnimalGaits.Gallop),
+        (DogRunEnd, AnimalGaits.Hop),
+        (SwipeStart + 4.5f, AnimalClips.Dancing),
+        (SwipeStart + 6.4f, AnimalClips.Idle));
 
     /// <summary>Moves a character to the pond, and then turns it to the camera.</summary>
     /// <param name="time">Current time in the video, in seconds.</param>

@@ -3,9 +3,9 @@ namespace Toybox.Toys.Films;
 /// <summary>Start times of the actions in the welcome video, in seconds.</summary>
 static class WelcomeTimes
 {
-    public const float FirstBrick = .6f;
-    public const float Roof = 3.4f;
-    public const float Tap = 7;
-    public const float Swipe = 9.8f;
-    public const float End = 17;
+    public const float BrickStart = .6f;
+    public const float RoofStart = 3.4f;
+    public const float TapStart = 7;
+    public const float SwipeStart = 9.8f;
+    public const float EndTime = 17;
 }

@@ -63,11 +63,11 @@ public class WateringCan : RoomProp
     public bool IsWatering => waterStream.IsActive;
 
     /// <summary>Whether the watering can is watering on its own. Meanwhile, it cannot be dragged.</summary>
-    public bool IsWateringAlone => autoWatering is { IsRunning: true };
+    public bool IsAutoWatering => autoWatering is { IsRunning: true };
 
     public void AutoWater()
     {
-        if (IsWateringAlone || IsDragging || autoWaterPath.Length == 0) return;
+        if (IsAutoWatering || IsDragging || autoWaterPath.Length == 0) return;
         Sound.Play(pickUpSound, Transform);
         Restart(ref autoWatering, WaterAlongPath());
     }
@@ -79,10 +79,10 @@ public class WateringCan : RoomProp
         else Sound.Stop(wateringSound, Transform);
     }
 
-    /// <summary>Wobbles the watering can to draw the attention of an idle player to it.</summary>
+    /// <summary>Makes the watering can turn from side to side and hop, to draw the attention of an idle player to it.</summary>
     public void AttractAttention()
     {
-        if (IsWateringAlone || IsDragging) return;
+        if (IsAutoWatering || IsDragging) return;
         Sound.PlayIfIdle(promptSound);
         Transform.PunchRotation(wobbleAngles, duration).WithEase(Ease.InOutSine);
         Transform.Wobble();
@@ -106,7 +106,7 @@ public class WateringCan : RoomProp
     {
         base.OnDisabled();
         // The coroutine that would have returned the watering can to its resting place has stopped.
-        if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
+        if (IsAutoWatering) Transform.SetPose(restPose.Position, restPose.Rotation);
         IsLongPressable = true;
         IsDraggable = true;
         SetWatering(false);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Obstacles that stand on the wall tiles of a maze, with their probabilities.</summary>
 /// <param name="CommonObstacle">Obstacle with the remaining probability.</param>
 /// <param name="Obstacles">All other obstacles, with their probabilities in percent.</param>
-public sealed record MazeTheme(string Name, MazeObstacle CommonObstacle, params (int Weight, MazeObstacle Obstacle)[] Obstacles)
+public sealed record MazeTheme(string Name, MazeObstacle CommonObstacle, params (int Percent, MazeObstacle Obstacle)[] Obstacles)
 {
     public IEnumerable<MazeObstacle> All => Obstacles.Select(static entry => entry.Obstacle).Append(CommonObstacle);
 
@@ -14,8 +14,8 @@ public sealed record MazeTheme(string Name, MazeObstacle CommonObstacle, params 
         Name = Name,
         FilledPieces =
         [
-            new(100 - Obstacles.Sum(static entry => entry.Weight), CommonObstacle.Picture),
-            .. Obstacles.Select(static entry => new WeightedObstacle(entry.Weight, entry.Obstacle.Picture)),
+            new(100 - Obstacles.Sum(static entry => entry.Percent), CommonObstacle.Picture),
+            .. Obstacles.Select(static entry => new WeightedObstacle(entry.Percent, entry.Obstacle.Picture)),
         ],
     };
 }

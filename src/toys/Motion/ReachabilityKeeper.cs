@@ -17,34 +17,36 @@ public static class ReachabilityKeeper
     public static void KeepReachable(this PhysicsBody body, float margin)
     {
         var camera = Camera.GetCameraOf(body);
-        var position = body.Transform.Position;
         var velocity = body.Velocity;
-        var newVelocity = camera.KeepReachable(position, velocity, margin);
+        var newVelocity = camera.GetReturnVelocity(body.Transform.Position, velocity, margin);
         // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
-        bool needsCheck = newVelocity == velocity && !body.IsAsleep && velocity.Length() < 2 * ReturnSpeed;
-        if (needsCheck && IsCovered(body, camera))
-        {
-            int direction = position.X < camera.Transform.Position.X ? 1 : -1;
-            if (MathF.Abs(velocity.X) > ReturnSpeed / 2) direction = MathF.Sign(velocity.X);
-            newVelocity.X = ReturnSpeed * direction;
-        }
+        bool isComingToRestInView = newVelocity == velocity && !body.IsAsleep && velocity.Length() < 2 * ReturnSpeed;
+        if (isComingToRestInView && IsBehindFixedObject(body, camera)) newVelocity.X = ReturnSpeed * GetDirectionOutOfHiding(body, camera);
         if (newVelocity != velocity) body.Velocity = newVelocity;
     }
 
     /// <summary>
-    /// Corrects the velocity of an object without a physics body, so that the object moves back from the edge of the screen.
+    /// Returns the velocity with which an object moves back from the edge of the screen. Use it for objects without a physics body.
     /// </summary>
+    /// <param name="velocity">Current velocity of the object. Returned unchanged if the object is within reach.</param>
     /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
-    /// <returns>Corrected velocity, or the given velocity if the object is within reach.</returns>
-    public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float margin)
+    public static Vector3 GetReturnVelocity(this Camera camera, Vector3 position, Vector3 velocity, float margin)
     {
         int directionToView = MathF.Sign(camera.ClampToView(position, margin).X - position.X);
         bool isSlow = velocity.X * directionToView is > -ReturnSpeed and < ReturnSpeed;
         return directionToView != 0 && isSlow ? velocity with { X = directionToView * ReturnSpeed } : velocity;
     }
 
-    // Returns whether a fixed object hides a physics body: a tap on the centre of the body would hit the object in front of it.
-    static bool IsCovered(PhysicsBody body, Camera camera)
+    // Returns the direction along the x axis in which a hidden body already moves. A body at rest moves to the centre of the screen.
+    static int GetDirectionOutOfHiding(PhysicsBody body, Camera camera)
+    {
+        bool isMoving = MathF.Abs(body.Velocity.X) > ReturnSpeed / 2;
+        if (isMoving) return MathF.Sign(body.Velocity.X);
+        return body.Transform.Position.X < camera.Transform.Position.X ? 1 : -1;
+    }
+
+    // Returns whether a tap on the centre of a physics body would hit a fixed object in front of it.
+    static bool IsBehindFixedObject(PhysicsBody body, Camera camera)
     {
         if (body.GetInChildren<Collider>() is not { } collider) return false;
         var centre = camera.ToScreen(collider.Bounds.Centre);
@@ -52,7 +54,7 @@ public static class ReachabilityKeeper
         for (int i = 0; i < hits.Count; i++)
         {
             bool isInFront = camera.ToScreen(hits[i].Point).Z < centre.Z;
-            if (!isInFront) break;
+            if (!isInFront) return false;
             if (hits[i].Object == body.Object || hits[i].Object.Transform.IsDescendantOf(body.Transform)) return false;
             if (Pointers.FindListener<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);
         }

@@ -30,17 +30,20 @@ public sealed class ReviewTests
         int requests = 0;
         Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
 
-        (int Days, int DaysUntilNext, int Views)[] schedule = [(1, 2, 1), (2, 2, 2), (2, 365, 0)];
-        foreach (var (days, daysUntilNext, views) in schedule)
+        AssertRequestIsShown(daysLater: 1, daysUntilNext: 2, views: 1);
+        AssertRequestIsShown(daysLater: 2, daysUntilNext: 2, views: 2);
+        AssertRequestIsShown(daysLater: 2, daysUntilNext: 365, views: 0);
+        Assert.Equal(3, requests);
+
+        void AssertRequestIsShown(int daysLater, int daysUntilNext, int views)
         {
-            RestartAfter(days + .01);
+            RestartAfter(daysLater + .01);
             Assert.Equal(FirstRequestId, InAppReview.Instance.ShowInAppReview(() => requests++));
             World.Simulate(.1f);
-            Assert.Equal(daysUntilNext, (int)Math.Round(DaysUntilNext));
+            Assert.Equal(daysUntilNext, DaysUntilNext, .01);
             Assert.Equal(views, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
             Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
         }
-        Assert.Equal(3, requests);
     }
 
     [Theory]
@@ -82,9 +85,9 @@ public sealed class ReviewTests
         SuspendApp();
         World.Simulate(10);
         Assert.Equal(2, metrics.SessionCount);
-        Assert.Equal(70, (int)(metrics.TimeInApp + .1f));
-        Assert.Equal(10, (int)(metrics.SessionDuration + .1f));
-        Assert.Equal(0, (int)metrics.TimeSinceLastRateReqeustSeconds);
+        Assert.Equal(70, metrics.TimeInApp, .1f);
+        Assert.Equal(10, metrics.SessionDuration, .1f);
+        Assert.Equal(0, metrics.TimeSinceLastRateReqeustSeconds, .1f);
 
         Preferences.Set("quillmark.in_app_review.shown_at_least_once", 1);
         Assert.Equal(70, metrics.TimeSinceLastRateReqeustSeconds, .1f);

@@ -29,7 +29,7 @@ public sealed class WateringCanTests
 
         play.Wait(4);
         Assert.True(hits > 0);
-        Assert.True(can is { IsWatering: false, IsWateringAlone: false, IsDraggable: true });
+        Assert.True(can is { IsWatering: false, IsAutoWatering: false, IsDraggable: true });
         Assert.Equal(0, Vector3.Distance(initialPosition, can.Transform.Position), .01f);
     }
 }

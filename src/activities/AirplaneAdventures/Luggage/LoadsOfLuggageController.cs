@@ -101,6 +101,14 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         tapOptionHighlight.SetTapOption(cart.WoodenCrate);
     }
 
+    /// <summary>Selects the first cart that is not full. Has no effect if all carts are full.</summary>
+    public void SelectNextCart()
+    {
+        var cartsBehindTruck = luggageCarts.Skip(1);
+        var next = cartsBehindTruck.FirstOrDefault(static cart => cart.IsActive && !cart.IsFull);
+        if (next is not null) SetTapCartColorChoice(next);
+    }
+
     public int FindCartArrayPosition(LuggageCart cart) => Array.IndexOf(luggageCarts, cart);
 
     /// <summary>Makes a cart the leader of the luggage train, which all other vehicles follow.</summary>

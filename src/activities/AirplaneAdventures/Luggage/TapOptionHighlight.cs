@@ -33,12 +33,11 @@ public sealed class TapOptionHighlight : Component
         visibility = 0;
     }
 
-    /// <summary>Removes the highlight from a full cart. Then highlights the first cart that is not full, if there is one.</summary>
+    /// <summary>Removes the highlight from a full cart, and moves it to the next cart that is not full, if there is one.</summary>
     public void DisableTapOption()
     {
         IsActive = false;
-        if (game.luggageCarts.Skip(1).FirstOrDefault(static cart => cart.IsActive && !cart.IsFull) is { } next)
-            game.SetTapCartColorChoice(next);
+        game.SelectNextCart();
     }
 
     protected override void OnLateUpdate()

@@ -10,7 +10,7 @@ static class GravityToys
         new Colour(0x8C7AA8).WithGloss(.2f), [], cellSize: .14f);
 
     /// <summary>Creates a row of squat, layered rocks for the background of the world with high gravity.</summary>
-    /// <param name="seed">Seed of the random sizes.</param>
+    /// <param name="seed">Seed for the random sizes.</param>
     /// <param name="height">Maximum height of the rocks, in toy units.</param>
     public static Model CreateCrags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {

@@ -23,7 +23,7 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Makes the jar hop to an attach point, and reserves the attach point in the meantime. The jar ignores touches during the hop, and is
+    /// Makes the jar hop to an attach point, which is reserved for it until it arrives. The jar ignores touches during the hop, and is
     /// destroyed if it cannot be attached at the end.
     /// </summary>
     /// <param name="landed">Called when the jar has been attached.</param>

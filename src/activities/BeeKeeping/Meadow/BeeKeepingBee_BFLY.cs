@@ -219,7 +219,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         startBobY = Transform.Position.Y;
     }
 
-    /// <summary>Makes the bee dance. The player cannot steer the bee in the meantime.</summary>
+    /// <summary>Makes the bee dance. The player cannot steer the bee while it dances.</summary>
     /// <param name="isBig">Whether the bee does the long waggle dance instead of a short loop in the air.</param>
     public void Celebrate(bool isBig)
     {

@@ -18,7 +18,7 @@ public sealed class C_PanVanAnim : Component
 
     public Animator animator = null!;
 
-    /// <summary>Name of the sound of the car's starting engine. Like the other sounds, it depends on the top of the car.</summary>
+    /// <summary>Name of the sound of the starting engine. Each car body has its own set of sounds.</summary>
     public string engineRevSound = "car_engine_rev_01";
 
     public string engineLoopSound = "car_engine_loop_01";

@@ -13,14 +13,14 @@ static class PlayMatObstacles
     public static MazeTheme[] Themes => field ??=
     [
         new("Village", Daisies,
-            (Weight: 10, Homes), (Weight: 12, FireStations), (Weight: 10, Trees), (Weight: 3, Apples),
-            (Weight: 9, Buses), (Weight: 15, Buttercups)),
+            (Percent: 10, Homes), (Percent: 12, FireStations), (Percent: 10, Trees), (Percent: 3, Apples),
+            (Percent: 9, Buses), (Percent: 15, Buttercups)),
         new("Park", Daisies,
-            (Weight: 12, Ponds), (Weight: 9, Trees), (Weight: 5, Firs), (Weight: 4, Homes),
-            (Weight: 10, Trains), (Weight: 10, Slides), (Weight: 15, Buttercups)),
+            (Percent: 12, Ponds), (Percent: 9, Trees), (Percent: 5, Firs), (Percent: 4, Homes),
+            (Percent: 10, Trains), (Percent: 10, Slides), (Percent: 15, Buttercups)),
         new("School street", Daisies,
-            (Weight: 12, Schools), (Weight: 7, RingStackers), (Weight: 7, SpinningTops), (Weight: 7, Buses),
-            (Weight: 8, Trees), (Weight: 7, Homes), (Weight: 15, Buttercups)),
+            (Percent: 12, Schools), (Percent: 7, RingStackers), (Percent: 7, SpinningTops), (Percent: 7, Buses),
+            (Percent: 8, Trees), (Percent: 7, Homes), (Percent: 15, Buttercups)),
     ];
 
     /// <summary>Texture of the maze's finish: a golden trophy under a chequered sign.</summary>

@@ -13,25 +13,38 @@ static class YardObstacles
     /// </summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Pipes", Pebbles, (16, Create(YardToys.CreatePipes(YardToys.Concrete), sound: "metal_knock", yaw: 24)),
-            (10, Create(Pipe, sound: "metal_knock", yaw: -58)), (10, Sand), (7, Cone), (7, Barrier)),
-        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, Create(Stones, sound: "site_scoop")), (8, Barrow)),
-        new("Brick piles", Pebbles, (16, Create(Bricks, sound: "brick_click", yaw: 20)),
-            (11, Create(YardToys.Planks, sound: "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
+        new("Pipes", Pebbles,
+            (Percent: 16, PipeStack), (Percent: 10, Pipe), (Percent: 10, SandHeap), (Percent: 7, TrafficCone), (Percent: 7, Barrier)),
+        new("Cones", Pebbles,
+            (Percent: 18, TrafficCone), (Percent: 12, Barrier), (Percent: 12, StoneHeap), (Percent: 8, Wheelbarrow)),
+        new("Brick piles", Pebbles,
+            (Percent: 16, Bricks), (Percent: 11, Planks), (Percent: 10, SandHeap), (Percent: 6, TrafficCone), (Percent: 7, Wheelbarrow)),
     ];
 
     static MazeObstacle Pebbles => field ??=
-        new(CreatePicture(SiteModels.CreateProp("Pebbles", DrawPebbles), height: 3.4f), Sound: "site_scoop") { IsFlat = true };
+        new(RenderPicture(SiteModels.CreateProp("Pebbles", DrawPebbles), height: 3.4f), Sound: "site_scoop") { IsFlat = true };
 
-    static MazeObstacle Cone => field ??= new(CreatePicture(Toy.TrafficCone(Palette.Carrot)), Sound: "cone");
+    static MazeObstacle TrafficCone => field ??= new(RenderPicture(Toy.TrafficCone(Palette.Carrot)), Sound: "cone");
 
-    static MazeObstacle Barrier => field ??= Create(Toy.RoadBarrier(Palette.Carrot), sound: "cone");
+    static MazeObstacle Barrier => field ??= CreateObstacle(Toy.RoadBarrier(Palette.Carrot), sound: "cone");
 
-    static MazeObstacle Barrow => field ??= Create(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), sound: "metal_knock", yaw: 125);
+    static MazeObstacle Wheelbarrow =>
+        field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), sound: "metal_knock", yaw: 125);
 
-    static MazeObstacle Sand => field ??= Create(YardToys.SandHeap, sound: "site_scoop");
+    static MazeObstacle SandHeap => field ??= CreateObstacle(YardToys.SandHeap, sound: "site_scoop");
 
-    static Toy Pipe => SiteModels.CreateProp("Pipe", mesh =>
+    static MazeObstacle PipeStack =>
+        field ??= CreateObstacle(YardToys.CreatePipes(YardToys.Concrete), sound: "metal_knock", yaw: 24);
+
+    static MazeObstacle Pipe => field ??= CreateObstacle(PipeModel, sound: "metal_knock", yaw: -58);
+
+    static MazeObstacle StoneHeap => field ??= CreateObstacle(StoneHeapModel, sound: "site_scoop");
+
+    static MazeObstacle Bricks => field ??= CreateObstacle(BricksModel, sound: "brick_click", yaw: 20);
+
+    static MazeObstacle Planks => field ??= CreateObstacle(YardToys.Planks, sound: "wood_knock", yaw: 25);
+
+    static Toy PipeModel => SiteModels.CreateProp("Pipe", mesh =>
     {
         using var lying = mesh.PushTransform(new Vector3(-1.1f, .8f, 0), roll: -90);
         mesh.SetPaint(YardToys.Concrete)
@@ -40,7 +53,7 @@ static class YardObstacles
     });
 
     /// <summary>Model of a heap of stones in three colours.</summary>
-    static Toy Stones => SiteModels.CreateProp("Stones", mesh =>
+    static Toy StoneHeapModel => SiteModels.CreateProp("Stones", mesh =>
     {
         DrawRing(count: 9, distance: 1.45f, height: .18f, radius: .42f);
         DrawRing(count: 7, distance: .95f, height: .6f, radius: .5f);
@@ -60,7 +73,7 @@ static class YardObstacles
     });
 
     /// <summary>Model of three bricks, one of which lies across the other two.</summary>
-    static Toy Bricks => SiteModels.CreateProp("Bricks", mesh =>
+    static Toy BricksModel => SiteModels.CreateProp("Bricks", mesh =>
     {
         mesh.ForBothSides(.65f, x => DrawBrick(new(x, 0, 0), yaw: 90, brick));
         DrawBrick(new(0, .8f, 0), yaw: 0, brick.Mix(Palette.Honey, .25f));
@@ -83,15 +96,15 @@ static class YardObstacles
     }
 
     /// <summary>Creates an obstacle of the maze, which can also cover a square of four tiles.</summary>
-    static MazeObstacle Create(Toy toy, string sound, float yaw = 0)
+    static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
     {
-        var obstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
+        var obstacle = new MazeObstacle(RenderPicture(toy, yaw), sound);
         return obstacle with { Large = obstacle };
     }
 
     /// <summary>Renders a toy to a texture.</summary>
     /// <param name="height">Height of the picture in world units, or null to fit the toy.</param>
-    static Texture CreatePicture(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
+    static Texture RenderPicture(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
     {
         Width = 256,
         Yaw = yaw,

@@ -6,13 +6,13 @@ namespace Mobbi.Farm;
 /// </summary>
 readonly struct SkyView
 {
-    /// <summary>Height of the screen, in sky units.</summary>
+    /// <summary>Height of the visible area of the sky, in units.</summary>
     const float Height = 9;
 
-    /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
+    /// <summary>Width of the visible area of the sky at an aspect ratio of 16:9, in units.</summary>
     const float Width = 16;
 
-    /// <summary>Size of the sun, the moon and the stars at a scale of 1, in sky units.</summary>
+    /// <summary>Size of the sun, the moon and the stars at a scale of 1, in units.</summary>
     const float BodySize = .45f;
 
     readonly Camera camera;

@@ -14,39 +14,44 @@ static class CourseScenery
     const uint Pink = 0xFFFFB8CC;
     const uint Yellow = 0xFFFFE08A;
 
-    // The number before each obstacle is its probability in percent.
     public static MazeTheme[] Sand => field ??=
     [
-        new("Desert", CreatePebbles(DesertBrown), (16, CreateSmall(Toy.Cactus(), sound: "boing")),
-            (9, CreateSmall(Toy.BallCactus(), sound: "boing")), (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), sound: "stone_knock")),
-            (14, CreatePebbles(DesertBrown, CreateLarge(Toy.Mesa(), sound: "stone_knock")))),
-        new("Beach", CreatePebbles(BeachOrange), (12, CreateSmall(Toy.Palm(), sound: "leaves_rustle")),
-            (9, CreateSmall(Toy.SandCastle(), sound: "pop")), (8, CreateSmall(Toy.Parasol(), sound: "boing")),
-            (14, CreatePebbles(BeachOrange, CreateLarge(Toy.BeachHut(), sound: "wood_knock")))),
+        new("Desert", CreatePebbles(DesertBrown),
+            (Percent: 16, CreateSmall(Toy.Cactus(), sound: "boing")),
+            (Percent: 9, CreateSmall(Toy.BallCactus(), sound: "boing")),
+            (Percent: 9, CreateSmall(Toy.Boulder(new(0xD98A4E)), sound: "stone_knock")),
+            (Percent: 14, CreatePebbles(DesertBrown, CreateLarge(Toy.Mesa(), sound: "stone_knock")))),
+        new("Beach", CreatePebbles(BeachOrange),
+            (Percent: 12, CreateSmall(Toy.Palm(), sound: "leaves_rustle")),
+            (Percent: 9, CreateSmall(Toy.SandCastle(), sound: "pop")),
+            (Percent: 8, CreateSmall(Toy.Parasol(), sound: "boing")),
+            (Percent: 14, CreatePebbles(BeachOrange, CreateLarge(Toy.BeachHut(), sound: "wood_knock")))),
     ];
 
     public static MazeTheme[] Snow => field ??=
     [
         new("Forest in winter", CreatePebbles(ForestBlue),
-            (18, CreateSmall(Toy.SnowFir(), sound: "leaves_rustle")),
-            (9, CreateSmall(Toy.Snowman(), sound: "vo_character_laugh")),
-            (14, CreatePebbles(ForestBlue, CreateLarge(Toy.Cabin(), sound: "wood_knock")))),
+            (Percent: 18, CreateSmall(Toy.SnowFir(), sound: "leaves_rustle")),
+            (Percent: 9, CreateSmall(Toy.Snowman(), sound: "vo_character_laugh")),
+            (Percent: 14, CreatePebbles(ForestBlue, CreateLarge(Toy.Cabin(), sound: "wood_knock")))),
         new("Far north", CreatePebbles(IceBlue),
-            (10, CreateSmall(Toy.SnowFir(rings: 3), sound: "leaves_rustle")),
-            (16, CreateSmall(Toy.Animal("penguin"), sound: "penguin", yaw: 172)),
-            (14, CreatePebbles(IceBlue, CreateLarge(Toy.Igloo(), sound: "snow")))),
+            (Percent: 10, CreateSmall(Toy.SnowFir(rings: 3), sound: "leaves_rustle")),
+            (Percent: 16, CreateSmall(Toy.Animal("penguin"), sound: "penguin", yaw: 172)),
+            (Percent: 14, CreatePebbles(IceBlue, CreateLarge(Toy.Igloo(), sound: "snow")))),
     ];
 
     public static MazeTheme[] Lawn => field ??=
     [
-        new("Garden", CreateFlowers(Cream), (14, CreateSmall(Toy.Tree(), sound: "leaves_rustle")),
-            (8, CreateSmall(Toy.AppleTree(), sound: "leaves_rustle")), (8, CreateSmall(Toy.Hive(), sound: "bee")),
-            (14, CreateFlowers(Pink, CreateLarge(Toy.House(), sound: "wood_knock")))),
+        new("Garden", CreateFlowers(Cream),
+            (Percent: 14, CreateSmall(Toy.Tree(), sound: "leaves_rustle")),
+            (Percent: 8, CreateSmall(Toy.AppleTree(), sound: "leaves_rustle")),
+            (Percent: 8, CreateSmall(Toy.Hive(), sound: "bee")),
+            (Percent: 14, CreateFlowers(Pink, CreateLarge(Toy.House(), sound: "wood_knock")))),
         new("Paddock", CreateFlowers(Yellow),
-            (12, CreateSmall(Toy.Bush(), sound: "leaves_rustle")),
-            (10, CreateSmall(TyreStack.Create(3, Palette.Poppy), SFX.rcrs_boing)),
-            (8, CreateSmall(Toy.Animal("sheep"), sound: "sheep", yaw: 150)),
-            (14, CreateFlowers(Yellow, CreateLarge(Toy.Tent(), sound: "cloth_flap")))),
+            (Percent: 12, CreateSmall(Toy.Bush(), sound: "leaves_rustle")),
+            (Percent: 10, CreateSmall(TyreStack.Create(3, Palette.Poppy), SFX.rcrs_boing)),
+            (Percent: 8, CreateSmall(Toy.Animal("sheep"), sound: "sheep", yaw: 150)),
+            (Percent: 14, CreateFlowers(Yellow, CreateLarge(Toy.Tent(), sound: "cloth_flap")))),
     ];
 
     static MazeObstacle CreateSmall(Toy toy, string sound, float yaw = 8) => new(RenderPicture(toy, width: 192, yaw), sound);

@@ -10,15 +10,23 @@ static class TownObstacles
     static readonly Colour hedge = new(0x5E9E6E);
     static readonly Colour glass = new(0xFFE29A);
 
-    // The numbers are the probabilities of the obstacles, in percent. All other tiles have weeds.
+    /// <summary>Themes of the maze, each with its obstacles. All other tiles have weeds.</summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Terraces", Weeds, (18, CreateHouseObstacle(Palette.Poppy)),
-            (12, CreateObstacle(Toy.Bush(), sound: "bush_ontap")), (16, Hedge)),
-        new("Gardens", Weeds, (12, CreateHouseObstacle(new(0xE2703F))), (12, CreateObstacle(Toy.Tree(), sound: "bush_ontap")), (20, Hedge),
-            (6, CreateObstacle(Toy.Hive(), sound: "bee"))),
-        new("Market square", Weeds, (14, Shop), (12, CreateObstacle(Toy.FlowerTub(), sound: "bush_ontap")),
-            (8, CreateObstacle(Toy.LampPost(), sound: "metal_knock")), (12, Hedge)),
+        new("Terraces", Weeds,
+            (Percent: 18, CreateHouseObstacle(Palette.Poppy)),
+            (Percent: 12, CreateObstacle(Toy.Bush(), sound: "bush_ontap")),
+            (Percent: 16, Hedge)),
+        new("Gardens", Weeds,
+            (Percent: 12, CreateHouseObstacle(new(0xE2703F))),
+            (Percent: 12, CreateObstacle(Toy.Tree(), sound: "bush_ontap")),
+            (Percent: 20, Hedge),
+            (Percent: 6, CreateObstacle(Toy.Hive(), sound: "bee"))),
+        new("Market square", Weeds,
+            (Percent: 14, Shop),
+            (Percent: 12, CreateObstacle(Toy.FlowerTub(), sound: "bush_ontap")),
+            (Percent: 8, CreateObstacle(Toy.LampPost(), sound: "metal_knock")),
+            (Percent: 12, Hedge)),
     ];
 
     /// <summary>Texture of the shadow below an obstacle in the maze.</summary>

@@ -14,7 +14,7 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
         if (number >= 1 && number <= numbers.Length) face.Model = numbers[number - 1];
     }
 
-    /// <summary>Plays a pulse animation on the block. The block ignores touches in the meantime.</summary>
+    /// <summary>Plays a pulse animation on the block. The block ignores touches until the animation ends.</summary>
     public void Pulse()
     {
         if (!IsTouchable) return;

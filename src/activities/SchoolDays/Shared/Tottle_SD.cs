@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a small figure in the school, which can also ride a scooter and walk on the spot.</summary>
+/// <summary>Small figure in the school scenes, which can ride a scooter and walk in place.</summary>
 public class Tottle_SD : PracticeFigure
 {
     /// <summary>Makes the figure raise both arms to the handlebars of a scooter.</summary>

@@ -69,7 +69,7 @@ public class Tottle_TH : MobbiTottle
         DraggingPlane = CreateDraggingPlane();
     }
 
-    /// <summary>Makes the figure climb straight to an attach point, which is reserved for it in the meantime.</summary>
+    /// <summary>Makes the figure climb straight to an attach point, which is reserved for it until it arrives.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         MoveToAttachPoint(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));

@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
-    /// <summary>Cooldown after a tap, in seconds. Further taps are ignored in the meantime.</summary>
+    /// <summary>Cooldown after a tap, in seconds. Taps are ignored until it has passed.</summary>
     const float TapCooldown = 1;
 
     public ParticleSystem radioNotes = null!;

@@ -25,7 +25,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>Whether the vet has called the figure, or the pet or owner who belongs to it.</summary>
+    /// <summary>Whether the vet has called this figure's family.</summary>
     bool IsCalled => Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this);
 
     /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>

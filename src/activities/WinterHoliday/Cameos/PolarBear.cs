@@ -25,7 +25,10 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     public float walkMaxSpeed = 1.4f;
 
-    /// <summary>Whether the polar bear has stopped to look at the player.</summary>
+    /// <summary>
+    /// Whether the polar bear has stopped to look at the player. Remains true if the bear moves on by itself, until it is tapped or has
+    /// left.
+    /// </summary>
     public bool IsWaiting { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -44,16 +47,16 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        var head = this.Require<ProceduralAnimation>();
+        var gaze = this.Require<ProceduralAnimation>();
         IsWaiting = false;
-        head.LookTarget = null;
+        gaze.LookTarget = null;
         float stopOffset = GameRandom.Range(-MaxStopDeviation, MaxStopDeviation);
         yield return Wait.For(WalkTowards(arrivePoint.Position.Add(x: stopOffset)));
-        head.LookTarget = Camera.GetCameraOf(this).Transform;
-        After(LookTime, () => head.LookTarget = null);
+        gaze.LookTarget = Camera.GetCameraOf(this).Transform;
+        After(LookTime, () => gaze.LookTarget = null);
         IsWaiting = true;
         yield return Wait.While(() => IsWaiting, timeout: MaxStayTime);
-        head.LookTarget = null;
+        gaze.LookTarget = null;
         yield return Wait.For(WalkTowards(end));
         IsWaiting = false;
         Leave();

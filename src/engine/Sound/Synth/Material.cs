@@ -7,31 +7,31 @@ namespace Toybox.Synth;
 public sealed record Material(double DecaySeconds, double Knock,
     params (double FrequencyRatio, double Amplitude, double DecayFactor)[] Overtones)
 {
-    /// <summary>Sound of a hollow plastic brick when it is hit: a few overtones that fade quickly.</summary>
+    /// <summary>Acoustic properties of hollow plastic bricks: a few overtones that fade quickly.</summary>
     public static readonly Material Plastic = new(
         DecaySeconds: .09, Knock: .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
 
-    /// <summary>Sound of an untuned wooden bar when it is struck.</summary>
+    /// <summary>Acoustic properties of wooden bars without a definite pitch.</summary>
     public static readonly Material Wood = new(
         DecaySeconds: .28, Knock: .14, (1, 1, 1), (2.76, .28, .45), (5.4, .1, .22), (8.93, .03, .12));
 
-    /// <summary>Sound of a tuned marimba bar, whose first overtone is two octaves above the fundamental.</summary>
+    /// <summary>Acoustic properties of tuned marimba bars, whose first overtone is two octaves above the fundamental.</summary>
     public static readonly Material Marimba = new(DecaySeconds: .9, Knock: .12, (1, 1, 1), (3.98, .5, .28), (9.6, .18, .1));
 
-    /// <summary>Sound of a small steel bar, as in a glockenspiel or a music box.</summary>
+    /// <summary>Acoustic properties of small steel bars, as in a glockenspiel or a music box.</summary>
     public static readonly Material Metal = new(DecaySeconds: 1.5, Knock: .05, (1, 1, 1), (2.756, .5, .5), (5.404, .16, .25));
 
-    /// <summary>Sound of a round bell, with its characteristic minor third.</summary>
+    /// <summary>Acoustic properties of round bells, with their characteristic minor third.</summary>
     public static readonly Material Bell = new(
         DecaySeconds: 1.8, Knock: .04, (.5, .4, 1.4), (1, 1, 1), (1.19, .45, .8), (1.5, .25, .6), (2, .5, .5), (2.76, .14, .3));
 
     public static readonly Material Glass = new(
         DecaySeconds: .55, Knock: .03, (1, 1, 1), (2.32, .4, .7), (4.25, .14, .45), (6.63, .05, .3));
 
-    /// <summary>Sound of a drumhead or ball when it is hit.</summary>
+    /// <summary>Acoustic properties of drumheads and balls.</summary>
     public static readonly Material Skin = new(DecaySeconds: .22, Knock: .1, (1, 1, 1), (1.59, .45, .6), (2.14, .25, .5), (2.65, .12, .4));
 
-    /// <summary>Sound of thin sheet metal when it is hit, such as a cup, a bucket or a lid.</summary>
+    /// <summary>Acoustic properties of thin sheet metal, such as cups, buckets and lids.</summary>
     public static readonly Material Tin = new(
         DecaySeconds: .4, Knock: .08, (1, 1, 1), (1.47, .6, .8), (2.09, .5, .7), (2.56, .3, .6), (3.9, .15, .4));
 

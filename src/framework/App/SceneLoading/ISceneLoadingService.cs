@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Service that replaces all loaded scenes with another scene, and shows a loading screen in the meantime.</summary>
+/// <summary>Service that replaces all loaded scenes with another scene, and shows a loading screen while it loads.</summary>
 public interface ISceneLoadingService
 {
-    /// <summary>Whether a scene is being loaded or revealed. Further requests are ignored in the meantime.</summary>
+    /// <summary>Whether a scene is being loaded or revealed. If true, further requests are ignored.</summary>
     bool IsLoading { get; }
 
-    /// <summary>Replaces all loaded scenes with another scene, and shows the loading screen in the meantime.</summary>
+    /// <summary>Replaces all loaded scenes with another scene, and shows the loading screen while it loads.</summary>
     /// <param name="product">The activity whose content the scene requires, or null.</param>
     void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product);
 }

@@ -10,7 +10,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, S
     Coroutine? loading;
     int requestedCentre;
 
-    /// <summary>Whether sub-scenes are being loaded. No transition can start in the meantime.</summary>
+    /// <summary>Whether sub-scenes are being loaded. If true, no transition can start.</summary>
     public bool IsLoading { get; private set; }
 
     /// <summary>Loads the initial sub-scene. If that fails, tries the next ones to its right until a sub-scene can be loaded.</summary>

@@ -53,7 +53,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         Begin(onSuccess => Hop(target, peg: null, style ?? HopStyle.Default, onSuccess), callback, doAlways);
 
     /// <summary>
-    /// Makes the character hop in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or
+    /// Makes the character hop in an arc onto a peg, which is reserved for it until it arrives. Returns false if the peg is occupied or
     /// unavailable.
     /// </summary>
     /// <param name="callback">Called when the character has landed on the peg.</param>

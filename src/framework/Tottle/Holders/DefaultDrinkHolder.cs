@@ -50,7 +50,9 @@ public class DefaultDrinkHolder : AbstractPropHolder
         SetDrinkingState();
     }
 
-    /// <summary>Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged in the meantime.</summary>
+    /// <summary>
+    /// Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged while the figure drinks.
+    /// </summary>
     protected virtual bool SetDrinkingState()
     {
         if (!tottle.IsSitting) return false;

@@ -11,6 +11,7 @@ public class ParallaxingController : Component
 
     IActiveSceneCheck? activeSceneCheck;
     (ParallaxingElement[] Tiles, float Speed)[] layers = [];
+    float? speedMultiplier;
 
     /// <summary>Direction in which the scenery scrolls.</summary>
     public enum Direction { Left, Right, Null }
@@ -19,11 +20,6 @@ public class ParallaxingController : Component
 
     /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the sub-scene is shown.</summary>
     public Component? activeSceneCheckObject;
-
-    /// <summary>
-    /// Speed multiplier for all parallax layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> is used.
-    /// </summary>
-    public float? speedMultiplierOverride;
 
     public Elements elements = new();
 
@@ -68,13 +64,17 @@ public class ParallaxingController : Component
         return direction == Direction.Left ? -speed : speed;
     }
 
-    public void SetSpeed(float speed) => speedMultiplierOverride = speed;
+    /// <summary>
+    /// Sets the speed multiplier of all parallax layers, which replaces <see cref="ParallaxingSpeed.SceneMultiplier"/>. Negative values
+    /// reverse the direction.
+    /// </summary>
+    public void SetSpeed(float speed) => speedMultiplier = speed;
 
     public void MoveElements(ParallaxingElement[] tiles, float speed) =>
-        ScrollingTiles.Move(tiles, Time.Delta * speed * (speedMultiplierOverride ?? ParallaxingSpeed.SceneMultiplier));
+        ScrollingTiles.Move(tiles, Time.Delta * speed * (speedMultiplier ?? ParallaxingSpeed.SceneMultiplier));
 
     /// <summary>Moves scenery tiles that have left the screen to the other end of their layer.</summary>
-    public void RepositionElements(ParallaxingElement[] tiles) => ScrollingTiles.Wrap(tiles, this.elements.ElementSpriteWidth);
+    public void RepositionElements(ParallaxingElement[] tiles) => ScrollingTiles.Wrap(tiles, elements.ElementSpriteWidth);
 
     public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);
 
@@ -84,13 +84,16 @@ public class ParallaxingController : Component
     {
         layers =
         [
-            (elements.DistantBackgroundElements, SetParallaxingSpeed(elements.DistantBackgroundLayer)),
-            (elements.BackgroundElements, SetParallaxingSpeed(elements.BackgroundLayer)),
-            (elements.MidgroundElements, SetParallaxingSpeed(elements.MidgroundLayer)),
-            (elements.StageMidgroundElements, SetParallaxingSpeed(elements.StageMidgroundLayer)),
-            (elements.ForegroundElements, SetParallaxingSpeed(elements.ForegroundLayer)),
+            CreateLayer(elements.DistantBackgroundLayer, elements.DistantBackgroundElements),
+            CreateLayer(elements.BackgroundLayer, elements.BackgroundElements),
+            CreateLayer(elements.MidgroundLayer, elements.MidgroundElements),
+            CreateLayer(elements.StageMidgroundLayer, elements.StageMidgroundElements),
+            CreateLayer(elements.ForegroundLayer, elements.ForegroundElements),
         ];
         PlaceDistantTiles();
+
+        (ParallaxingElement[] Tiles, float Speed) CreateLayer(Transform? layer, ParallaxingElement[] tiles) =>
+            (tiles, SetParallaxingSpeed(layer));
     }
 
     void PlaceDistantTiles()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of insects, spiders, worms and snails.</summary>
+/// <summary>Names, shapes and colours of all insects, spiders, worms and snails.</summary>
 static class Bugs
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of dinosaurs.</summary>
+/// <summary>Names, shapes and colours of all dinosaurs.</summary>
 static class Dinosaurs
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of farm animals.</summary>
+/// <summary>Names, shapes and colours of all farm animals.</summary>
 static class FarmAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of pets.</summary>
+/// <summary>Names, shapes and colours of all pets.</summary>
 static class Pets
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of animals of the savannah, the jungle and other hot regions.</summary>
+/// <summary>Names, shapes and colours of the animals of the savannah, the jungle and other hot regions.</summary>
 static class SavannahAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans of woodland animals.</summary>
+/// <summary>Names, shapes and colours of all woodland animals.</summary>
 static class WoodlandAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

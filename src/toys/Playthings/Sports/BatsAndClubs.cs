@@ -16,24 +16,44 @@ static class BatsAndClubs
         mesh.SetPaint(gripColour).AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, grip);
     }
 
-    /// <summary>Draws a hockey stick that stands on its blade, with a puck beside it.</summary>
-    public static void DrawHockeyStickAndPuck(MeshBuilder mesh, Colour gripColour)
+    /// <summary>Draws a hockey stick beside a puck.</summary>
+    public static void DrawHockeyStickWithPuck(MeshBuilder mesh, Colour colour)
     {
-        Vector2[] puck = [new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f)];
-        mesh.SetPaint(wood)
-            .AddTube(radius: .06f, segments: 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
-        mesh.SetPaint(gripColour).AddTube(radius: .07f, segments: 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
-        mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
-        mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), segments: 22, edgeRadius: .03f, puck);
+        DrawHockeyStick(mesh, colour);
+        mesh.DrawAt(new(-.8f, 0, -.15f), DrawPuck);
     }
 
-    /// <summary>Draws a golf club that stands on its head, with a ball on a tee beside it.</summary>
-    public static void DrawGolfClubAndBall(MeshBuilder mesh, Colour gripColour)
+    /// <summary>Draws a golf club beside a ball on a tee.</summary>
+    public static void DrawGolfClubWithBall(MeshBuilder mesh, Colour gripColour)
     {
-        mesh.SetPaint(Materials.Steel).AddTube(radius: .035f, segments: 7, new(.25f, 2, 0), new(0, .16f, 0));
-        mesh.SetPaint(gripColour).AddTube(radius: .055f, segments: 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), detail: 5);
+        DrawGolfClub(mesh, gripColour);
         mesh.DrawAt(new(-.52f, 0, -.1f), DrawBallOnTee);
+    }
+
+    static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
+    {
+        Vector3[] shaftAndBlade = [new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0)];
+        Vector3[] grip = [new(.3f, 2.12f, 0), new(.22f, 1.65f, 0)];
+        mesh.SetPaint(wood).AddTube(radius: .06f, segments: 9, shaftAndBlade);
+        mesh.SetPaint(colour).AddTube(radius: .07f, segments: 9, grip);
+        // The tape around the blade.
+        mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
+    }
+
+    static void DrawPuck(MeshBuilder mesh)
+    {
+        Vector2[] profile = [new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f)];
+        mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .03f, profile);
+    }
+
+    static void DrawGolfClub(MeshBuilder mesh, Colour gripColour)
+    {
+        Vector3[] shaft = [new(.25f, 2, 0), new(0, .16f, 0)];
+        Vector3[] grip = [new(.26f, 2.02f, 0), new(.2f, 1.6f, 0)];
+        Vector3 headSize = new(.22f, .11f, .13f);
+        mesh.SetPaint(Materials.Steel).AddTube(radius: .035f, segments: 7, shaft);
+        mesh.SetPaint(gripColour).AddTube(radius: .055f, segments: 8, grip);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), headSize, detail: 5);
     }
 
     static void DrawBallOnTee(MeshBuilder mesh)

@@ -3,45 +3,51 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Ground pattern of cobblestones.</summary>
 static class CobblePattern
 {
+    const int StonesPerSide = 6;
+    const int RimVertexCount = 12;
+
+    /// <summary>Depth of a stone's rim below the centre of the stone, in units.</summary>
+    const float RimDepth = .02f;
+
+    /// <summary>Outward slope of the surface at a stone's rim, which makes the flat stones look domed.</summary>
+    const float RimSlope = .42f;
+
     public static void DrawCobbles(MeshBuilder mesh, Pattern pattern)
     {
-        PatternGrid stones = new(6);
+        PatternGrid stones = new(StonesPerSide);
         for (int row = 0; row < stones.CellsPerSide; row++)
         {
+            // Odd rows are shifted by half a stone, so all rows begin one stone further to the left.
             for (int column = -1; column < stones.CellsPerSide; column++)
             {
                 mesh.Paint = pattern.MixPaints(stones.GetRandomFraction(column, row));
-                AddStone(column, row);
+                AddStone(mesh, stones, column, row);
             }
         }
-        DrawGroundBetweenPieces(mesh, pattern.FirstColour.Mix(Palette.Night, .24f).WithGloss(pattern.Gloss));
-
-        void AddStone(int column, int row)
-        {
-            Vector3 centre = new((column + .5f + row % 2 * .5f) * stones.CellSize, 0, (row + .5f) * stones.CellSize);
-            uint top = mesh.AddVertex(centre, Vector3.UnitY);
-            uint[] rim = [.. Angle.Directions(12, startAngle: 15).Select(AddRimVertex)];
-            for (int i = 0; i < rim.Length; i++) mesh.AddTriangle(top, rim[i], rim[(i + 1) % rim.Length]);
-
-            uint AddRimVertex(Vector2 direction, int i)
-            {
-                var edge = GetRimOffset(direction, irregularity: stones.GetRandomFraction(column, row, seed: i / 2));
-                return mesh.AddVertex(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
-            }
-        }
-
-        // The outline of a cobblestone is between a circle and a square, and slightly different for each stone.
-        Vector2 GetRimOffset(Vector2 direction, float irregularity)
-        {
-            float irregularRadius = .5f - .035f * irregularity;
-            float roundedSquare = MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
-            return direction * stones.CellSize * irregularRadius / roundedSquare;
-        }
+        mesh.AddGroundBelow(pattern.FirstColour.Mix(Palette.Night, .24f).WithGloss(pattern.Gloss));
     }
 
-    public static void DrawGroundBetweenPieces(MeshBuilder mesh, Paint paint)
+    static void AddStone(MeshBuilder mesh, PatternGrid stones, int column, int row)
     {
-        mesh.Paint = paint;
-        mesh.AddFlatRectangle(0, 0, Pattern.RepeatLength, Pattern.RepeatLength, y: -.03f);
+        float rowShift = row % 2 * .5f;
+        Vector3 centre = new((column + .5f + rowShift) * stones.CellSize, 0, (row + .5f) * stones.CellSize);
+        uint top = mesh.AddVertex(centre, Vector3.UnitY);
+        var rim = new uint[RimVertexCount];
+        foreach (var (i, direction) in Angle.Directions(RimVertexCount, startAngle: 15).Index())
+        {
+            float radius = stones.CellSize * GetRelativeRadius(direction, irregularity: stones.GetRandomFraction(column, row, seed: i / 2));
+            Vector3 offset = new(direction.X * radius, -RimDepth, direction.Y * radius);
+            rim[i] = mesh.AddVertex(centre + offset, normal: new(direction.X * RimSlope, 1, direction.Y * RimSlope));
+        }
+        for (int i = 0; i < rim.Length; i++) mesh.AddTriangle(top, rim[i], rim[(i + 1) % rim.Length]);
+    }
+
+    // Returns the distance from the centre of a stone to its rim, as a fraction of the cell size. The outline is between a circle and a
+    // square, and slightly different for each stone.
+    static float GetRelativeRadius(Vector2 direction, float irregularity)
+    {
+        float irregularRadius = .5f - .035f * irregularity;
+        float roundedSquare = MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
+        return irregularRadius / roundedSquare;
     }
 }

@@ -10,7 +10,7 @@ static class PatchworkPattern
         PatternGrid patches = new(4);
         for (int row = -1; row <= patches.CellsPerSide; row++)
             for (int column = -1; column <= patches.CellsPerSide; column++) AddPatch(column, row);
-        CobblePattern.DrawGroundBetweenPieces(mesh, pattern.FirstColour.Mix(Palette.Pine, .35f).WithGloss(0));
+        mesh.AddGroundBelow(pattern.FirstColour.Mix(Palette.Pine, .35f).WithGloss(0));
 
         void AddPatch(int column, int row)
         {

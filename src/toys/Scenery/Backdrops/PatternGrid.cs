@@ -14,7 +14,7 @@ readonly record struct PatternGrid(int CellsPerSide)
     }
 
     /// <summary>Draws a motif at a random position in each cell, and in a border of one cell around the grid.</summary>
-    /// <param name="seed">Seed of the random numbers. Calls draw independent random numbers if their seeds differ by at least 3.</param>
+    /// <param name="seed">Random seed. Calls draw independent random numbers if their seeds differ by at least 3.</param>
     /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
     public void Scatter(int seed, Action<Vector2, float> draw)
     {

@@ -16,6 +16,14 @@ static class PatternShapes
         mesh.AddQuad(AddCorner(0, 0), AddCorner(width, 0), AddCorner(width, depth), AddCorner(0, depth));
     }
 
+    /// <summary>Adds the ground below a pattern of separate pieces, such as cobblestones. It is visible in the gaps between them.</summary>
+    public static void AddGroundBelow(this MeshBuilder mesh, Paint paint)
+    {
+        const float Depth = .03f;
+        mesh.Paint = paint;
+        mesh.AddFlatRectangle(0, 0, Side, Side, y: -Depth);
+    }
+
     /// <summary>Adds a flat shape to the ground of a pattern, as a triangle fan around its centre.</summary>
     /// <param name="outline">Corners relative to the centre. The centre must be visible from all of them.</param>
     public static void AddMotif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)

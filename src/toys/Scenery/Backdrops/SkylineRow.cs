@@ -21,7 +21,7 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
     public bool IsFarthest => Number == Skyline.RowCount - 1;
 
     /// <summary>Draws objects at random positions along the row. The positions are always the same for a given seed.</summary>
-    /// <param name="seed">Seed of the random numbers.</param>
+    /// <param name="seed">Seed for the random positions.</param>
     /// <param name="draw">Draws an object. The arguments are its x coordinate, and a random number from 0 to 1 for variation.</param>
     public void Scatter(int count, Action<float, float> draw, int seed = 0)
     {

@@ -34,10 +34,10 @@ public partial class Toy
         GetOrBuildStatic(grip, "Baseball bat", mesh => BatsAndClubs.DrawBaseballBat(mesh, grip ?? Palette.Poppy));
 
     public static Toy HockeyStick(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Hockey stick", mesh => BatsAndClubs.DrawHockeyStickAndPuck(mesh, colour ?? Palette.Leaf));
+        GetOrBuildStatic(colour, "Hockey stick", mesh => BatsAndClubs.DrawHockeyStickWithPuck(mesh, colour ?? Palette.Leaf));
 
     public static Toy GolfClub(Colour? grip = null) =>
-        GetOrBuildStatic(grip, "Golf club", mesh => BatsAndClubs.DrawGolfClubAndBall(mesh, grip ?? Palette.Ocean));
+        GetOrBuildStatic(grip, "Golf club", mesh => BatsAndClubs.DrawGolfClubWithBall(mesh, grip ?? Palette.Ocean));
 
     public static Toy Goal(Colour? frame = null) =>
         GetOrBuildStatic(frame, "Goal", mesh => GoalModel.Draw(mesh, frame ?? Palette.Milk));

@@ -20,14 +20,14 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         firehouse = Require<WakeUpSceneController>();
         RepeatUntil("it is quiet", () => !firehouse.IsAlarmSounding, () => Tap(firehouse.alarm));
         WaitUntil("the engine is at home", () => firehouse.fireTruck.CurrentState == Idle, LongTimeout);
-        SendUpstairs();
+        WaitUntilAllAreUpstairs();
         HandOutPizza();
         SoundAlarm();
         SendEngine();
         RepeatUntil("it is quiet", () => !firehouse.IsAlarmSounding, () => Tap(firehouse.alarm));
         Wait(1.2f);
         TakeScreenshot("All go home");
-        SendUpstairs();
+        WaitUntilAllAreUpstairs();
         Dream();
         WaitForReward("the engine is parked, and the brigade dreams",
             () => firehouse.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
@@ -82,8 +82,8 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         WaitUntil("it has left", () => truck is { IsDriving: false, CurrentState: GoingOnRescue });
     }
 
-    /// <summary>Waits until all figures are upstairs, and seats those whose usual place is occupied.</summary>
-    void SendUpstairs()
+    /// <summary>Waits until all figures have gone upstairs and sat down. Seats those whose usual place is occupied.</summary>
+    void WaitUntilAllAreUpstairs()
     {
         RepeatUntil("the brigade is upstairs", IsEverybodyUpstairs, () =>
         {

@@ -74,21 +74,21 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
 
     void ServeNextGuest()
     {
-        if (cafe.ArrivedTakeAwayCustomer is { } queuing && ItemOnCounter is not null)
+        if (cafe.ArrivedTakeAwayCustomer is { } takeAwayCustomer && ItemOnCounter is not null)
         {
-            TapIfFree(queuing);
+            TapIfFree(takeAwayCustomer);
             return;
         }
         if (cafe.SittingCustomers.Find(customer => customer.ReadyToEat) is not { } guest)
         {
-            Invite();
+            InvitePasserBy();
             return;
         }
 
         bool hasFood = !guest.HasEmptyHands || cafe.ServingTable.GetClosestFoodOnTable(default) is not null;
         if (hasFood)
         {
-            LetEat(guest);
+            FeedGuest(guest);
             return;
         }
         FetchFood(guest);
@@ -108,7 +108,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
         else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
     }
 
-    void LetEat(CafeCustomer guest)
+    void FeedGuest(CafeCustomer guest)
     {
         if (!TapIfFree(guest)) return;
         Wait(1);
@@ -116,7 +116,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
         Wait(2);
     }
 
-    void Invite()
+    void InvitePasserBy()
     {
         var passerBy = FindAll<CafeCustomer>()
             .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer) && CanTouch(customer));

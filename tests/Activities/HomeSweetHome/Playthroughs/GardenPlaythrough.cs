@@ -28,7 +28,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
     {
         building = Require<BrickBuilding>();
         garden = Require<ZIRO_SceneController>();
-        WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
+        WaitUntil("the can is back", () => !garden.wateringCan.IsAutoWatering);
         ClearBeds();
         GrowCarrot();
         BuildTower();
@@ -83,7 +83,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
         if (CanTouch(garden.wateringCan)) Tap(garden.wateringCan);
         Wait(3);
         TakeScreenshot("It goes round by itself");
-        WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
+        WaitUntil("the can is back", () => !garden.wateringCan.IsAutoWatering);
     }
 
     void PutFigureOnTower()

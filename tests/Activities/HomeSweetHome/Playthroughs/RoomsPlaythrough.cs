@@ -126,7 +126,7 @@ sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
             Wait(.8f);
         });
         var can = Require<WateringCan>();
-        if (!can.IsWateringAlone) Tap(can);
+        if (!can.IsAutoWatering) Tap(can);
         Wait(1.8f);
         TakeScreenshot("On the terrace");
     }

@@ -73,7 +73,7 @@ sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
         Tap(controller.waterBrick);
         Wait(1.6f);
         TakeScreenshot("A drink");
-        WaitUntil("the can is back", () => !controller.waterBrick.IsWateringAlone);
+        WaitUntil("the can is back", () => !controller.waterBrick.IsAutoWatering);
         Tap(controller.sunBrick);
         Wait(.6f);
         TakeScreenshot("And sun");

@@ -13,7 +13,8 @@ static class StationSetup
         return station;
     }
 
-    /// <summary>Adds the snap peg on which a visitor sits or stands in the station.</summary>
+    /// <summary>Adds the snap point for a visitor to the station.</summary>
+    /// <param name="isSeat">Whether the visitor sits there instead of standing.</param>
     public static StationSnapPeg AddPeg(this Station station, float height, bool isSeat)
     {
         var peg = station.Object.AddChild("Peg", new(0, height, 0)).Add<StationSnapPeg>();

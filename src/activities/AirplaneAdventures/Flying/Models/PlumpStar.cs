@@ -16,6 +16,7 @@ static class PlumpStar
     public static readonly Toy StarWithTen = CreateProp("Star of ten", mesh =>
     {
         mesh.AddModel(model);
+        mesh.Paint = Palette.Berry;
         AddDigitOne(mesh);
         AddDigitZero(mesh);
     });
@@ -31,7 +32,7 @@ static class PlumpStar
     static void AddDigitOne(MeshBuilder mesh)
     {
         Vector3 top = new(-.24f, .3f, DigitZ);
-        mesh.SetPaint(Palette.Berry).AddTube(DigitThickness, segments: 8, new(-.24f, -.28f, DigitZ), top);
+        mesh.AddTube(DigitThickness, segments: 8, new(-.24f, -.28f, DigitZ), top);
         mesh.AddTube(DigitThickness, segments: 8, top, new(-.39f, .17f, DigitZ));
     }
 

@@ -53,7 +53,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         float heightDifference = Math.Clamp(floatHeight - Centre.Y, -MaxHeightDifference, MaxHeightDifference);
         targetVelocity.Y = heightDifference * VerticalSpeedFactor;
         var newVelocity = velocity + (targetVelocity - velocity) * (Responsiveness * deltaTime);
-        velocity = Camera.GetCameraOf(tottle).KeepReachable(Centre, newVelocity, GravityProp.ArrowMargin);
+        velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.ArrowMargin);
     }
 
     /// <summary>Makes a fast astronaut tumble, and rotates a slow one to the upright position.</summary>

@@ -13,7 +13,7 @@ public sealed class DreamSequence : Component
     // Maximum drift of the dream bubble while it rises, in units of the canvas.
     static readonly Vector2 bubbleTravel = new(250, 150);
 
-    // Cooldown after a tap on the dream, in seconds. Further taps are ignored in the meantime.
+    // Cooldown after a tap on the dream, in seconds. Taps are ignored until it has passed.
     const float TapPause = .5f;
 
     // Scale of the star when it has reached the sky.

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Collision handler that makes figures in the yard step aside for each other. The dog is ignored because it does not move, so that figures
-/// would step aside for it again and again. Figures that wait off the screen are ignored because they could become visible.
+/// Collision handler that makes figures in the yard step aside for each other, but not for the dog: it never moves away, so the figures
+/// would dodge it again and again. Figures that wait off the screen stay where they are, because a step aside could bring them into view.
 /// </summary>
 sealed class FigureCollisionHandler_BELL : FigureCollisionHandler
 {

@@ -11,7 +11,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     const float FlightSeconds = .3f;
 
-    /// <summary>Cooldown after a tap on the see-saw, in seconds. Further taps are ignored in the meantime.</summary>
+    /// <summary>Cooldown after a tap on the see-saw, in seconds. Taps are ignored until it has passed.</summary>
     const float TapCooldown = 5;
 
     public Transform seeSawPivot = null!;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the ant.</summary>
+/// <summary>Shapes and colours of the 3D model of the ant.</summary>
 static class Ant
 {
     static readonly Colour bodyColour = new(0xB04A2C);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the butterfly.</summary>
+/// <summary>Shapes and colours of the 3D model of the butterfly.</summary>
 static class Butterfly
 {
     static readonly Colour bodyColour = new(0x5A4A70);

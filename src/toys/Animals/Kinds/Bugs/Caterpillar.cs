@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the caterpillar.</summary>
+/// <summary>Shapes and colours of the 3D model of the caterpillar.</summary>
 static class Caterpillar
 {
     internal static readonly SerpentineBody Plan = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the dragonfly.</summary>
+/// <summary>Shapes and colours of the 3D model of the dragonfly.</summary>
 static class Dragonfly
 {
     internal static readonly Bug Plan = new()

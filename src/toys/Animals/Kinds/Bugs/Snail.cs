@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the snail, with its shell.</summary>
+/// <summary>Shapes and colours of the 3D model of the snail, with its shell.</summary>
 static class Snail
 {
     static readonly Vector3 eyeCentre = new(.5f, 1.24f, .16f);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the Ankylosaurus, with its armour and tail club.</summary>
+/// <summary>Shapes and colours of the 3D model of the Ankylosaurus, with its armour and tail club.</summary>
 static class Ankylosaurus
 {
     static readonly Colour armourColour = new(0x6E8A5A);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of a long-necked dinosaur, such as the Brachiosaurus.</summary>
+/// <summary>Shapes and colours of the 3D model of a long-necked dinosaur, such as the Brachiosaurus.</summary>
 static class Longneck
 {
     static readonly Colour spotColour = new(0x6A64B4);

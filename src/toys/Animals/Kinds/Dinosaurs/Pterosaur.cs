@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the pterosaur.</summary>
+/// <summary>Shapes and colours of the 3D model of the pterosaur.</summary>
 static class Pterosaur
 {
     static readonly Colour crestColour = new(0xF2B84A);

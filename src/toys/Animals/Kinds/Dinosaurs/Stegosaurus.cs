@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the Stegosaurus.</summary>
+/// <summary>Shapes and colours of the 3D model of the Stegosaurus.</summary>
 static class Stegosaurus
 {
     static readonly Colour plateColour = new(0x3FA08A);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the Triceratops.</summary>
+/// <summary>Shapes and colours of the 3D model of the Triceratops.</summary>
 static class Triceratops
 {
     static readonly Shape frillCentre = Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f);

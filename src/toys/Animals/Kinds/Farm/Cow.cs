@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans for the 3D models of the cow and its calf.</summary>
+/// <summary>Shapes and colours of the 3D models of the cow and its calf.</summary>
 static class Cow
 {
     internal static readonly Shape Patches = Patterns.Dots(

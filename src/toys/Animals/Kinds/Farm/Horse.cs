@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 namespace Toybox.Toys.Animals.Kinds;
 
 /// <summary>
-/// Body plans for the 3D models of the horse and its foal. Ponies, donkeys, zebras and the unicorn are built on the horse.
+/// Shapes and colours of the 3D models of the horse and its foal. Ponies, donkeys, zebras and the unicorn are built on the horse.
 /// </summary>
 static class Horse
 {

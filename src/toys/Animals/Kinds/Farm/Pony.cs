@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans for the 3D models of ponies in several colours.</summary>
+/// <summary>Shapes and colours of the 3D models of ponies in several colours.</summary>
 static class Pony
 {
     internal static readonly Quadruped Plan = Horse.Plan with

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the camel, with two humps.</summary>
+/// <summary>Shapes and colours of the 3D model of the camel, with two humps.</summary>
 static class Camel
 {
     static readonly Shape humps = Sdf.SmoothUnion(.2f,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the crocodile.</summary>
+/// <summary>Shapes and colours of the 3D model of the crocodile.</summary>
 static class Crocodile
 {
     static readonly Colour ridgeColour = new(0x3F8A3C);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the flamingo.</summary>
+/// <summary>Shapes and colours of the 3D model of the flamingo.</summary>
 static class Flamingo
 {
     internal static readonly Bird Plan = new()

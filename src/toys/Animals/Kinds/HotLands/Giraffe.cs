@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the giraffe.</summary>
+/// <summary>Shapes and colours of the 3D model of the giraffe.</summary>
 static class Giraffe
 {
     static readonly Colour brown = new(0x8A5636);

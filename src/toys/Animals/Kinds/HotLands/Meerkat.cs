@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the meerkat.</summary>
+/// <summary>Shapes and colours of the 3D model of the meerkat.</summary>
 static class Meerkat
 {
     internal static readonly Biped Plan = new()

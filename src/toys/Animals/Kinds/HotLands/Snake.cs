@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the snake.</summary>
+/// <summary>Shapes and colours of the 3D model of the snake.</summary>
 static class Snake
 {
     static readonly Shape spots = Sdf.Ellipsoid(.13f, .2f, .13f).At(0, .22f, -.12f)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the tiger.</summary>
+/// <summary>Shapes and colours of the 3D model of the tiger.</summary>
 static class Tiger
 {
     static readonly Shape faceStripes = Sdf.SmoothUnion(0,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the zebra: a horse with stripes.</summary>
+/// <summary>Shapes and colours of the 3D model of the zebra: a horse with stripes.</summary>
 static class Zebra
 {
     static readonly Shape neckStripes = p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f;

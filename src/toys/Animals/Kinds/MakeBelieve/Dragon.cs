@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the dragon.</summary>
+/// <summary>Shapes and colours of the 3D model of the dragon.</summary>
 static class Dragon
 {
     static readonly Colour orange = new(0xF2A03C);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the ghost.</summary>
+/// <summary>Shapes and colours of the 3D model of the ghost.</summary>
 static class Ghost
 {
     internal static readonly LeglessBody Plan = new()

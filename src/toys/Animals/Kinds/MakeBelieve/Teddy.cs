@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the teddy bear.</summary>
+/// <summary>Shapes and colours of the 3D model of the teddy bear.</summary>
 static class Teddy
 {
     static readonly Colour lightFur = new(0xF0D2A0);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the unicorn.</summary>
+/// <summary>Shapes and colours of the 3D model of the unicorn.</summary>
 static class Unicorn
 {
     static readonly Shape secondManeStripe = Sdf.CapsuleChain(radius: .15f, endRadius: .13f,

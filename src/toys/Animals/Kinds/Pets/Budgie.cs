@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the budgerigar.</summary>
+/// <summary>Shapes and colours of the 3D model of the budgerigar.</summary>
 static class Budgie
 {
     static readonly Shape headFeathers =

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plans for the 3D models of the cat, its kitten and cats of other colours.</summary>
+/// <summary>Shapes and colours of the 3D models of the cat, its kitten and cats of other colours.</summary>
 static class Cat
 {
     internal static readonly Quadruped Plan = new()

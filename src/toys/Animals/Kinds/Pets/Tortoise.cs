@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the tortoise.</summary>
+/// <summary>Shapes and colours of the 3D model of the tortoise.</summary>
 static class Tortoise
 {
     static readonly Shape shell = Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the narwhal, with its spiral tusk.</summary>
+/// <summary>Shapes and colours of the 3D model of the narwhal, with its spiral tusk.</summary>
 static class Narwhal
 {
     internal static readonly Fish Plan = Whale.Plan with

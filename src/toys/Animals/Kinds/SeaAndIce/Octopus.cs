@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the octopus.</summary>
+/// <summary>Shapes and colours of the 3D model of the octopus.</summary>
 static class Octopus
 {
     internal static readonly TentacledBody Plan = new()

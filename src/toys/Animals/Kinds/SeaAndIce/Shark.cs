@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the shark.</summary>
+/// <summary>Shapes and colours of the 3D model of the shark.</summary>
 static class Shark
 {
     static readonly Colour skin = new(0x7C92A8);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the starfish.</summary>
+/// <summary>Shapes and colours of the 3D model of the starfish.</summary>
 static class Starfish
 {
     static readonly Shape knobs = Patterns.Dots(

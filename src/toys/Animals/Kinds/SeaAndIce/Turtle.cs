@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the sea turtle: round and flat, with flippers instead of legs.</summary>
+/// <summary>Shapes and colours of the 3D model of the sea turtle: round and flat, with flippers instead of legs.</summary>
 static class Turtle
 {
     static readonly Shape shell = Sdf.Ellipsoid(.72f, .5f, .8f).At(0, .02f, -.02f)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the beaver.</summary>
+/// <summary>Shapes and colours of the 3D model of the beaver.</summary>
 static class Beaver
 {
     internal static readonly Biped Plan = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the crow.</summary>
+/// <summary>Shapes and colours of the 3D model of the crow.</summary>
 static class Crow
 {
     internal static readonly Bird Plan = new()

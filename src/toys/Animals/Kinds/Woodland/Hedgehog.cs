@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the hedgehog.</summary>
+/// <summary>Shapes and colours of the 3D model of the hedgehog.</summary>
 static class Hedgehog
 {
     static readonly Colour skinColour = new(0x8A5E42);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the mole.</summary>
+/// <summary>Shapes and colours of the 3D model of the mole.</summary>
 static class Mole
 {
     internal static readonly Biped Plan = new()

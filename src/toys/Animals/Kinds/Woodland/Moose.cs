@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the moose.</summary>
+/// <summary>Shapes and colours of the 3D model of the moose.</summary>
 static class Moose
 {
     static readonly Shape antlers = Sdf.SmoothUnion(.06f,

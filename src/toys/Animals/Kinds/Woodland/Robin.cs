@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the robin.</summary>
+/// <summary>Shapes and colours of the 3D model of the robin.</summary>
 static class Robin
 {
     internal static readonly Bird Plan = Budgie.Plan with

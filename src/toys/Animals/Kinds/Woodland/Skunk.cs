@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the skunk.</summary>
+/// <summary>Shapes and colours of the 3D model of the skunk.</summary>
 static class Skunk
 {
     internal static readonly Quadruped Plan = Fox.Plan with

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Body plan for the 3D model of the wolf.</summary>
+/// <summary>Shapes and colours of the 3D model of the wolf.</summary>
 static class Wolf
 {
     internal static readonly Quadruped Plan = Fox.Plan with

@@ -1,16 +1,16 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that finds objects which appear, disappear or move in a sub-scene when a transition to it begins. The player can see a sub-scene
-/// while dragging the view, so it must not change at that moment.
+/// Test for pop-ins: objects that suddenly appear, disappear or move in a sub-scene when a transition to it begins. The player can see the
+/// sub-scene while dragging the view, so it must not change at that moment.
 /// </summary>
-static class EntryChangeDetector
+static class PopInDetector
 {
     const int MaxTransitionFrames = 1200;
     const int MinTransitionFrames = 60;
 
-    /// <summary>Visits all sub-scenes of an activity in turn, and returns the changed objects of each.</summary>
-    public static List<string> Find(string activity)
+    /// <summary>Visits all sub-scenes of an activity in turn, and returns a description of the pop-ins in each.</summary>
+    public static List<string> FindPopIns(string activity)
     {
         World.End();
         Preferences.DeleteAll();
@@ -18,14 +18,14 @@ static class EntryChangeDetector
         Scenes.Load(activity);
         World.Simulate(1);
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return [];
-        List<string> changes = [];
+        List<string> popIns = [];
         for (int visits = 1; visits < transitions.SceneCount; visits++)
-            if (FindChangesOnEntry(transitions) is { } sceneChanges) changes.Add(sceneChanges);
-        return changes;
+            if (FindPopInsOfNextScene(transitions) is { } scenePopIns) popIns.Add(scenePopIns);
+        return popIns;
     }
 
-    // Starts the transition to the next sub-scene. Returns a description of the objects that change at that moment, or null.
-    static string? FindChangesOnEntry(TransitionSystem transitions)
+    // Starts the transition to the next sub-scene. Returns a description of the pop-ins, or null if there are none.
+    static string? FindPopInsOfNextScene(TransitionSystem transitions)
     {
         WaitForTransition(transitions);
         int next = (transitions.currentTransitionIndex + 1) % transitions.SceneCount;
