@@ -78,7 +78,7 @@ public abstract class SubScene : AbstractSubScene
         Action<T>? configure = null, Transform? parent = null) where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
 
-    /// <summary>Adds the floor area of the sub-scene in which small figures can walk around.</summary>
+    /// <summary>Adds the walkable area for the small figures of the sub-scene.</summary>
     public AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
         var floor = Add<AgentBounds>(centre, name: "Floor");

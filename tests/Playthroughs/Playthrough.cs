@@ -51,7 +51,7 @@ public abstract class Playthrough(string scene)
     /// <summary>
     /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that need not respond to taps, each with the reason.
     /// </summary>
-    protected internal virtual Dictionary<string, string> SilentOnPurpose => [];
+    protected internal virtual Dictionary<string, string> UnresponsiveOnPurpose => [];
 
     /// <summary>
     /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that may stop responding after some taps, each with the reason.

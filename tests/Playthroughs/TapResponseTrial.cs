@@ -6,7 +6,7 @@ namespace Toybox.Playthroughs;
 /// </summary>
 static class TapResponseTrial
 {
-    /// <summary>Delay before the first tap after the arrival in the scene, in seconds.</summary>
+    /// <summary>Time between the arrival in the scene and the first tap of the test, in seconds.</summary>
     public const float FirstTapDelay = 6;
 
     // Time between the arrival in the scene and the second tap, in seconds. Only objects that did not respond to the first tap are tapped
@@ -34,10 +34,10 @@ static class TapResponseTrial
     // Throws an exception if there are faults that the playthrough does not expect.
     static void ReportFaults(TrialOptions options, Playthrough playthrough, Dictionary<string, string> faults)
     {
-        var silentOnPurpose = playthrough.SilentOnPurpose;
-        foreach (string name in silentOnPurpose.Keys.Except(faults.Keys))
+        var unresponsiveOnPurpose = playthrough.UnresponsiveOnPurpose;
+        foreach (string name in unresponsiveOnPurpose.Keys.Except(faults.Keys))
             Console.WriteLine($"Unneeded exception in {playthrough.SceneName}: \"{name}\" responds to taps.");
-        string[] lines = [.. faults.Keys.Except(silentOnPurpose.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
+        string[] lines = [.. faults.Keys.Except(unresponsiveOnPurpose.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
         if (lines.Length > 0) throw new PlaythroughException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 

@@ -37,6 +37,15 @@ public static class ExternalLinks
     /// <param name="url">Address that begins with "mailto:".</param>
     public static bool OpenEmail(string url) => Open(url, "mailto");
 
+    /// <summary>
+    /// Returns the address of a link as a person can enter it by hand: the whole address of a web page, or only the recipient of an e-mail.
+    /// </summary>
+    public static string GetReadableAddress(string url)
+    {
+        const string EmailPrefix = "mailto:";
+        return url.StartsWith(EmailPrefix, StringComparison.OrdinalIgnoreCase) ? url[EmailPrefix.Length..].Split('?')[0] : url;
+    }
+
     static bool Open(string url, params ReadOnlySpan<string> schemes)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || !schemes.Contains(uri.Scheme))

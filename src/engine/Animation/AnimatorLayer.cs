@@ -23,7 +23,9 @@ public sealed record AnimatorLayer(string Name, params IReadOnlyList<AnimatorSta
     /// </summary>
     public string? WeightParameter { get; init; }
 
-    /// <summary>Condition that ends a state early, as soon as it becomes true. A state can replace it with its own condition.</summary>
+    /// <summary>
+    /// Condition that ends a state before its clip has finished. Applies to states without an exit condition of their own.
+    /// </summary>
     public string DefaultExitCondition { get; init; } = "";
 
     public IReadOnlyList<AnimatorTransition> Transitions { get; init; } = [];

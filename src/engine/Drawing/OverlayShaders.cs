@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Shaders that are drawn over the whole viewport of a camera; see <see cref="Camera.Overlay"/>.</summary>
+/// <summary>Shaders for effects that cover the whole viewport of a camera; see <see cref="Camera.Overlay"/>.</summary>
 public static class OverlayShaders
 {
     /// <summary>

@@ -58,21 +58,23 @@ static class PortraitQueue
     static bool TryRenderNext(PortraitRenderer renderer)
     {
         StartQueuedScenes(renderer.MaxWidth);
-        if (TakeNext() is not { } job) return false;
+        if (TakeNextReadyJob() is not { } job) return false;
         try { Render(renderer, job.Scene.GetAwaiter().GetResult(), job.Texture); }
         catch (Exception error) { Log.Exception(error, job.Texture); }
         job.Texture.IsPending = false;
         return true;
     }
 
-    // Removes the next portrait from the list and returns it, or returns null if no portrait can be rendered in this frame.
-    static Job? TakeNext()
+    // Removes the first job and returns it, or returns null if its portrait cannot be rendered in this frame.
+    static Job? TakeNextReadyJob()
     {
         lock (gate)
         {
             if (inProgress is not [var next, ..]) return null;
-            bool canRenderNow = next.Scene.IsCompleted && !Camera.IsAnySceneSliding;
-            if (!canRenderNow && !Scenes.LoadsImmediately) return null;
+            bool isReady = next.Scene.IsCompleted && !Camera.IsAnySceneSliding;
+            // Whether the frame may wait for a scene that is still being built.
+            bool mayBlock = Scenes.LoadsImmediately;
+            if (!isReady && !mayBlock) return null;
             inProgress.RemoveAt(0);
             return next;
         }
@@ -95,13 +97,11 @@ static class PortraitQueue
         int scale = Math.Max(texture.Width, texture.Height) * Supersampling <= maxWidth ? Supersampling : 1;
         return BackgroundWork.Run(() =>
         {
-            AllocateBitmap(texture);
+            // A large allocation would delay the frame in which the portrait is rendered.
+            texture.EnsureBitmap();
             return PortraitScene.Create(portrait, new(texture.Width * scale, texture.Height * scale));
         });
     }
-
-    // Allocates the pixels on the calling thread, since a large allocation would delay a frame.
-    static void AllocateBitmap(Texture texture) => _ = texture.Bitmap;
 
     static void Render(PortraitRenderer renderer, PortraitScene scene, Texture texture)
     {

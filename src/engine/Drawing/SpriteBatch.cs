@@ -51,7 +51,10 @@ sealed class SpriteBatch
         if (!continuesLastCall) drawCalls.Add(call);
     }
 
-    /// <summary>Adds a placeholder for a transparent model or user interface to the drawing order.</summary>
+    /// <summary>
+    /// Reserves a place in the drawing order for a transparent model or user interface, which is drawn between the sprites.
+    /// </summary>
+    /// <param name="transparentIndex">Index of the item in the camera's list of transparent items.</param>
     public void ReserveTransparentDraw(int transparentIndex) =>
         drawCalls.Add(new(indices.Count, Texture: null, Material: null, Owner: null, MaskMode.None, IsNear: false, transparentIndex));
 

@@ -135,6 +135,9 @@ public sealed class Texture : ITextureSource
 
     bool ITextureSource.TryPrepare(int cellWidth) => !IsPending;
 
+    /// <summary>Creates the bitmap on the calling thread, unless it is already in memory.</summary>
+    internal void EnsureBitmap() => pixels.GetBitmap();
+
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)
     {

@@ -12,22 +12,22 @@ readonly record struct CollisionMessage(ContactPair Pair, ContactStage Stage, Co
     {
         var target = Receiver.Collider.Object;
         using var scope = Scenes.Within(target.Scene);
-        SendTo(target);
-        if (Receiver.Body is { } body && body.Object != target) SendTo(body.Object);
+        SendToObject(target);
+        if (Receiver.Body is { } body && body.Object != target) SendToObject(body.Object);
     }
 
-    void SendTo(SceneObject target)
+    void SendToObject(SceneObject target)
     {
         var components = target.Components;
         for (int i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            try { SendTo(component); }
+            try { Notify(component); }
             catch (Exception error) { Log.Exception(error, component); }
         }
     }
 
-    void SendTo(Component component)
+    void Notify(Component component)
     {
         switch (Stage, Pair.IsTrigger)
         {

@@ -44,8 +44,8 @@ sealed class WorldCheck : IDisposable
     }
 
     /// <summary>
-    /// Records which objects currently report no <see cref="IHealthCheck.Problem"/>. Called every frame, since some objects are without a
-    /// problem only for a moment between two checks.
+    /// Records which objects are healthy in this frame; see <see cref="IHealthCheck"/>. Called every frame, because the less frequent
+    /// inspections would miss an object that recovers only briefly.
     /// </summary>
     public void UpdateHealthy() => health.UpdateHealthy();
 

@@ -4,7 +4,7 @@ namespace Toybox;
 static class DragGesture
 {
     /// <summary>
-    /// Continues the drag after the pointer has moved. The drag begins when the pointer has moved far enough from the press position.
+    /// Handles a movement of the pointer: begins the drag once the pointer is far enough from the press position, and then updates it.
     /// </summary>
     public static void Continue(PointerEvent pointer)
     {

@@ -22,7 +22,8 @@ sealed class ClipReader(SoundClip clip, bool loops)
 
     bool IsReady => recording is not null || Volatile.Read(ref tune) is not null;
 
-    /// <summary>Loads the clip if it is ready. Returns false if it is not ready yet.</summary>
+    /// <summary>Prepares the clip for playback. Returns false if its samples are still being generated.</summary>
+    /// <param name="canBlock">Whether to wait until the samples have been generated, instead of returning false.</param>
     public bool TryPrepare(bool canBlock)
     {
         if (IsReady) return true;

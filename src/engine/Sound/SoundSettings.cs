@@ -16,7 +16,9 @@ sealed class SoundSettings<T>(Func<string, T> create, Action<T>? discard = null)
     /// <summary>Returns the item with a name, or null if it has never been used.</summary>
     public T? Find(string name) => settings.GetValueOrDefault(name).Value;
 
-    /// <summary>Returns the item with a name, or creates it. Extends its lifetime to the current scenes.</summary>
+    /// <summary>
+    /// Returns the item with the given name, or creates it. The item is then kept at least until the currently loaded scenes are unloaded.
+    /// </summary>
     public T Get(string name)
     {
         var (current, lifetime) = settings.GetValueOrDefault(name);

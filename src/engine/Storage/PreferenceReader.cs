@@ -35,7 +35,7 @@ sealed class PreferenceReader
                 else faults.Add($"It has no table of {kind}.");
             }
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        catch (Exception error) when (IsFormatError(error))
         {
             faults.Add(error.Message);
             RecoverValues(json);
@@ -47,12 +47,14 @@ sealed class PreferenceReader
     void RecoverValues(byte[] json)
     {
         string kind = "";
-        foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))
+        var completeLines = Encoding.UTF8.GetString(json).Split('\n').SkipLast(1);
+        foreach (string line in completeLines)
         {
             string entry = line.Trim().TrimEnd(',');
-            if (kinds.FirstOrDefault(kind => entry == $"\"{kind}\": {{") is { } next)
+            string? startedTable = Array.Find(kinds, name => entry == $"\"{name}\": {{");
+            if (startedTable is not null)
             {
-                kind = next;
+                kind = startedTable;
                 continue;
             }
             try
@@ -60,9 +62,12 @@ sealed class PreferenceReader
                 using var document = JsonDocument.Parse($"{{{entry}}}");
                 AddValues(kind, document.RootElement);
             }
-            catch (JsonException) { }
+            catch (Exception error) when (IsFormatError(error)) { }
         }
     }
+
+    // The parser reports invalid characters in a name as an InvalidOperationException.
+    static bool IsFormatError(Exception error) => error is JsonException or InvalidOperationException;
 
     void AddValues(string kind, JsonElement values)
     {

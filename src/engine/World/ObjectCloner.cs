@@ -42,24 +42,30 @@ sealed class ObjectCloner
     object CopyOf(object value)
     {
         if (copies.TryGetValue(value, out var known)) return known;
-        var type = value.GetType();
-        switch (value)
+        return value switch
         {
-            case string or Type or IDestroyable or ISharedOnCopy or Task or Exception or MemberInfo: return value;
-            case Delegate call: return CopyDelegate(call);
-            case Array array: return CopyArray(array);
-            case IDictionary map: return CopyEntries(map, (IDictionary)Activator.CreateInstance(type)!);
-            case ValueType: return ReferenceFields.AnyIn(type) ? CopyStruct(value) : value;
-        }
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)) return CopySet((IEnumerable)value, type);
-        if (!IsCloned(type)) return value;
+            string or Type or IDestroyable or ISharedOnCopy or Task or Exception or MemberInfo => value,
+            Delegate call => CopyDelegate(call),
+            Array array => CopyArray(array),
+            IDictionary map => CopyDictionary(map),
+            ValueType => CopyStruct(value),
+            _ when IsHashSet(value) => CopySet((IEnumerable)value),
+            _ when IsCloned(value.GetType()) => CopyObject(value),
+            _ => value,
+        };
+    }
+
+    object CopyObject(object value)
+    {
         var copy = CloneShallow(value);
         ReplaceReferences(copy);
         return copy;
     }
 
+    // The copy is not registered, because a boxed struct has no identity.
     object CopyStruct(object value)
     {
+        if (!ReferenceFields.AnyIn(value.GetType())) return value;
         var copy = memberwiseClone(value);
         ReplaceReferences(copy);
         return copy;
@@ -76,21 +82,37 @@ sealed class ObjectCloner
         return to;
     }
 
-    // The entries are added to a new collection, since their hash codes depend on the identity of the keys.
-    IDictionary CopyEntries(IDictionary from, IDictionary to)
+    // The entries are added to a new dictionary, since their hash codes depend on the identity of the keys.
+    IDictionary CopyDictionary(IDictionary from)
     {
+        var to = (IDictionary)CreateEmpty(from);
         copies[from] = to;
         foreach (DictionaryEntry entry in from) to[CopyOf(entry.Key)] = entry.Value is null ? null : CopyOf(entry.Value);
         return to;
     }
 
-    object CopySet(IEnumerable from, Type type)
+    object CopySet(IEnumerable from)
     {
-        var to = Activator.CreateInstance(type)!;
+        var to = CreateEmpty(from);
         copies[from] = to;
-        var add = type.GetMethod("Add")!;
+        var add = to.GetType().GetMethod("Add")!;
         foreach (var item in from) add.Invoke(to, [item is null ? null : CopyOf(item)]);
         return to;
+    }
+
+    static bool IsHashSet(object value)
+    {
+        var type = value.GetType();
+        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>);
+    }
+
+    // Returns an empty collection of the same type, with the same comparer.
+    static object CreateEmpty(object collection)
+    {
+        var type = collection.GetType();
+        var comparer = type.GetProperty("Comparer");
+        var constructor = comparer is null ? null : type.GetConstructor([comparer.PropertyType]);
+        return constructor is null ? Activator.CreateInstance(type)! : constructor.Invoke([comparer!.GetValue(collection)]);
     }
 
     // Binds the methods of a delegate to the copies of their targets. Lambdas that capture no copied object are shared.

@@ -113,10 +113,7 @@ public class AttachPoint : Component
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
-        var originalScale = item.transform.LocalScale * originalParentScale;
-        item.transform.Parent = originalParent.AliveOrNull();
-        var worldScale = item.transform.Scale;
-        if (HasNoZero(worldScale)) item.transform.LocalScale *= originalScale / worldScale;
+        RestoreParentAndScale(item.transform);
         Attached = null;
         originalParent = null;
         reservedFor = null;
@@ -163,6 +160,15 @@ public class AttachPoint : Component
         originalParentScale = GetParentScale(item.transform);
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.CopyPose(Transform);
+    }
+
+    /// <summary>Moves an item back to its original parent. The item keeps its position and gets back its original size.</summary>
+    void RestoreParentAndScale(Transform item)
+    {
+        var originalScale = item.LocalScale * originalParentScale;
+        item.Parent = originalParent.AliveOrNull();
+        var currentScale = item.Scale;
+        if (HasNoZero(currentScale)) item.LocalScale *= originalScale / currentScale;
     }
 
     static Vector3 GetParentScale(Transform child)

@@ -34,9 +34,8 @@ sealed class OffscreenRecovery : Component
         ForgetItemsElsewhere();
         var scene = Object.Scene;
         var items = scene.FindAll<IRepositionable>().Cast<Component>().Concat(scene.FindAll<ILooseItem>().Cast<Component>());
-        var camera = Camera.GetCameraOf(this);
         // A margin of 0 also includes figures at the very edge of the screen.
-        visibleItems.UnionWith(items.Where(item => camera.ClampToView(item.Transform.Position, margin: 0) == item.Transform.Position));
+        visibleItems.UnionWith(items.Where(static item => IsOnScreen(item, margin: 0)));
         if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnItems());
     }
 
@@ -49,14 +48,17 @@ sealed class OffscreenRecovery : Component
             yield return pause;
             ForgetItemsElsewhere();
             bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > MaxCameraMovement;
-            if (isCameraMoving) continue;
-            FindStrays();
-            yield return Wait.For(ReturnStrays());
+            if (!isCameraMoving)
+            {
+                FindStrays();
+                yield return Wait.For(ReturnStrays());
+            }
         }
         while (HasItems);
     }
 
-    // Clears all lists if the camera has moved to another part of the scene, because figures and objects do not follow it.
+    // Clears all lists if the camera has moved to another part of the scene, because figures and objects do not follow it. While the lists
+    // are empty, the camera's current position becomes the reference for the next check.
     void ForgetItemsElsewhere()
     {
         const float MinDistanceBetweenParts = 2;
@@ -112,10 +114,11 @@ sealed class OffscreenRecovery : Component
         item.Transform.JumpTo(landingPosition, height: 1.5f, seconds: .5f);
     }
 
-    static bool IsOnScreen(Component item) => GetOffscreenDistance(item, item.Transform.Position) == 0;
+    static bool IsOnScreen(Component item, float margin = ScreenMargin) =>
+        GetOffscreenDistance(item, item.Transform.Position, margin) == 0;
 
-    static float GetOffscreenDistance(Component item, Vector3 position) =>
-        MathF.Abs(Camera.GetCameraOf(item).ClampToView(position, ScreenMargin).X - position.X);
+    static float GetOffscreenDistance(Component item, Vector3 position, float margin = ScreenMargin) =>
+        MathF.Abs(Camera.GetCameraOf(item).ClampToView(position, margin).X - position.X);
 
     /// <summary>Figure or object that left the screen because the window was resized.</summary>
     sealed class Stray(Component item)

@@ -28,7 +28,7 @@ public partial class MobbiTottle
 
     public virtual int NumPropsHeld => propHolders.Count;
 
-    public virtual List<IAttachable> HeldProps => [.. propHoldPoints.Select(hand => hand.Attached).OfType<IAttachable>()];
+    public virtual List<IAttachable> HeldProps => [.. propHoldPoints.Select(point => point.Attached).OfType<IAttachable>()];
 
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
@@ -41,13 +41,14 @@ public partial class MobbiTottle
             Log.Warning("[MobbiTottle::GetHoldPointFor] Attempting to get Hold Point for a NULL prop. Get right.");
             return null;
         }
-        return propHoldPoints.Where(hand => prop.Contains(hand) && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
+        return propHoldPoints.Where(point => prop.Contains(point) && (!onlyIfAvailable || point.IsAvailable)).RandomElement();
     }
 
     /// <summary>Whether the figure can hold a prop in addition to those that it already holds.</summary>
     public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
 
-    public bool IsFull(HoldPosition hand) => propHolders.Contains(hand);
+    /// <summary>Whether the figure already holds a prop at a position, such as the left hand.</summary>
+    public bool IsFull(HoldPosition position) => propHolders.Contains(position);
 
     public virtual void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {

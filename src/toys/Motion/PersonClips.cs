@@ -36,8 +36,7 @@ public static class PersonClips
         float breath = SineWave(t, .5f);
         Straddle(pose);
         pose.Squash(Body, .012f * breath);
-        pose.RotatePair(ArmRight, x: -44 + breath, y: -10);
-        pose.RotatePair(ElbowRight, x: -22, y: -14);
+        HoldReins(pose, armAngle: -44 + breath);
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
     });
 
@@ -53,8 +52,7 @@ public static class PersonClips
         pose.RotatePair(LegRight, z: 9 * jolt);
         pose.Rotate(Body, x: 10 - 9 * delayedJolt, z: 3 * sway);
         pose.Squash(Body, .05f - .08f * jolt);
-        pose.RotatePair(ArmRight, x: -54 + 14 * delayedJolt, y: -10);
-        pose.RotatePair(ElbowRight, x: -22, y: -14);
+        HoldReins(pose, armAngle: -54 + 14 * delayedJolt);
         pose.Rotate(Head, x: 7 * delayedJolt - 6, z: -4 * sway);
     }) with { Gait = new(mounted) };
 
@@ -99,5 +97,12 @@ public static class PersonClips
         pose.SittingAmount = 1;
         pose.RotatePair(LegRight, x: -58, z: 34);
         pose.RotatePair(FootRight, x: 10);
+    }
+
+    // Stretches both arms forward. The angle is negative, and in degrees.
+    static void HoldReins(Pose pose, float armAngle)
+    {
+        pose.RotatePair(ArmRight, x: armAngle, y: -10);
+        pose.RotatePair(ElbowRight, x: -22, y: -14);
     }
 }

@@ -23,7 +23,7 @@ static class WavingCloth
         }
     }
 
-    /// <summary>Creates the animation of the cloth, with a track for each section.</summary>
+    /// <summary>Returns the animation tracks that make the cloth wave, one for each section.</summary>
     /// <param name="rotateSection">Creates the animation track of a section. The arguments are its joint and its index.</param>
     public static IEnumerable<PoseTrack> Wave(Func<Joint, int, PoseTrack> rotateSection) => joints.Select(rotateSection);
 }

@@ -35,7 +35,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Whether the figure is climbing up or sliding down the slide. Only the player and the doctor can interrupt this.</summary>
     public bool IsOnSlide => Room.Playroom.Slide.HasRider(this);
 
-    /// <summary>Whether the figure looks for a plaything. If not, it looks for a stool.</summary>
+    /// <summary>Whether the figure looks for a toy to play with (an <see cref="IPlaything"/>). If not, it looks for a stool.</summary>
     public abstract bool WantsToPlay { get; }
 
     /// <summary>Whether the player has only just put the figure down, and may want to move it again.</summary>

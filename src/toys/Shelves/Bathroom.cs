@@ -18,7 +18,7 @@ public partial class Toy
 
     public static Toy Potty(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => PottyModel.Draw(mesh, colour ?? Palette.Lime))
-            .WithSockets(CreateSeatSocket(0, height: .68f)));
+            .WithSockets(CreateSeatSocket(height: .68f)));
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -73,7 +73,7 @@ public partial class Toy
 
     public static Toy Hairdryer(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => HairdryerModel.Draw(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateGripSocket(.08f, height: .4f)));
+            .WithSockets(CreateGripSocket(height: .4f, x: .08f)));
 
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Comb", mesh => CombAndBrushModels.DrawComb(mesh, colour ?? Palette.Lime));

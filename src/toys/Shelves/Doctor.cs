@@ -52,7 +52,7 @@ public partial class Toy
         GetOrBuild(cloth, () =>
             CreateStaticToy("Examination couch", mesh => ExaminationCouchModel.Draw(mesh, cloth ?? Palette.Lagoon))
                 .WithSockets(
-                    CreateSeatSocket(x: .6f, height: 1.42f, z: -.2f),
+                    CreateSeatSocket(height: 1.42f, x: .6f, z: -.2f),
                     CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
     /// <summary>Returns a germ that the player washes off with soap.</summary>
@@ -65,7 +65,7 @@ public partial class Toy
         GetOrBuild((cushion, wicker), () =>
             CreateStaticToy("Pet basket", mesh =>
                 PetBasketModel.Draw(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
-                .WithSockets(CreateHoldSocket("Sleeper", 0, height: .36f)));
+                .WithSockets(CreateHoldSocket("Sleeper", height: .36f)));
 
     /// <summary>Returns a pet carrier with a door that opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>

@@ -53,13 +53,13 @@ public partial class Toy
     };
 
     /// <summary>Creates the socket of a seat, on which a figure sits facing the camera.</summary>
-    static Socket CreateSeatSocket(float x, float height, float z = 0, string? name = null, Joint? joint = null) =>
+    static Socket CreateSeatSocket(float height, float x = 0, float z = 0, string? name = null, Joint? joint = null) =>
         new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
-    static Socket CreateHoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
+    static Socket CreateHoldSocket(string name, float height, float x = 0, float z = 0, Joint? joint = null) =>
         new(SocketKind.Hold, new(x, height, z), ParentJoint: joint, CustomName: name);
 
     /// <summary>Creates the socket at which a hand holds the toy.</summary>
-    static Socket CreateGripSocket(float x, float height, float z = 0, Joint? joint = null) =>
-        CreateHoldSocket("Grip", x, height, z, joint);
+    static Socket CreateGripSocket(float height, float x = 0, float z = 0, Joint? joint = null) =>
+        CreateHoldSocket("Grip", height, x: x, z: z, joint: joint);
 }

@@ -20,8 +20,8 @@ static class SoundLengths
     public static int? FindExact(string name, int take) => sampleCounts.TryGetValue((name, take), out int count) ? count : null;
 
     /// <summary>
-    /// Returns the length of a sound in seconds according to the list of shared sounds, or null. Also applies to names with a prefix, such
-    /// as "farm/footsteps_cow", if the activity "farm" has no recipe of its own for the sound.
+    /// Returns the length of a shared sound in seconds, or null if there is none with this name. The name of an activity's sound, such as
+    /// "farm/footsteps_cow", refers to the shared sound "footsteps_cow" unless the activity "farm" generates this sound itself.
     /// </summary>
     public static float? FindListed(SoundName name)
     {

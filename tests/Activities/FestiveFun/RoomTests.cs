@@ -2,6 +2,9 @@ namespace Mobbi.FestiveFun.Tests;
 
 public sealed class RoomTests
 {
+    /// <summary>Number of presents that appear one by one while the player builds.</summary>
+    const int GiftCount = 3;
+
     readonly PlaySession play;
 
     public RoomTests()
@@ -28,7 +31,7 @@ public sealed class RoomTests
         Assert.False(flyingGift.IsAlive());
 
         BuildTower(5);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, timeout: 10).Wait(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
         Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
     }
 
@@ -54,7 +57,7 @@ public sealed class RoomTests
     [Fact]
     public void Presents_are_celebrated_once_and_only_when_all_three_stand_on_the_plinth()
     {
-        const int GiftCount = 3;
+        const int LowestLayer = 2;
         const int GiftLayers = 3;
         BuildTower(4);
         play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
@@ -63,7 +66,7 @@ public sealed class RoomTests
         for (int i = 0; i < GiftCount; i++)
         {
             Assert.False(confetti.IsPlaying);
-            SnapBrick(Room.GiftsInScene[i], layer: 2 + GiftLayers * i);
+            SnapBrick(Room.GiftsInScene[i], LowestLayer + GiftLayers * i);
         }
         Assert.True(confetti.IsPlaying);
 
@@ -78,15 +81,17 @@ public sealed class RoomTests
     [Fact]
     public void Three_taps_make_the_fire_large_and_it_shrinks_by_itself()
     {
-        foreach (float level in (float[])[.6f, .9f, 1, 1])
+        const float InitialLevel = .3f;
+        const float Tolerance = .01f;
+        foreach (float levelAfterTap in (float[])[.6f, .9f, 1, 1])
         {
             play.Touch(play.GetTouchPoint(Room.fireplace.Object.Name)).Wait(.1f).Lift().Wait(.1f);
-            Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
+            Assert.Equal(levelAfterTap, Room.fireplace.CurrentFireLevel, Tolerance);
         }
 
         play.Wait(10);
 
-        Assert.Equal(.3f, Room.fireplace.CurrentFireLevel, .01f);
+        Assert.Equal(InitialLevel, Room.fireplace.CurrentFireLevel, Tolerance);
     }
 
     /// <summary>Snaps bricks from the menu onto the plinth, one above the other.</summary>

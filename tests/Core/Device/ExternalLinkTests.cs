@@ -42,4 +42,10 @@ public sealed class ExternalLinkTests
         Assert.Equal(opens, ExternalLinks.OpenPage(url));
         Assert.Equal(opens ? 1 : 0, opened);
     }
+
+    [Theory]
+    [InlineData("https://example.org/app?id=7", "https://example.org/app?id=7")]
+    [InlineData("mailto:help@example.org?subject=Hello", "help@example.org")]
+    public void Address_for_another_device_is_complete(string url, string expected) =>
+        Assert.Equal(expected, ExternalLinks.GetReadableAddress(url));
 }

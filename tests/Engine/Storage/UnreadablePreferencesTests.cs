@@ -12,6 +12,7 @@ public sealed class UnreadablePreferencesTests
     [InlineData("[]")]
     [InlineData("{\"Ints\": null}")]
     [InlineData("{\"Texts\": {\"name\": 3}}")]
+    [InlineData("{\n\"Ints\": {\n\"\\ud800\": 3\n}\n}")]
     public void Unreadable_file_is_reported_once_and_backed_up(string content)
     {
         PreferencesFile.Replace(content);

@@ -45,6 +45,18 @@ public sealed class ObjectCopyTests
     }
 
     [Fact]
+    public void Copied_dictionaries_and_sets_still_ignore_case()
+    {
+        var original = new SceneObject(name: "Original").Add<NameList>();
+
+        var copy = original.Object.Copy().Get<NameList>()!;
+
+        Assert.NotSame(original.ages, copy.ages);
+        Assert.Equal(7, copy.ages["ANNA"]);
+        Assert.Contains("ANNA", copy.guests);
+    }
+
+    [Fact]
     public void Event_handlers_of_a_copy_refer_to_its_own_children()
     {
         var outside = new SceneObject(name: "Outside").Add<Greeter>();
@@ -61,5 +73,11 @@ public sealed class ObjectCopyTests
         Assert.Equal(11, copy.Find("Second")!.Get<Greeter>()!.GreetingCount);
         Assert.Equal(0, second.GreetingCount);
         Assert.Equal(1, outside.GreetingCount);
+    }
+
+    sealed class NameList : Component
+    {
+        public Dictionary<string, int> ages = new(StringComparer.OrdinalIgnoreCase) { ["Anna"] = 7 };
+        public HashSet<string> guests = new(StringComparer.OrdinalIgnoreCase) { "Anna" };
     }
 }

@@ -39,7 +39,7 @@ public sealed class CharacterStressTests
         TestCharacters.Add<Animal>("Pig", 4),
     ];
 
-    /// <summary>Adds two pegs on which all figures can be placed.</summary>
+    /// <summary>Adds two snap points. Each of them accepts any one of the figures.</summary>
     static BaseSnapPeg[] AddPegs(AbstractCharacter[] figures)
     {
         BaseSnapPeg[] pegs =

@@ -9,17 +9,19 @@ public sealed class SpinningWheelTests
 
     [Theory]
     [InlineData(RotatingTouchable.Axis.Y, -1, 0, 1)]
+    [InlineData(RotatingTouchable.Axis.Y, 1, 0, -1)]
     [InlineData(RotatingTouchable.Axis.X, 0, 1, 1)]
-    public void Wheel_turns_with_the_finger_and_continues_to_spin(RotatingTouchable.Axis axis, float x, float y, int sign)
+    [InlineData(RotatingTouchable.Axis.X, 0, -1, -1)]
+    public void Wheel_turns_with_the_finger_and_continues_to_spin(RotatingTouchable.Axis axis, float x, float y, int direction)
     {
         var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
         float angle = 0;
         int completedSpins = 0;
-        wheel.OnRotate += (_, degrees) => angle += degrees;
+        wheel.OnRotate += (_, degrees) => angle += direction * degrees;
         wheel.OnFreeRotationEnd += _ => completedSpins++;
 
         var finger = play.Touch("Wheel").MoveTo(FlatTestScene.PixelAt(x, y), seconds: .2f);
-        Assert.Equal(sign * 35, angle, 8f);
+        Assert.Equal(35, angle, 8f);
 
         float angleBeforeRelease = angle;
         finger.Lift();

@@ -25,7 +25,7 @@ static class RocketBricks
     /// <summary>Shape of a hull brick, with a stripe and a star.</summary>
     public static readonly BrickShape Hull = new("Hull", pegs: "ooo", layers: 2, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .08f);
+        AddBlock(mesh, size, edgeRadius: .08f);
         mesh.SetPaint(teal.WithGloss(1))
             .AddStandingBox(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Depth + .03f), edgeRadius: .05f);
         mesh.SetPaint(orange.WithGloss(1));
@@ -36,7 +36,7 @@ static class RocketBricks
     /// <summary>Shape of a seat brick with a backrest, for one astronaut.</summary>
     public static readonly BrickShape Seat = new("Seat", pegs: "..", layers: 1, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .07f);
+        AddBlock(mesh, size, edgeRadius: .07f);
         mesh.AddStandingBox(0, .2f, Depth / 2 - .14f, new(size.X, 1.05f, .24f), edgeRadius: .1f);
         mesh.SetPaint(night).AddStandingBox(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), edgeRadius: .02f);
     });
@@ -44,7 +44,7 @@ static class RocketBricks
     /// <summary>Shape of a window brick: a block with a round window.</summary>
     public static readonly BrickShape Window = new("Window", pegs: "oo", layers: 2, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .08f);
+        AddBlock(mesh, size, edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(0, size.Y / 2, -Depth / 2), pitch: -90)) DrawPorthole(mesh);
     });
 
@@ -79,6 +79,10 @@ static class RocketBricks
                 sceneObject.AddChild(shape.Name, Grid.GetPosition(x, layer, 0)).WithModel(shape.Model, colour);
         },
     }.CreateTexture();
+
+    // Adds a box as large as the brick, in the colour of the brick.
+    static void AddBlock(MeshBuilder mesh, Vector2 size, float edgeRadius) =>
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius);
 
     static void DrawPorthole(MeshBuilder mesh)
     {

@@ -92,14 +92,11 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public void OnTap()
     {
         float speed = MathF.Abs(SpinVelocity);
-        if (speed > tapSpinVelocity)
-        {
-            Stop();
-            return;
-        }
-        if (speed > addSpeedWhenTapSpinVelocity) SpinVelocity *= 1 + addSpeedTapPercentageVelocity;
-        else SpinVelocity = tapSpinVelocity;
-        Spin();
+        bool isFast = speed > tapSpinVelocity;
+        bool isSlow = speed <= addSpeedWhenTapSpinVelocity;
+        if (isFast) Stop();
+        else if (isSlow) SpinAt(tapSpinVelocity);
+        else SpinAt(SpinVelocity * (1 + addSpeedTapPercentageVelocity));
     }
 
     /// <summary>Makes the ride spin with its current speed. Has no effect if the ride is already spinning.</summary>
@@ -123,6 +120,12 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     {
         Transform.Rotate(y: degrees);
         return true;
+    }
+
+    void SpinAt(float velocity)
+    {
+        SpinVelocity = velocity;
+        Spin();
     }
 
     IEnumerator<Wait> ContinueSpinning()

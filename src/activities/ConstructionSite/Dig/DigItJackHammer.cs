@@ -28,7 +28,7 @@ public sealed class DigItJackHammer : Human
     /// <summary>Delay between the start of the jackhammer and the moment when a stone breaks free, in seconds.</summary>
     const float SpawnDelay = 2;
 
-    /// <summary>Duration of a stone's final fall into the hole for each unit of distance, in seconds.</summary>
+    /// <summary>Time that a stone takes to fall into the hole, in seconds per unit of distance.</summary>
     const float FallSecondsPerUnit = .25f;
 
     public enum SpawnedObjectState { None, Rubble, Boulder }

@@ -15,9 +15,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public Trophy trophy = null!;
 
-    /// <summary>
-    /// Collider around the visible brick. It is on the parent object of <see cref="visual"/>, whose scale determines the size of the brick.
-    /// </summary>
+    /// <summary>Collider of the brick. It is on the parent of <see cref="visual"/>. Scale that parent to resize the brick.</summary>
     public BoxCollider box = null!;
 
     /// <summary>Object with the renderer of the brick.</summary>

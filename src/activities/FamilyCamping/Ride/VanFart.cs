@@ -48,7 +48,7 @@ public sealed class VanFart : Component, IPointerDown
 
     protected override void OnEnabled()
     {
-        ChooseCourse();
+        Randomise();
         bubbleDisplay.IsEnabled = true;
         tapCollider.IsEnabled = true;
         popParticle.Object.IsActive = false;
@@ -56,7 +56,7 @@ public sealed class VanFart : Component, IPointerDown
     }
 
     /// <summary>Randomises the start position, the size and the lifetime of the puff.</summary>
-    void ChooseCourse()
+    void Randomise()
     {
         startPosition = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);
         Transform.SetLocalTransform(startPosition, Angle.Euler(0, 0, GameRandom.Range(-45, 45)), Vector3.Zero);
@@ -81,6 +81,7 @@ public sealed class VanFart : Component, IPointerDown
         else if (age > lifetime) Fade((age - lifetime) / fadeDuration);
     }
 
+    // Multiplies the opacity of the previous frame, so that the puff vanishes faster and faster.
     void Fade(float progress)
     {
         // Opacity at which the puff pops.

@@ -58,13 +58,13 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     {
         if (flowerIndex == flowerBits.Length - 1) return;
         Sound.RaiseEvent(plantAudio[flowerIndex], Transform);
-        var leaves = flowerBits[flowerIndex];
-        leaves.Color = stemColor;
-        leaves.Transform.LocalScale = new(LeafSize);
+        var previousPart = flowerBits[flowerIndex];
+        previousPart.Color = stemColor;
+        previousPart.Transform.LocalScale = new(LeafSize);
         flowerIndex++;
-        var blossom = flowerBits[flowerIndex];
-        blossom.Object.IsActive = true;
-        blossom.Color = flowerColor;
+        var newPart = flowerBits[flowerIndex];
+        newPart.Object.IsActive = true;
+        newPart.Color = flowerColor;
         stretch?.Kill();
         Transform.LocalScale = Vector3.One;
         stretch = Transform.PunchScale(new(0, .1f, 0), seconds: .25f, vibrato: 2);

@@ -82,10 +82,12 @@ static class TowerModels
         const float HalfWidth = .38f;
         const float RailExtension = .95f;
         const float RungSpacing = .34f;
+        // Without this, rounding could omit the rung at the upper floor.
+        const float HeightTolerance = .05f;
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f));
         mesh.ForBothSides(HalfWidth, x => mesh.AddTube(radius: .08f, segments: 10, new(x, .02f, 0), new(x, height + RailExtension, 0)));
         mesh.SetPaint(white);
-        for (float y = RungSpacing; y < height + .05f; y += RungSpacing)
+        for (float y = RungSpacing; y < height + HeightTolerance; y += RungSpacing)
             mesh.AddTube(radius: .055f, segments: 8, new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
     });
 
@@ -94,21 +96,27 @@ static class TowerModels
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
         const float HalfWidth = .62f;
+        const float WallThickness = .05f;
+        const float RimHeight = .3f;
         mesh.SetPaint(Palette.Honey.WithGloss(.8f));
-        AddTrough(mesh, line, HalfWidth, offset: -.06f, isInside: true);
+        AddTrough(mesh, line, HalfWidth, bottom: -.06f, isInside: true);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .4f).WithGloss(.6f));
-        AddTrough(mesh, line, HalfWidth + .05f, offset: -.12f, isInside: false);
+        AddTrough(mesh, line, HalfWidth + WallThickness, bottom: -.12f, isInside: false);
         mesh.SetPaint(Palette.Poppy.WithGloss(.7f));
         foreach (float side in (float[])[-1, 1])
         {
-            var rim = line.Select((position, i) => position.Add(y: .3f) + GetSideways(GetDirection(line, i)) * side * (HalfWidth + .02f));
+            // The rim covers the upper edges of the inner and the outer surface.
+            float distance = side * (HalfWidth + .02f);
+            var rim = line.Select((position, i) => position.Add(y: RimHeight) + GetSideways(GetDirection(line, i)) * distance);
             mesh.AddTube(radius: .095f, segments: 8, [.. rim]);
         }
     });
 
-    // Adds the trough of the slide along a path, with a half circle of vertices at each point.
-    static void AddTrough(MeshBuilder mesh, IReadOnlyList<Vector3> line, float halfWidth, float offset, bool isInside)
+    // Adds a surface of the slide's trough along a path, with half an ellipse of vertices at each point. The height of the bottom is
+    // relative to the path.
+    static void AddTrough(MeshBuilder mesh, IReadOnlyList<Vector3> line, float halfWidth, float bottom, bool isInside)
     {
+        const float Depth = .34f;
         uint[] previousRow = [];
         for (int i = 0; i < line.Count; i++)
         {
@@ -122,7 +130,7 @@ static class TowerModels
 
             uint AddVertex(Vector2 direction)
             {
-                var position = centre + side * direction.X * halfWidth + up * ((direction.Y + 1) * .34f + offset);
+                var position = centre + side * direction.X * halfWidth + up * ((direction.Y + 1) * Depth + bottom);
                 var outward = side * direction.X + up * direction.Y * .9f;
                 return mesh.AddVertex(position, isInside ? -outward : outward);
             }

@@ -8,7 +8,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public VeggieExpression expression = null!;
 
-    /// <summary>Name of the vegetable's music.</summary>
+    /// <summary>Name of the short musical sting that plays for this vegetable.</summary>
     public string celebrationSound = "";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>

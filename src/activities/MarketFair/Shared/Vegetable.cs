@@ -43,7 +43,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     /// <summary>Largest radius of the vegetable, in model units.</summary>
     public float MaxRadius => Outline.Max();
 
-    /// <summary>Name of the vegetable's music.</summary>
+    /// <summary>Name of the short musical sting that plays for this vegetable.</summary>
     public string MusicName => $"mus_mf_sting_{SoundName}";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>

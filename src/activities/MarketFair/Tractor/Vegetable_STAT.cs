@@ -25,7 +25,7 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Minimum z coordinate at which the player can reach a slice.</summary>
     public float lowerZLimit = -2.9f;
 
-    /// <summary>Name of the vegetable's music.</summary>
+    /// <summary>Name of the short musical sting that plays for this vegetable.</summary>
     public string stingSound = "";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>

@@ -17,7 +17,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
-    /// <summary>Station to which the row of this brick belongs.</summary>
+    /// <summary>Station that this brick's row belongs to.</summary>
     public BrickRowStation station = null!;
 
     public SoundSource aSource = null!;

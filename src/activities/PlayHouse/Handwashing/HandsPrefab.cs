@@ -35,7 +35,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     /// <summary>Adds the invisible touch area for dragging both hands.</summary>
     UiRect AddDraggableArea()
     {
-        var area = root.AddTarget("Hands", new(0, HandsY), new(900, 700)).Rect;
+        var area = root.AddTouchArea("Hands", new(900, 700), new(0, HandsY)).Rect;
         var dragging = area.Add<DraggingHands>();
         dragging.game = game;
         dragging.handRect = area;

@@ -18,7 +18,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
         var soapParent = root.AddBubbleParent("Soap blobs", default, scale: 1);
         (water.activeInteractionWet, water.wetAnimator) = AddWaterTap("Wet");
         (water.activeInteractionRinse, water.rinseAnimator) = AddWaterTap("Rinse");
-        var rubbing = root.AddTarget("Rub", new(0, 500), new(340));
+        var rubbing = root.AddTouchArea("Rub", new(340), new(0, 500));
         rubbing.Rect.AddPicture("Foam", FoamArt.Heaps[0], new(340));
         var soap = AddSoapBottle(soapParent);
         var towelRail = AddTowelRail();
@@ -36,7 +36,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
 
     (UiImage Target, Animator Handle) AddWaterTap(string name)
     {
-        var target = root.AddTarget(name, new(0, 490), new(640, 500));
+        var target = root.AddTouchArea(name, new(640, 500), new(0, 490));
         target.Add<PointerRelay>().Up = _ => game.StageInteraction();
         target.Rect.AddPicture("Tap", tap, new(500));
         var rightHandle = target.Rect.AddPicture("Handle", handle, new(300), new(250, 45));
@@ -48,7 +48,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
 
     UiImage AddSoapBottle(BubbleParent blobParent)
     {
-        var target = root.AddTarget("Soap", new(0, 390), new(480, 540));
+        var target = root.AddTouchArea("Soap", new(480, 540), new(0, 390));
         var image = target.Rect.AddPicture("Bottle", bottle, new(540));
         var soap = target.Add<Soap>();
         game.soap = soap;
@@ -65,7 +65,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
 
     UiImage AddTowelRail()
     {
-        var target = root.AddTarget("Dry", new(330, 420), Vector2.One);
+        var target = root.AddTouchArea("Dry", Vector2.One, new(330, 420));
         var image = target.Rect.AddImage("Towel", towel, new(520));
         game.towel = image.Add<Towel>();
         game.towel.game = game;

@@ -15,6 +15,7 @@ public sealed class StopManager : Component
     /// <summary>X coordinates in world space at which a bus stop appears (right) and can disappear (left).</summary>
     public (float Left, float Right) bounds;
 
+    // Whether no stop has been shown yet since the scene was opened. Later trips may begin at the zebra crossing.
     bool isFirstStop = true;
 
     /// <summary>Raised when a bus stop has appeared and starts to approach.</summary>
@@ -32,12 +33,11 @@ public sealed class StopManager : Component
     public bool IsFinalStop => ActiveStop == destination;
 
     /// <summary>
-    /// Shows the next stop of the bus route and returns it: a random stop that has not been served yet, or the school. The first stop is
-    /// never the zebra crossing.
+    /// Shows the next stop of the bus route and returns it: a random stop that has not been served yet, or the school.
     /// </summary>
     public Stop Show()
     {
-        var remainingStops = stops.FindAll(stop => stop.IsStopAvailable && !(isFirstStop && stop.Crossing is not null));
+        var remainingStops = stops.FindAll(CanComeNext);
         var next = remainingStops.Count > 0 ? GameRandom.Pick(remainingStops) : destination;
         isFirstStop = false;
         next.Crossing?.SetNextPedestrian();
@@ -48,6 +48,14 @@ public sealed class StopManager : Component
         return next;
     }
 
+    // The very first stop is never the zebra crossing.
+    bool CanComeNext(Stop stop)
+    {
+        bool isCrossing = stop.Crossing is not null;
+        return stop.IsStopAvailable && !(isFirstStop && isCrossing);
+    }
+
+    /// <summary>Hides the current stop. Has no effect between two stops.</summary>
     public void Hide()
     {
         if (ActiveStop is not { } stop) return;

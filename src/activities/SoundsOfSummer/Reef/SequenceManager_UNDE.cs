@@ -191,7 +191,7 @@ public sealed class SequenceManager_UNDE : Component
         SetCreaturesInteractable(true);
     }
 
-    /// <summary>Coroutine that plays the current song, and then lets the player repeat it.</summary>
+    /// <summary>Plays the current song, and then lets the player repeat it.</summary>
     IEnumerator<Wait> PlaySequence(float delay)
     {
         yield return Wait.Seconds(delay);

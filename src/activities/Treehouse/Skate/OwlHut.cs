@@ -4,23 +4,24 @@ namespace Mobbi.Treehouse;
 static class OwlHut
 {
     /// <summary>Height of the hut's ledge above the ground, in units.</summary>
-    const float Ledge = 2.55f;
+    const float LedgeHeight = 2.55f;
 
     /// <summary>Z coordinate of the side of the hut that faces the player.</summary>
-    const float Front = 3.9f;
+    const float FrontZ = 3.9f;
 
     /// <summary>Adds the hut behind the half-pipe, with an owl in its window.</summary>
     public static void AddTo(SkateScene scene)
     {
-        scene.AddToyRoot("Hut", new(0, Ledge, Front)).AddRenderer(SkateHut.Model);
+        scene.AddToyRoot("Hut", new(0, LedgeHeight, FrontZ)).AddRenderer(SkateHut.Model);
         float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
-        scene.Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), SubScene.FacingCamera, owlScale).AddTapResponse(sound: "vo_owl");
+        scene.Add(Toy.Animal("owl"), new(0, LedgeHeight + .42f, FrontZ + .42f), SubScene.FacingCamera, owlScale)
+            .AddTapResponse(sound: "vo_owl");
     }
 
     /// <summary>Adds the radio on the ledge of the hut.</summary>
     public static Radio_TRSK AddRadio(SkateScene scene)
     {
-        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Front - .4f), yaw: 12, scale: .85f);
+        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.02f, LedgeHeight + .02f, FrontZ - .4f), yaw: 12, scale: .85f);
         var player = radio.Add<Radio_TRSK>();
         player.radioNotes = scene.AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
         return player;
@@ -31,7 +32,8 @@ static class OwlHut
     {
         const float Width = SkateHut.WindowWidth;
         const float Height = SkateHut.WindowHeight;
-        Vector3 hinge = new(-Width / 4, Ledge + .45f, Front - .04f);
+        float hingeX = -Width / 2 * scene.ToyScale;
+        Vector3 hinge = new(hingeX, LedgeHeight + .45f, FrontZ - .04f);
         var window = scene.AddToyRoot("Window", hinge);
         window.AddRenderer(SkateHut.Shutter);
         window.AddTouchArea(new Vector3(Width, Height, .3f), new(Width / 2, Height / 2, -.2f));

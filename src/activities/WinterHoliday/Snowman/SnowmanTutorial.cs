@@ -12,6 +12,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>
     const float ReachDistance = .56f;
 
+    /// <summary>Minimum speed at which the ball of snow counts as falling, in units per second.</summary>
+    const float MinFallSpeed = .2f;
+
     /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
     const float OfferAgainDelay = 6;
 
@@ -121,8 +124,10 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         yield return Wait.For(kid.TurnToObject(ball.Transform, seconds: .3f));
         var besideBall = ball.Transform.Position with { Y = home.Y, Z = home.Z };
         yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(ball)));
-        while (!IsInReach(ball) && IsBallFalling()) yield return Wait.NextFrame;
+        while (!IsInReach(ball) && CanFallFurther()) yield return Wait.NextFrame;
         yield return Wait.For(CatchBall(ball));
+
+        bool CanFallFurther() => ball.IsAlive() && ball.Rigidbody is { IsDynamic: true } && IsFalling(ball);
     }
 
     IEnumerator<Wait> CarryBallToBuilding(KiroBrick ball, Vector3 home)
@@ -149,7 +154,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     // Coroutine that moves the ball of snow smoothly into the child's hands, even if it has landed beside them.
     IEnumerator<Wait> CatchBall(KiroBrick ball)
     {
-        bool isFalling = ball.Rigidbody?.Velocity.Y < -.2f;
+        bool isFalling = IsFalling(ball);
         PlayClip(kid.impressedClip);
         kid.SetTriggerBriefly(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
         ball.Rigidbody?.IsDynamic = false;
@@ -161,13 +166,13 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    // Returns the nearest position at or above the given position that has room for a brick.
-    static Vector3 FindFreeSpot(KiroBrick brick, Vector3 position)
+    // Returns the nearest position at or above the given position that has room for the ball of snow.
+    static Vector3 FindFreeSpot(KiroBrick ball, Vector3 position)
     {
         while (true)
         {
-            brick.UpdateWorldOutline(position.X, position.Y);
-            if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return position;
+            ball.UpdateWorldOutline(position.X, position.Y);
+            if (!Building.OutlineCollidesAnchoredBricks(ball.OutlineWorld)) return position;
             position.Y += Building.pegHeight;
         }
     }
@@ -203,7 +208,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
     }
 
-    bool IsBallFalling() => snowball.IsAlive() && snowball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f };
+    static bool IsFalling(KiroBrick ball) => ball.Rigidbody?.Velocity.Y < -MinFallSpeed;
 
     void TurnTowards(Vector3 position)
     {

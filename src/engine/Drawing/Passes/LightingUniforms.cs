@@ -6,7 +6,7 @@ static class LightingUniforms
     static readonly string[] lampPositionNames = NamesOf("lampPositions");
     static readonly string[] lampLightNames = NamesOf("lampLights");
 
-    /// <summary>Sets the uniforms of an active shader.</summary>
+    /// <summary>Sets the lighting uniforms of a shader, which must be bound.</summary>
     public static void Set(ShaderProgram shader, Lighting lighting)
     {
         SetSunAndSky(shader, lighting);

@@ -6,7 +6,7 @@ static class ShadowUniforms
     // Half the width of the soft edge of a shadow, in units.
     const float Penumbra = .15f;
 
-    /// <summary>Sets the uniforms of an active shader.</summary>
+    /// <summary>Sets the shadow uniforms of a shader, which must be bound.</summary>
     public static void Set(ShaderProgram shader, Shadows shadows)
     {
         var toSun = shadows.ToShadowMap;

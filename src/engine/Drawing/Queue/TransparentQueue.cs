@@ -16,7 +16,7 @@ sealed class TransparentQueue
     /// <summary>Returns a draw by its index in the drawing order.</summary>
     public TransparentDraw this[int index] => draws[index];
 
-    /// <summary>Removes all draws.</summary>
+    /// <summary>Removes all queued draw calls.</summary>
     public void Clear() => draws.Clear();
 
     /// <summary>Sorts the draws by sorting layer, sorting order and depth.</summary>

@@ -38,35 +38,44 @@ sealed class VoiceTrack(SpeechVoice speaker)
         for (int i = 0; i < SilentFrames; i++) frames.Add(silence);
     }
 
-    /// <summary>
-    /// Returns the frames smoothed with moving averages, because a mouth cannot change its shape instantly. The window is 35 ms for
-    /// formants and pitch, and 15 ms for the volumes.
-    /// </summary>
+    /// <summary>Returns the frames smoothed with moving averages, because a mouth cannot change its shape instantly.</summary>
     public VoiceFrame[] ToSmoothFrames()
     {
-        const int FormantWindow = 7;
-        const int VolumeWindow = 3;
         var smoothed = new VoiceFrame[frames.Count];
         for (int i = 0; i < smoothed.Length; i++)
         {
-            VoiceFrame sum = default;
-            for (int offset = -3; offset <= 3; offset++)
-            {
-                var neighbour = frames[Math.Clamp(i + offset, 0, frames.Count - 1)];
-                sum.Formants += neighbour.Formants / FormantWindow;
-                sum.Pitch += neighbour.Pitch / FormantWindow;
-                bool isAdjacent = Math.Abs(offset) <= 1;
-                // Before the first frame there is silence, so that an initial vowel has a soft attack.
-                bool isBeforeStart = i + offset < 0;
-                if (!isAdjacent || isBeforeStart) continue;
-                sum.Voice += neighbour.Voice / VolumeWindow;
-                sum.Breath += neighbour.Breath / VolumeWindow;
-                sum.Hiss += neighbour.Hiss / VolumeWindow;
-            }
-            sum.HissPitch = frames[i].HissPitch;
-            smoothed[i] = sum;
+            smoothed[i].HissPitch = frames[i].HissPitch;
+            AverageFormants(i, ref smoothed[i]);
+            AverageVolumes(i, ref smoothed[i]);
         }
         return smoothed;
+    }
+
+    // Averages the formants and the pitch over 35 ms. The first and the last frame are repeated beyond the ends.
+    void AverageFormants(int index, ref VoiceFrame average)
+    {
+        const int Radius = 3;
+        const int Window = 2 * Radius + 1;
+        for (int i = index - Radius; i <= index + Radius; i++)
+        {
+            var frame = frames[Math.Clamp(i, 0, frames.Count - 1)];
+            average.Formants += frame.Formants / Window;
+            average.Pitch += frame.Pitch / Window;
+        }
+    }
+
+    // Averages the volumes over 15 ms. Before the first frame there is silence, so that an initial vowel has a soft attack.
+    void AverageVolumes(int index, ref VoiceFrame average)
+    {
+        const int Radius = 1;
+        const int Window = 2 * Radius + 1;
+        for (int i = Math.Max(index - Radius, 0); i <= index + Radius; i++)
+        {
+            var frame = frames[Math.Min(i, frames.Count - 1)];
+            average.Voice += frame.Voice / Window;
+            average.Breath += frame.Breath / Window;
+            average.Hiss += frame.Hiss / Window;
+        }
     }
 
     // Interpolates the formants between two frames.

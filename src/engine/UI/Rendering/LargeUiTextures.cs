@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>
 /// Textures of UI images that are too large for the atlas. A texture is deleted when it has not been displayed for some time.
 /// </summary>
-sealed class LargeUiTextures(GL gl) : IDisposable
+sealed class LargeUiTextures(GL gl)
 {
     readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> textures = [];
     int frame;
@@ -30,7 +30,7 @@ sealed class LargeUiTextures(GL gl) : IDisposable
     }
 
     /// <summary>Deletes all textures.</summary>
-    public void Dispose() => Delete(usedBefore: int.MaxValue);
+    public void DeleteAll() => Delete(usedBefore: int.MaxValue);
 
     uint Upload(Texture source)
     {

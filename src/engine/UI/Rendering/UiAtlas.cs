@@ -45,13 +45,13 @@ sealed class UiAtlas : IDisposable
 
     /// <summary>Returns an image in full size with its own texture, which remains valid when the atlas is cleared.</summary>
     public UiRegion GetFullSizeTexture(Texture source) =>
-        source.RenderTexture is { } target ? GetRenderTexture(target) : largeTextures.Get(source);
+        source.RenderTexture is { } target ? GetRegion(target) : largeTextures.Get(source);
 
     /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
     /// <param name="displayedSize">Size on the screen in pixels.</param>
     public UiRegion GetTexture(Texture source, Vector2 displayedSize)
     {
-        if (source.RenderTexture is { } target) return GetRenderTexture(target);
+        if (source.RenderTexture is { } target) return GetRegion(target);
         var image = UiScaledImage.For(source, displayedSize);
         if (Math.Max(image.Width, image.Height) > UiAtlasPages.MaxImageWidth) return largeTextures.Get(source);
         if (images.TryGetValue(image, out var region)) return region;
@@ -64,21 +64,27 @@ sealed class UiAtlas : IDisposable
     public void EndFrame() => largeTextures.EndFrame();
 
     /// <summary>Deletes all textures. Must be called between two frames. Visible images and letters are rasterised again.</summary>
-    public void ReleaseAll()
+    public void Reset()
     {
-        Dispose();
+        DeleteTextures();
         Clear();
     }
 
-    public void Dispose()
+    public void Dispose() => DeleteTextures();
+
+    void DeleteTextures()
     {
-        pages.Dispose();
-        largeTextures.Dispose();
+        pages.DeleteAll();
+        largeTextures.DeleteAll();
     }
 
-    // Render textures are stored upside down.
-    UiRegion GetRenderTexture(RenderTexture target) =>
-        new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, Offset: default, new(target.Width, target.Height));
+    UiRegion GetRegion(RenderTexture source)
+    {
+        // Render textures are stored upside down.
+        Vector2 upperLeft = new(0, 1);
+        Vector2 lowerRight = new(1, 0);
+        return new(getRenderedTexture(source), upperLeft, lowerRight, Offset: default, new(source.Width, source.Height));
+    }
 
     UiRegion AddImage(UiScaledImage scaledImage)
     {

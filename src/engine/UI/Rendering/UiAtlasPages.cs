@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>Pages of a texture atlas, which are filled with small images row by row.</summary>
-sealed class UiAtlasPages(GL gl) : IDisposable
+sealed class UiAtlasPages(GL gl)
 {
     /// <summary>Maximum width and height of an image, in pixels.</summary>
     public const int MaxImageWidth = 512;
@@ -63,7 +63,7 @@ sealed class UiAtlasPages(GL gl) : IDisposable
     }
 
     /// <summary>Deletes all pages.</summary>
-    public void Dispose()
+    public void DeleteAll()
     {
         foreach (uint texture in pages) gl.DeleteTexture(texture);
         pages.Clear();

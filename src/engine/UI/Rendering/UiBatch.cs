@@ -71,7 +71,10 @@ sealed class UiBatch : IDisposable
         this.isFlat = isFlat;
     }
 
-    /// <summary>Adds all images and letters of a component to the atlas without drawing them. Must be called between two frames.</summary>
+    /// <summary>
+    /// Adds the sprites and glyphs of a component to the atlas in advance, so that its first frame does not stutter. Must be called between
+    /// two frames.
+    /// </summary>
     public void WarmUp(Component component, float pixelsPerUnit, bool isFlat)
     {
         PixelsPerUnit = pixelsPerUnit;

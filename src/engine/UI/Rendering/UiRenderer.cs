@@ -94,8 +94,8 @@ sealed class UiRenderer : IDisposable
     /// <inheritdoc cref="UiAtlas.EndFrame"/>
     public void RemoveUnused() => batch.Atlas.EndFrame();
 
-    /// <inheritdoc cref="UiAtlas.ReleaseAll"/>
-    public void Clear() => batch.Atlas.ReleaseAll();
+    /// <inheritdoc cref="UiAtlas.Reset"/>
+    public void Clear() => batch.Atlas.Reset();
 
     public void Dispose() => batch.Dispose();
 

@@ -22,7 +22,10 @@ sealed class ShapedText : ISharedOnCopy
 
     /// <summary>Consecutive characters with the same font and direction. Their glyphs are in order from left to right.</summary>
     /// <param name="Level">Embedding level. Odd levels run from right to left.</param>
-    public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
+    public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph)
+    {
+        public bool IsRightToLeft => Level % 2 == 1;
+    }
 
     readonly Markup markup;
     readonly char[] characters;
@@ -78,8 +81,8 @@ sealed class ShapedText : ISharedOnCopy
     /// <param name="width">Maximum width of a line.</param>
     public List<Line> BreakLines(float width) => lineBreaker.BreakLines(width);
 
-    /// <summary>Bidirectional embedding level of the character at an index. Odd levels are right-to-left.</summary>
-    public byte LevelAt(int index) => shaper.BidiLevels[index];
+    /// <summary>Whether the character at an index belongs to right-to-left text.</summary>
+    public bool IsRightToLeftAt(int index) => shaper.BidiLevels[index] % 2 == 1;
 
     /// <summary>Advance width of the character at an index, as a fraction of the font size.</summary>
     public float AdvanceOf(int index) => shaper.Advances[index];

@@ -94,16 +94,16 @@ sealed class TextLayout : ISharedOnCopy
         {
             if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), baseline);
         }
-        return new(GetCaretAfterLastLetter(line, character), baseline);
+        return new(GetCaretXAtLineEnd(line, character), baseline);
     }
 
-    // Returns the horizontal position of the caret at the end of a line, after the trailing spaces.
-    float GetCaretAfterLastLetter(int line, int character)
+    // Returns the x coordinate of the caret after the last letter of a line and the spaces between this letter and the caret.
+    float GetCaretXAtLineEnd(int line, int character)
     {
-        bool followsRightToLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
-        float spaces = 0;
-        for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * FontSize;
-        return followsRightToLeft ? spans[line].Left - spaces : spans[line].Right + spaces;
+        float trailingSpaceWidth = 0;
+        for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) trailingSpaceWidth += text.AdvanceOf(i) * FontSize;
+        bool followsRightToLeft = character > 0 && text.IsRightToLeftAt(character - 1);
+        return followsRightToLeft ? spans[line].Left - trailingSpaceWidth : spans[line].Right + trailingSpaceWidth;
     }
 
     void PlaceLine(ShapedText.Line line, float left, float baseline)
@@ -117,14 +117,13 @@ sealed class TextLayout : ISharedOnCopy
         float x = left;
         foreach (var run in runs)
         {
-            bool isRightToLeft = run.Level % 2 == 1;
             for (int i = run.FirstGlyph; i < run.EndGlyph; i++)
             {
                 var glyph = text.Glyphs[i];
                 if (glyph.Cluster < line.Start || glyph.Cluster >= line.VisibleEnd) continue;
                 var position = new Vector2(x, baseline) + glyph.Offset * FontSize;
                 float advance = glyph.Advance * FontSize;
-                Letters.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, isRightToLeft));
+                Letters.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, run.IsRightToLeft));
                 x += advance;
             }
         }

@@ -100,11 +100,9 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     }
 
     // Shows a URL that the browser could not open, so that parents can enter it on another device.
-    static void ShowAddress(string url)
-    {
-        string address = url.Split('?')[0].Replace("mailto:", "");
-        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address}", onClosed: null);
-    }
+    static void ShowAddress(string url) =>
+        DialogService.Instance.ShowInfo(
+            $"{Languages.Translate("UI/link_not_opened")}\n{ExternalLinks.GetReadableAddress(url)}", onClosed: null);
 
     static void SetDeviceQualitySettings() => DeviceSettings.ApplyQuality();
 

@@ -45,14 +45,14 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>
     /// Whether the player is in this sub-scene or the view is moving to it. Always true if the sub-scene was opened on its own.
     /// </summary>
-    public bool IsActiveScene => TransitionSystem.Instance.AliveOrNull() is not { } system || system.currentTransitionIndex == order;
+    public bool IsActiveScene => System is null || System.currentTransitionIndex == order;
 
     /// <summary>
     /// Average colour of the sky. If the sub-scene has no sky, returns the default colour of the activity, and the setter has no effect.
     /// </summary>
     public RgbaColour SkyAvgColor
     {
-        get => sky.AliveOrNull()?.avgColor ?? TransitionSystem.Instance.AliveOrNull()?.defaultSkyColor ?? RgbaColour.White;
+        get => sky.AliveOrNull()?.avgColor ?? System?.defaultSkyColor ?? RgbaColour.White;
         set => sky.AliveOrNull()?.avgColor = value;
     }
 
@@ -70,10 +70,10 @@ public class TransitionData : Component, IActiveSceneCheck
     }
 
     /// <summary>Registers the sub-scene with the transition system of the activity.</summary>
-    public void Register() => TransitionSystem.Instance.AliveOrNull()?.RegisterData(this);
+    public void Register() => System?.RegisterData(this);
 
     /// <summary>Returns the camera position in world space, adjusted to the aspect ratio of the screen.</summary>
-    public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset);
+    public Vector3 GetCamRefPosOffsetByScreenRatio() => GetPointBehindCamera(CameraRetreat);
 
     /// <summary>Moves the sky along with the view, and fades it out with increasing distance from the sub-scene.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
@@ -83,7 +83,7 @@ public class TransitionData : Component, IActiveSceneCheck
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
         if (!isNear) return;
-        if (TransitionSystem.Instance.AliveOrNull()?.cameraWraperTransform is { } rig)
+        if (System?.cameraWraperTransform is { } rig)
             sky.Transform.Position = sky.Transform.Position with { X = rig.Position.X };
         sky.SetAlpha(normalizedProximity);
     }
@@ -95,7 +95,7 @@ public class TransitionData : Component, IActiveSceneCheck
     {
         if (!cameraRef.IsAlive()) return;
         foreach (var source in cameraRef.Object.GetAllInChildren<SoundSource>())
-            source.Transform.Position = cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset - SoundDistance);
+            source.Transform.Position = GetPointBehindCamera(CameraRetreat - SoundDistance);
     }
 
     /// <summary>Notifies the sub-scene of its new state by raising the corresponding event.</summary>
@@ -111,9 +111,22 @@ public class TransitionData : Component, IActiveSceneCheck
 
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
+    /// <summary>Transition system of the activity. Null if the sub-scene was opened on its own.</summary>
+    static TransitionSystem? System => TransitionSystem.Instance.AliveOrNull();
+
     /// <summary>Narrowness of the screen: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
     static float Narrowness =>
         GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 
-    Vector3 DirectionFromPivot => (cameraRef.Position - gyroPivotRef.Position).Normalized();
+    /// <summary>Distance by which the camera moves back on the current screen, in units.</summary>
+    float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
+
+    /// <summary>
+    /// Returns the point at a distance behind the sub-scene's camera marker. A negative distance returns a point in front of it.
+    /// </summary>
+    Vector3 GetPointBehindCamera(float distance)
+    {
+        var backward = (cameraRef.Position - gyroPivotRef.Position).Normalized();
+        return cameraRef.Position + backward * distance;
+    }
 }

@@ -1,7 +1,7 @@
 using Mobbi;
 
 /// <summary>
-/// Plastic brick that only fits on alternate pegs, which are a separate set of pegs on some bricks. See <see
+/// Plastic brick whose holes only fit alternate pegs. Some bricks have these in addition to their normal pegs: see <see
 /// cref="AlternativeSnapPegPlasticBrick"/>.
 /// </summary>
 public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick

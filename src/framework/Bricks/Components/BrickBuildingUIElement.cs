@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Slot of a dispenser menu that creates pieces for a building area.</summary>
+/// <summary>Menu button from which the player drags new bricks into the building area.</summary>
 public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<BrickBuildingController>
 {
     protected BrickBuildingController? brickBuildingController;

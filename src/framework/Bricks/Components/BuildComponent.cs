@@ -180,7 +180,10 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         OnClearBuildComponent?.Invoke(Transform);
     }
 
-    /// <summary>Whether this building piece carries another one. Faster than searching <see cref="ModuleBricks"/>.</summary>
+    /// <summary>
+    /// Whether a building piece is attached to this one. Checks the parent of the piece first, to avoid a search of <see
+    /// cref="ModuleBricks"/>.
+    /// </summary>
     internal bool Carries(BuildComponent component) => component.ParentModuleBrick == this && moduleBricks.Contains(component);
 
     /// <summary>Clears <see cref="ModuleBricks"/>, so that this building piece no longer carries others.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Target tile of a maze.</summary>
+/// <summary>Tile of a maze that the player has to reach.</summary>
 public class MobbiTargetMazePiece : MobbiPathMazePiece;

@@ -7,8 +7,8 @@ namespace Mobbi;
 public abstract class AbstractHuman : Animal
 {
     /// <summary>
-    /// Default duration of the smile that follows a fixed facial expression, in seconds. After the smile, animations control the face
-    /// again.
+    /// Default duration of the smile after a facial expression that was set by code, in seconds. After the smile, animations control the
+    /// face again.
     /// </summary>
     const float SmileTime = .2f;
 

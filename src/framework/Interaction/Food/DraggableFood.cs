@@ -33,7 +33,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child transform that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
     public Transform? dragGrip;
 
-    /// <summary>Child transform that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
+    /// <summary>Point of the food that is placed on a plate or another <see cref="IFoodPlace"/>. Null for the food's pivot.</summary>
     public Transform? placementPoint;
 
     /// <summary>Colour of the crumbs from the skin of the food.</summary>

@@ -48,16 +48,12 @@ public class LandingPage : Component
         // This prevents the back button from returning from the main menu to the title screen.
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);
-        pulse?.Cancel();
-        fullScreenButton.IsInteractable = false;
-        // The cover is transparent at first, but already blocks the other buttons.
-        coverImage.Alpha = 0;
-        coverImage.Object.IsActive = true;
+        DisableButtons();
         startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
         After(.35f, () =>
         {
             music.FadeOut();
-            FadeOutThen(() => Scenes.Load(nextSceneName));
+            coverImage.FadeInCover(() => Scenes.Load(nextSceneName));
         });
     }
 
@@ -110,6 +106,15 @@ public class LandingPage : Component
         navigation.OnUiOpened -= HandleUIOpened;
         navigation.OnCrossPromoOpened -= HandleCrossPromoOpened;
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
+    }
+
+    void DisableButtons()
+    {
+        pulse?.Cancel();
+        fullScreenButton.IsInteractable = false;
+        // The cover is transparent at first, but already blocks the other buttons.
+        coverImage.Alpha = 0;
+        coverImage.Object.IsActive = true;
     }
 
     IEnumerator<Wait> PlayIntro()

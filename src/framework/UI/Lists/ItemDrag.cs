@@ -45,13 +45,13 @@ sealed class ItemDrag
 
     UiRect Area => sourceList.DraggableArea;
 
-    // Whether a listener has cancelled the drag.
-    bool WasVetoed => !element.isValid;
+    /// <summary>Whether a listener has cancelled the drag.</summary>
+    public bool WasVetoed => !element.isValid;
 
     /// <summary>
     /// Starts the drag of the list item. Returns false and leaves the item in place if a listener has cancelled the drag.
     /// </summary>
-    public bool Grab()
+    public bool TryGrab()
     {
         if (!sourceList.CloneDraggedObject)
         {

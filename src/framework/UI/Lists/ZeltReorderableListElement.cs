@@ -20,6 +20,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     /// <summary>Maximum duration of a tap on the list item, in seconds.</summary>
     public float tapDetectionTime = .3f;
 
+    /// <summary>Whether the current drag is allowed to continue. Listeners cancel the drag by setting this to false.</summary>
     internal bool isValid;
 
     ZeltReorderableList? _reorderableList;
@@ -133,8 +134,8 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         while (IsDragging && TouchData == pointer)
         {
             if (!IsReorderable) scroll?.Follow(pointer);
-            else if (isValid) drag?.Follow(pointer);
-            else CancelDrag(pointer);
+            else if (drag is { WasVetoed: true }) CancelDrag(pointer);
+            else drag?.Follow(pointer);
             yield return Wait.NextFrame;
         }
     }
@@ -146,10 +147,9 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         isValid = true;
         if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
         var newDrag = new ItemDrag(this, list, dragOffset);
-        if (!newDrag.Grab()) return;
+        if (!newDrag.TryGrab()) return;
         drag = newDrag;
-        bool wasCancelledByListener = !isValid;
-        if (wasCancelledByListener) CancelDrag(pointer);
+        if (newDrag.WasVetoed) CancelDrag(pointer);
     }
 
     // Cancels the drag of the list item. Called when a listener has requested this.

@@ -26,7 +26,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// <summary>Animator of the sun, with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>How long the player must hold the sun before it keeps rotating, in seconds.</summary>
+    /// <summary>Minimum duration of a long press on the sun, in seconds. A long press keeps a fast rotation going.</summary>
     public float holdingTimer = 1;
 
     /// <summary>Rotation speed of the sun after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>

@@ -103,20 +103,14 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Starts or stops the rain or snow of the cloud.</summary>
     public void ToggleParticles()
     {
-        if (isPlaying)
-        {
-            rainStopTimer?.Stop();
-            rainRoutine?.Stop();
-            return;
-        }
-        Restart(ref rainRoutine, Rain());
-        After(ref rainStopTimer, stopRainDelay, ToggleParticles);
+        if (isPlaying) StopRain();
+        else StartRain();
     }
 
     // Also stops the rain, because the sky is updated when another sub-scene is shown.
     void ISkyElement.SetVisible(bool isVisible)
     {
-        if (isPlaying) ToggleParticles();
+        StopRain();
         cloudSprite.IsEnabled = isVisible;
         rainDrops.Object.IsActive = isVisible;
         if (isVisible) EnableCloud();
@@ -176,6 +170,19 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     }
 
     protected override void OnDestroyed() => ClearDrops();
+
+    /// <summary>Starts the rain or snow. It stops after <see cref="stopRainDelay"/> seconds.</summary>
+    void StartRain()
+    {
+        Restart(ref rainRoutine, Rain());
+        After(ref rainStopTimer, stopRainDelay, StopRain);
+    }
+
+    void StopRain()
+    {
+        rainStopTimer?.Stop();
+        rainRoutine?.Stop();
+    }
 
     IEnumerator<Wait> Rain()
     {

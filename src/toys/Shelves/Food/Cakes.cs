@@ -12,13 +12,13 @@ public partial class Toy
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
         GetOrBuild((sponge, radius), () =>
             CreateStaticToy("Cake layer", mesh => CakeLayers.DrawLayer(mesh, radius, sponge ?? FoodColours.SpongeCake))
-            .WithSockets(CreateHoldSocket("Top", 0, CakeLayers.LayerHeight)));
+            .WithSockets(CreateHoldSocket("Top", CakeLayers.LayerHeight)));
 
     /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
         GetOrBuild((colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => CakeLayers.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", 0, CakeLayers.IcingHeight)));
+            .WithSockets(CreateHoldSocket("Top", CakeLayers.IcingHeight)));
 
     public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Candle", mesh => CandleModel.Draw(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));

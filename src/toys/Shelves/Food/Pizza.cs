@@ -11,7 +11,7 @@ public partial class Toy
     /// <summary>Returns pizza dough on which toppings can be placed, optionally with sauce and cheese.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
         GetOrBuild((sauce, cheese), () => FromModel("Pizza dough", Model.Create(mesh => PizzaBase.Draw(mesh, sauce, cheese)), size: .45f)
-            .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
+            .WithSockets(CreateHoldSocket("Top", height: .16f)));
 
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
         () => FromModel("Pizza slice", PizzaSliceModel.Create(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));

@@ -12,11 +12,11 @@ public partial class Toy
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
     public static Toy Cone() =>
         GetOrBuild(() => CreateStaticToy("Cone", IceCreamConeModel.DrawCone)
-            .WithSockets(CreateHoldSocket("Top", 0, IceCreamConeModel.ScoopY)));
+            .WithSockets(CreateHoldSocket("Top", IceCreamConeModel.ScoopY)));
 
     public static Toy Scoop(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreamConeModel.DrawScoop(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", 0, IceCreamConeModel.ScoopSpacing)));
+            .WithSockets(CreateHoldSocket("Top", IceCreamConeModel.ScoopSpacing)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) => GetOrBuild((top, bottom, bites),
         () => FromModel("Ice lolly", IceLollyModel.Create(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));

@@ -25,7 +25,7 @@ public partial class Toy
                 Name = "Fireplace",
                 RiggedModel = FireplaceModel.Create(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
                 IdleClip = FlameModel.Flickering,
-                Sockets = [CreateHoldSocket("Top", 0, height: 3.24f, -.1f, Joint.Body)],
+                Sockets = [CreateHoldSocket("Top", height: 3.24f, z: -.1f, joint: Joint.Body)],
             };
             return toy.WithLamps((new(0, 1.2f, -1), 2.2f));
         });

@@ -9,7 +9,7 @@ public partial class Toy
                 "Bedside table",
                 ChestOfDrawersModel.Create(width: 2, height: 2, depth: 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2),
                 ChestOfDrawersModel.SlideDrawers,
-                CreateHoldSocket("Top", 0, height: 2.21f, 0, Joint.Body)));
+                CreateHoldSocket("Top", height: 2.21f, joint: Joint.Body)));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
         GetOrBuild((drawers, frame, count), () =>
@@ -18,7 +18,7 @@ public partial class Toy
                 ChestOfDrawersModel.Create(width: 3, count * 1.1f + .4f, depth: 1.6f,
                     frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
                 ChestOfDrawersModel.SlideDrawers,
-                CreateHoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
+                CreateHoldSocket("Top", count * 1.1f + .61f, joint: Joint.Body)));
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => WardrobeModel.Create(frame ?? wood, doors ?? Palette.Lagoon));
@@ -29,7 +29,7 @@ public partial class Toy
     public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
         GetOrBuild((frame, shelves, width), () =>
             CreateStaticToy("Bookcase", mesh => BookcaseModel.Draw(mesh, width, shelves, frame ?? wood))
-                .WithSockets(CreateHoldSocket("Top", 0, shelves * 1.85f + .47f)));
+                .WithSockets(CreateHoldSocket("Top", shelves * 1.85f + .47f)));
 
     /// <summary>Returns a wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>

@@ -6,13 +6,13 @@ public partial class Toy
     public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>
         GetOrBuild((top, legs, width, depth), () =>
             CreateStaticToy("Table", mesh => Tables.DrawTable(mesh, width, depth, top ?? wood, legs ?? Palette.Milk))
-                .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
+                .WithSockets(CreateHoldSocket("Top", Tables.Height)));
 
     public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) => GetOrBuild((top, foot, radius),
         () => CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
-        .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
+        .WithSockets(CreateHoldSocket("Top", Tables.Height)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
         GetOrBuild((frame, drawers), () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
-            .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
+            .WithSockets(CreateHoldSocket("Top", Tables.Height, x: -.6f, z: -.1f)));
 }

@@ -7,7 +7,7 @@ public partial class Toy
         GetOrBuild((colour, secondColour), () =>
             CreateStaticToy("Rubber ring",
                     mesh => InflatableModels.DrawRubberRing(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
-                .WithSockets(CreateSeatSocket(0, height: .3f)));
+                .WithSockets(CreateSeatSocket(height: .3f)));
 
     public static Toy AirBed(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
         () => CreateStaticToy("Air bed", mesh => InflatableModels.DrawAirBed(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Honey))
@@ -36,5 +36,5 @@ public partial class Toy
 
     public static Toy FishingRod(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Fishing rod", mesh => FishingRodModel.Draw(mesh, colour ?? Palette.Carrot))
-            .WithSockets(CreateGripSocket(.55f, height: .3f)));
+            .WithSockets(CreateGripSocket(height: .3f, x: .55f)));
 }

@@ -5,11 +5,11 @@ public partial class Toy
 {
     public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
         () => CreateStaticToy("Bird house", mesh => BirdHouseModel.Draw(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Perch", 0, height: 1.78f, -.6f)));
+        .WithSockets(CreateHoldSocket("Perch", height: 1.78f, z: -.6f)));
 
     public static Toy BirdTable(Colour? roof = null) =>
         GetOrBuild(roof, () => CreateStaticToy("Bird table", mesh => BirdTableModel.Draw(mesh, roof ?? Palette.Leaf))
-            .WithSockets(CreateHoldSocket("Top", 0, height: 1.7f)));
+            .WithSockets(CreateHoldSocket("Top", height: 1.7f)));
 
     public static Toy Nest(Colour? eggs = null) =>
         GetOrBuildStatic(eggs, "Nest", mesh => NestModel.Draw(mesh, eggs ?? Palette.Sky));

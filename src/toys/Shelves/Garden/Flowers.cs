@@ -28,5 +28,5 @@ public partial class Toy
 
     public static Toy FlowerPot(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Flower pot", mesh => FlowerPotModel.Draw(mesh, colour ?? Palette.Carrot))
-            .WithSockets(CreateHoldSocket("Soil", 0, height: .75f)));
+            .WithSockets(CreateHoldSocket("Soil", height: .75f)));
 }

@@ -20,7 +20,7 @@ public partial class Toy
                 "Paddling pool",
                 mesh => InflatableModels.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, secondColour ?? Palette.Honey),
                 CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
-                .WithSockets(CreateSeatSocket(0, height: .08f))
+                .WithSockets(CreateSeatSocket(height: .08f))
                 .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
 
     /// <summary>Returns a hammock that swings while the animator parameter "IsWorking" is set.</summary>
@@ -29,17 +29,17 @@ public partial class Toy
 
     public static Toy DeckChair(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
         () => CreateStaticToy("Deck chair", mesh => DeckChairModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
-        .WithSockets(CreateSeatSocket(x: 0, height: .8f, z: .1f)));
+        .WithSockets(CreateSeatSocket(height: .8f, z: .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             CreateStaticToy("Picnic table", mesh => PicnicTableModel.Draw(mesh, colour ?? Palette.Carrot))
                 .WithSockets(
-                    CreateHoldSocket("Top", 0, height: 1.64f),
-                    CreateSeatSocket(x: -.85f, height: .86f, z: 1.5f),
-                    CreateSeatSocket(x: .85f, height: .86f, z: 1.5f, name: "Second seat")));
+                    CreateHoldSocket("Top", height: 1.64f),
+                    CreateSeatSocket(height: .86f, x: -.85f, z: 1.5f),
+                    CreateSeatSocket(height: .86f, x: .85f, z: 1.5f, name: "Second seat")));
 
     public static Toy Barbecue(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Barbecue", mesh => BarbecueModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateHoldSocket("Top", 0, height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
+            .WithSockets(CreateHoldSocket("Top", height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
 }

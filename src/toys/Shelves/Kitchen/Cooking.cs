@@ -9,7 +9,7 @@ public partial class Toy
         var model = CreateJointedModel(
             mesh => CookingPotModel.Draw(mesh, colour ?? Palette.Poppy),
             (Joint.Lid, new(0, .7f, 0), mesh => CookingPotModel.DrawLid(mesh, colour ?? Palette.Poppy)));
-        return CreateOpeningToy("Pot", model, TiltLid, CreateHoldSocket("Inside", 0, height: .44f, 0, Joint.Body));
+        return CreateOpeningToy("Pot", model, TiltLid, CreateHoldSocket("Inside", height: .44f, joint: Joint.Body));
 
         static void TiltLid(Pose pose, float open)
         {
@@ -20,7 +20,7 @@ public partial class Toy
 
     public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
         () => CreateStaticToy("Pan", mesh => FryingPanModel.Draw(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
+        .WithSockets(CreateHoldSocket("Inside", height: .08f), CreateGripSocket(height: .25f, x: 1.4f)));
 
     public static Toy WoodenSpoon() =>
         GetOrBuildStatic("Wooden spoon", CookingUtensils.DrawWoodenSpoon);
@@ -36,13 +36,13 @@ public partial class Toy
 
     public static Toy ChoppingBoard() =>
         GetOrBuild(() =>
-            CreateStaticToy("Chopping board", ChoppingBoardModel.Draw).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
+            CreateStaticToy("Chopping board", ChoppingBoardModel.Draw).WithSockets(CreateHoldSocket("Top", height: .15f, x: -.05f)));
 
     public static Toy Colander(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Colander", mesh => ColanderModel.Draw(mesh, colour ?? Palette.Honey));
 
     public static Toy BakingTray() =>
-        GetOrBuild(() => CreateStaticToy("Baking tray", TrayModels.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
+        GetOrBuild(() => CreateStaticToy("Baking tray", TrayModels.DrawBakingTray).WithSockets(CreateHoldSocket("Top", height: .09f)));
 
     public static Toy OvenGlove(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Oven glove", mesh => OvenGloveModel.Draw(mesh, colour ?? Palette.Poppy));

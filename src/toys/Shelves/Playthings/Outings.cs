@@ -24,5 +24,5 @@ public partial class Toy
 
     public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
         () => CreateStaticToy("Umbrella", mesh => UmbrellaModel.Draw(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
-        .WithSockets(CreateGripSocket(0, height: .5f)));
+        .WithSockets(CreateGripSocket(height: .5f)));
 }

@@ -44,7 +44,7 @@ public partial class Toy
 
     public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
         () => CreateStaticToy("Basketball hoop", mesh => BasketballHoopModel.Draw(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
+        .WithSockets(CreateHoldSocket("Ring", height: 2.98f, z: -.32f)));
 
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>

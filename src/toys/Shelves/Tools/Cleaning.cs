@@ -5,15 +5,15 @@ public partial class Toy
 {
     public static Toy Broom(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Broom", mesh => BroomModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+            .WithSockets(CreateGripSocket(height: 1.5f)));
 
     public static Toy Mop(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Mop", mesh => MopModel.Draw(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+            .WithSockets(CreateGripSocket(height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Mop bucket", mesh => MopBucketModel.Draw(mesh, colour ?? Palette.Lagoon))
-            .WithSockets(CreateGripSocket(x: 0, height: 1.6f, z: -.28f)));
+            .WithSockets(CreateGripSocket(height: 1.6f, z: -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Dustpan", mesh => DustpanModel.Draw(mesh, colour ?? Palette.Lime));

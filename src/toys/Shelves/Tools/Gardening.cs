@@ -6,19 +6,19 @@ public partial class Toy
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
         GetOrBuild((colour, rose), () =>
             CreateStaticToy("Watering can", mesh => WateringCanModel.Draw(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
-                .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
+                .WithSockets(CreateGripSocket(height: 1.2f, x: .1f), CreateHoldSocket("Spout", height: 1.1f, x: -1.15f)));
 
     public static Toy Rake(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Rake", mesh => LongGardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+            .WithSockets(CreateGripSocket(height: 1.5f)));
 
     public static Toy GardenFork(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Garden fork", mesh => LongGardenTools.DrawFork(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateGripSocket(0, height: 1.6f)));
+            .WithSockets(CreateGripSocket(height: 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Shovel", mesh => LongGardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateGripSocket(0, height: 1.6f)));
+            .WithSockets(CreateGripSocket(height: 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Trowel", mesh => TrowelModel.Draw(mesh, colour ?? Palette.Poppy));

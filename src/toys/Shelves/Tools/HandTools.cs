@@ -14,7 +14,7 @@ public partial class Toy
 
     public static Toy Saw(Colour? handle = null) =>
         GetOrBuild(handle, () => CreateStaticToy("Saw", mesh => SawModel.Draw(mesh, handle ?? Palette.Honey))
-            .WithSockets(CreateGripSocket(-.76f, height: .38f)));
+            .WithSockets(CreateGripSocket(height: .38f, x: -.76f)));
 
     /// <summary>Returns a drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) =>
@@ -33,7 +33,7 @@ public partial class Toy
 
     public static Toy PaintPot(Colour? paint = null) =>
         GetOrBuild(paint, () => CreateStaticToy("Paint pot", mesh => PaintPotModel.Draw(mesh, paint ?? Palette.Sky))
-            .WithSockets(CreateGripSocket(x: 0, height: 1.3f, z: .2f), CreateHoldSocket("Paint", 0, height: .76f)));
+            .WithSockets(CreateGripSocket(height: 1.3f, z: .2f), CreateHoldSocket("Paint", height: .76f)));
 
     /// <summary>Returns a ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
@@ -46,7 +46,7 @@ public partial class Toy
 
     public static Toy Torch(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => TorchModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+            .WithSockets(CreateGripSocket(height: .24f, x: .1f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rope", mesh => RopeModel.Draw(mesh, colour ?? Palette.Straw));
@@ -57,7 +57,7 @@ public partial class Toy
 
     public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((top, board),
         () => CreateStaticToy("Workbench", mesh => WorkbenchModel.Draw(mesh, top ?? wood, board ?? Palette.Lagoon))
-        .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
+        .WithSockets(CreateHoldSocket("Top", height: 1.68f, x: .2f, z: -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Magnet", mesh => MagnetModel.Draw(mesh, colour ?? Palette.Poppy));

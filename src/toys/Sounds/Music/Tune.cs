@@ -11,6 +11,9 @@ public sealed class Tune : ITune
     /// <summary>Duration of the tune's first section, which must be generated before the tune can start, in seconds.</summary>
     const double PreloadSeconds = 4;
 
+    /// <summary>Number of channels of the rendered samples: left and right.</summary>
+    const int ChannelCount = 2;
+
     /// <summary>Initial volume of each part of the tune.</summary>
     readonly float[] volumes;
 
@@ -45,17 +48,16 @@ public sealed class Tune : ITune
 
     public ITunePlayer Open() => new TunePlayer(this, volumes);
 
-    /// <summary>
-    /// Renders the whole tune as a seamless loop of interleaved stereo samples. The tune is rendered twice and the first pass is discarded,
-    /// so that notes that ring beyond the end are audible at the start.
-    /// </summary>
+    /// <summary>Renders the whole tune as a seamless loop of interleaved stereo samples.</summary>
     /// <param name="part">Name of the only part to render, or null for all parts.</param>
     public float[] Render(string? part = null)
     {
         float[] partVolumes = [.. volumes.Select((volume, i) => part is null || Parts[i] == part ? volume : 0)];
         var player = new TunePlayer(this, partVolumes);
-        var samples = new float[2 * SampleCount];
-        for (int pass = 0; pass < 2; pass++) player.Read(0, samples, canBlock: true);
+        var samples = new float[ChannelCount * SampleCount];
+        // The first pass is overwritten. It is only needed for the notes that ring beyond its end, which must be audible at the start.
+        player.Read(startFrame: 0, samples, canBlock: true);
+        player.Read(startFrame: 0, samples, canBlock: true);
         return samples;
     }
 }

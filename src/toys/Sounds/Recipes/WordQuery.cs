@@ -2,7 +2,8 @@ namespace Toybox.Toys.Sounds;
 
 /// <summary>
 /// Query for words in sound names. Alternatives are separated by spaces. Words that are joined by a plus must all be in the name. Words
-/// after a minus must not be in it.
+/// after a minus must not be in it. An asterisk matches any letters. For example, "shuttle+-alarm horn*" matches the names with "shuttle"
+/// but without "alarm", and the names with a word that starts with "horn".
 /// </summary>
 sealed class WordQuery(string text)
 {

@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures.Tests;
 /// <summary>Automated playthrough of the flight: steers the plane to ten stars and lands.</summary>
 sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
 {
-    protected override Dictionary<string, string> SilentOnPurpose =>
+    protected override Dictionary<string, string> UnresponsiveOnPurpose =>
         new() { ["Sky"] = "shows the plane where to fly, once it is in the air" };
 
     FH_SceneController game = null!;

@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing.Tests;
 /// <summary>Automated playthrough of the pet selection: sends away the current pet and chooses another one.</summary>
 sealed class ChoicePlaythrough() : HousePlaythrough("Choice")
 {
-    protected override Dictionary<string, string> SilentOnPurpose => [];
+    protected override Dictionary<string, string> UnresponsiveOnPurpose => [];
 
     protected override void Play()
     {

@@ -11,7 +11,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
 
     protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
 
-    protected override Dictionary<string, string> SilentOnPurpose =>
+    protected override Dictionary<string, string> UnresponsiveOnPurpose =>
         new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
     protected override Dictionary<string, string> SpentOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };

@@ -13,7 +13,7 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
 
     WakeUpFig? Sleeper => firehouse.sceneTottles.Find(static figure => figure.dreams.IsFullyOpen);
 
-    protected override Dictionary<string, string> SilentOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
+    protected override Dictionary<string, string> UnresponsiveOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
 
     protected override void Play()
     {

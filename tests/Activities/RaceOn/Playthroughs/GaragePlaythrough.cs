@@ -3,9 +3,9 @@ namespace Mobbi.RacingCars.Tests;
 /// <summary>Automated playthrough of the garage: repairs a car, and taps the traffic light until other cars race past.</summary>
 sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
 {
-    SceneController_BYRC pit = null!;
+    SceneController_BYRC controller = null!;
 
-    protected override Dictionary<string, string> SilentOnPurpose => new()
+    protected override Dictionary<string, string> UnresponsiveOnPurpose => new()
     {
         ["Car"] = "is rotated by drags; only its parts react to taps",
         ["Air around the car"] = "catches drags that miss the car, and rotates it",
@@ -13,11 +13,11 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
 
     protected override void Play()
     {
-        pit = Require<SceneController_BYRC>();
-        if (pit.brokenCar.Object.IsActive) RepairCar();
-        ChangePart(pit.bodyOption, static car => car.Body, "Another body");
-        ChangePart(pit.wheelsOption, static car => car.Wheels, "Other wheels");
-        ChangePart(pit.characterOption, static car => car.Character, "Another driver");
+        controller = Require<SceneController_BYRC>();
+        if (controller.brokenCar.Object.IsActive) RepairCar();
+        ChangePart(controller.bodyOption, static car => car.Body, "Another body");
+        ChangePart(controller.wheelsOption, static car => car.Wheels, "Other wheels");
+        ChangePart(controller.characterOption, static car => car.Character, "Another driver");
         Wait(.6f);
         ChangeBodyByTappingIt();
         SpinTurntable();
@@ -27,12 +27,13 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
     void RepairCar()
     {
         TakeScreenshot("It has come back in pieces");
-        RepeatUntil("it is whole again", () => !pit.brokenCar.Object.IsActive, () =>
+        RepeatUntil("it is whole again", () => !controller.brokenCar.Object.IsActive, () =>
         {
-            if (!pit.wrench.IsTappable) return;
-            if (PickRandom(true, false)) Drag(pit.wrench, onto: pit.wrenchAttachpoint);
+            if (!controller.wrench.IsTappable) return;
+            bool usesWrench = PickRandom(true, false);
+            if (usesWrench) Drag(controller.wrench, onto: controller.wrenchAttachpoint);
             // A new body or new wheels also repair the car.
-            else Tap(PickRandom<Target>(pit.wrench, pit.brokenCar, pit.bodyOption, pit.wheelsOption));
+            else Tap(PickRandom<Target>(controller.wrench, controller.brokenCar, controller.bodyOption, controller.wheelsOption));
             Wait(1);
             TakeScreenshot("The wrench helps");
         });
@@ -43,8 +44,8 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
     /// <summary>Taps a button until the corresponding part of the car has changed.</summary>
     void ChangePart(UIOption_BYRC button, Func<CarComponentBuilder, CarComponent?> getPart, string caption)
     {
-        var previousPart = getPart(pit.carComponentBuilder);
-        RepeatUntil(caption, () => getPart(pit.carComponentBuilder) != previousPart, () => Tap(button));
+        var previousPart = getPart(controller.carComponentBuilder);
+        RepeatUntil(caption, () => getPart(controller.carComponentBuilder) != previousPart, () => Tap(button));
         Wait(.25f);
         TakeScreenshot(caption);
     }
@@ -52,7 +53,7 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
     void ChangeBodyByTappingIt()
     {
         const string Caption = "A tap on the car does the same";
-        var car = pit.carComponentBuilder;
+        var car = controller.carComponentBuilder;
         var previousParts = (car.Body, car.Character, car.Wheels);
         // The tap may also hit the driver or a wheel of the car, which changes that part instead.
         RepeatUntil(Caption, () => (car.Body, car.Character, car.Wheels) != previousParts, () => Tap(car.Body));
@@ -63,11 +64,11 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
     void SpinTurntable()
     {
         const float MinRotation = 5;
-        float initialAngle = pit.turnTable.Transform.EulerAngles.Y;
-        Flick(pit.turnTable, .35f);
+        float initialAngle = controller.turnTable.Transform.EulerAngles.Y;
+        Flick(controller.turnTable, .35f);
         Wait(.4f);
         TakeScreenshot("Round and round it goes");
-        float rotation = Angle.Difference(initialAngle, pit.turnTable.Transform.EulerAngles.Y);
+        float rotation = Angle.Difference(initialAngle, controller.turnTable.Transform.EulerAngles.Y);
         if (MathF.Abs(rotation) <= MinRotation) throw Failure("the turntable did not turn");
     }
 
@@ -76,7 +77,7 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
         var hasCarPassed = Watch(() => FindAll<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
         RepeatUntil("others race past", hasCarPassed, () =>
         {
-            if (!pit.trafficLight.IsGreen) Tap(pit.trafficLight);
+            if (!controller.trafficLight.IsGreen) Tap(controller.trafficLight);
         });
         WaitForReward("others race past", hasCarPassed);
     }

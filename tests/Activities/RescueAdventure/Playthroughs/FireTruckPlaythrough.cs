@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
 {
-    protected override Dictionary<string, string> SilentOnPurpose => new()
+    protected override Dictionary<string, string> UnresponsiveOnPurpose => new()
     {
         ["Wheels"] = "brake only while the truck drives",
         ["Ladder"] = "reacts only to drags",

@@ -8,7 +8,7 @@ sealed class GardenPlaythrough() : Playthrough("SpringChicks/Garden")
 {
     const int LastLevel = 16;
 
-    protected override Dictionary<string, string> SilentOnPurpose => new()
+    protected override Dictionary<string, string> UnresponsiveOnPurpose => new()
     {
         ["Flower 2"] = "is under the snow until its turn",
         ["Flower 3"] = "is under the snow until its turn",

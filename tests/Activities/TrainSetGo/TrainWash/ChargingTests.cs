@@ -7,6 +7,13 @@ public class ChargingTests
 {
     const float InitialCharge = .2f;
     const float ChargePerTurn = .05f;
+    const int TurnsUntilFull = 16;
+
+    /// <summary>Time after the last turn until the battery begins to drain, in seconds.</summary>
+    const float DrainDelay = 4;
+
+    /// <summary>Time that is certainly enough for the battery to drain completely, in seconds.</summary>
+    const float DrainTime = 8;
 
     readonly PlaySession play = WashTestScene.Open();
     readonly ChargeStation_TWSH station;
@@ -33,14 +40,14 @@ public class ChargingTests
     [Fact]
     public void Sixteen_turns_charge_the_battery_which_then_stays_full_until_it_is_reset()
     {
-        TurnRotor(15);
+        TurnRotor(TurnsUntilFull - 1);
         Assert.Equal(0, completions);
         TurnRotor(3);
         play.Wait(6);
         Assert.Equal(1, completions);
         Assert.Equal(1, ChargeLevel);
         station.ToggleChargePanel(show: true, resetChargeLevel: true);
-        TurnRotor(16);
+        TurnRotor(TurnsUntilFull);
 
         Assert.Equal(2, completions);
     }
@@ -48,15 +55,16 @@ public class ChargingTests
     [Fact]
     public void The_battery_drains_after_a_pause_and_the_next_turn_adds_to_the_remaining_charge()
     {
-        TurnRotor(8);
-        play.Wait(3.8f);
-        Assert.Equal(.6f, ChargeLevel, 3);
+        const int Turns = 8;
+        TurnRotor(Turns);
+        play.Wait(DrainDelay - .2f);
+        Assert.Equal(InitialCharge + Turns * ChargePerTurn, ChargeLevel, 3);
         play.Wait(1);
         float remaining = ChargeLevel;
         Assert.InRange(remaining, .25f, .55f);
         TurnRotor(1);
         Assert.Equal(remaining + ChargePerTurn, ChargeLevel, 3);
-        play.Wait(8);
+        play.Wait(DrainTime);
 
         Assert.Equal(InitialCharge, ChargeLevel, 3);
     }
@@ -78,7 +86,7 @@ public class ChargingTests
     [Fact]
     public void Leaving_during_the_last_turn_resets_the_battery_without_completing_it()
     {
-        TurnRotor(15);
+        TurnRotor(TurnsUntilFull - 1);
         station.Charge();
         station.ToggleChargePanel(show: false, resetChargeLevel: true);
         play.Wait(2);

@@ -130,7 +130,8 @@ sealed class BuildComponentTestScene
         });
 
     /// <summary>
-    /// Drags an object to a position without releasing it, and returns the finger. It grabs the object half a unit above its origin.
+    /// Drags an object to a position and returns the finger, which still holds it. The finger touches the object half a unit above its
+    /// origin.
     /// </summary>
     public TestFinger DragAndHold(Component component, float x, float y, float seconds = .5f)
     {

@@ -5,6 +5,9 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 sealed class CraneWatch(KeepOnWrecker builder)
 {
+    /// <summary>Probability that the builder turns to the camera first, instead of the crane.</summary>
+    const float CameraFirstProbability = 1 / 3f;
+
     /// <summary>Object that the builder faces, or null if he has not turned since he began to watch the crane.</summary>
     Transform? facedTarget;
 
@@ -55,14 +58,13 @@ sealed class CraneWatch(KeepOnWrecker builder)
     void TurnToCraneOrCamera()
     {
         bool isFirstTurn = prevTurnToTransform is null;
-        bool turnsToCrane = isFirstTurn ? KeepOnWrecker.IsLuckyTwiceInThree() : prevTurnToTransform == CameraTransform;
-        if (turnsToCrane)
+        bool turnsToCamera = isFirstTurn ? GameRandom.Happens(CameraFirstProbability) : prevTurnToTransform != CameraTransform;
+        if (turnsToCamera)
         {
-            if (TryFace(Crane.cabinTransform)) builder.RunCoroutine(WaveAtCrane());
-            return;
+            TryFace(CameraTransform);
+            builder.SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
         }
-        TryFace(CameraTransform);
-        builder.SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
+        else if (TryFace(Crane.cabinTransform)) builder.RunCoroutine(WaveAtCrane());
     }
 
     /// <summary>Turns the builder towards a target. Returns false if he already faces it.</summary>

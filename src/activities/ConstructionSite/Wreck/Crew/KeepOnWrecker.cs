@@ -37,7 +37,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public void Celebrate(bool doVO)
     {
         StopTask();
-        animator.SetTrigger(IsLuckyTwiceInThree() ? "Happy" : "Jump");
+        animator.SetTrigger(GameRandom.Happens(1 / 3f) ? "Jump" : "Happy");
         if (doVO) PlayVoice(joyClips);
     }
 
@@ -60,7 +60,7 @@ public sealed class KeepOnWrecker : SiteWorker
         ResetTrigger("Wave", delay: .2f);
         bool isOperator = Controller.wreckingCrane.Operator == this;
         bool wavesAtPlayer = waveTarget == Camera.GetCameraOf(this).Transform;
-        bool isAudible = isOperator == wavesAtPlayer;
+        bool isAudible = isOperator ? wavesAtPlayer : !wavesAtPlayer;
         if (isAudible) PlayOnce(hiClip);
     }
 
@@ -98,9 +98,6 @@ public sealed class KeepOnWrecker : SiteWorker
         craneWatch.prevTurnToTransform = null;
         WaitMode();
     }
-
-    /// <summary>Returns true with a probability of two thirds.</summary>
-    internal static bool IsLuckyTwiceInThree() => GameRandom.Range(0, 3) != 0;
 
     protected override void OnStarted()
     {

@@ -28,7 +28,8 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
         yield return Wait.Seconds(.1f);
 
         builder.SetNavAgentPriority(1);
-        if (KeepOnWrecker.IsLuckyTwiceInThree()) builder.CallAfter(.5f, () => builder.PlayVoice(builder.joyClips));
+        bool staysSilent = GameRandom.Happens(1 / 3f);
+        if (!staysSilent) builder.CallAfter(.5f, () => builder.PlayVoice(builder.joyClips));
         task.Reservations.Reserve(builder, builder.Halt);
         yield return Wait.For(WalkToSpectators());
         builder.SetNavAgentPriority(0);

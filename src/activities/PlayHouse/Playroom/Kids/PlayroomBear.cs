@@ -18,15 +18,17 @@ sealed class PlayroomBear : PlayroomKid
 
     public override bool IsIdle() => true;
 
+    // A teddy bear has no animations for looking around, blinking and hanging in the air.
     public override bool CanLookAround() => false;
-
     public override void BlinkEyes() { }
+    protected override void SetInAirAnimationState() { }
 
     public override Quaternion GetDropRotation() => originalRotation;
 
     public override void OnTap(PointerEvent eventData)
     {
-        this.SetTriggerBriefly(GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch", resetAfter: .1f);
+        string growlTrigger = GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch";
+        this.SetTriggerBriefly(growlTrigger, resetAfter: .1f);
         Play(GameRandom.Pick(growlClips));
     }
 
@@ -37,6 +39,4 @@ sealed class PlayroomBear : PlayroomKid
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => Transform.Rotation = originalRotation;
-
-    protected override void SetInAirAnimationState() { }
 }

@@ -15,7 +15,11 @@ sealed class SnapMarker : Component
     /// <summary>Kid who occupies the snap point or is held above it, or null.</summary>
     public PlayroomKid? AttachedAnimal { get; set; }
 
-    public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.CanSitOn(SnapPeg));
+    public bool IsAvailableFor(PlayroomKid kid)
+    {
+        bool isOccupied = AttachedAnimal is not null && AttachedAnimal != kid;
+        return !isOccupied && (SnapPeg is null || kid.CanSitOn(SnapPeg));
+    }
 
     public bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
 

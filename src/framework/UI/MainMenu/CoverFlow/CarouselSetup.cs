@@ -3,12 +3,8 @@ using Mobbi.UI;
 /// <summary>Configures the cover flow for the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
 public class CarouselSetup : Component
 {
-    // Lower end of the range of screen aspect ratios (width divided by height) over which the distances between carousel cells are
-    // interpolated.
-    const float NarrowestAspect = 1.3333334f;
-
-    // Upper end of the range of screen aspect ratios (width divided by height) over which the distances between carousel cells are
-    // interpolated.
+    // Range of screen aspect ratios (width divided by height) over which the distances between carousel cells are interpolated.
+    const float NarrowestAspect = 4f / 3;
     const float WidestAspect = 2.16f;
 
     const int MaxCells = 5;
@@ -28,9 +24,9 @@ public class CarouselSetup : Component
 
     static CarouselSetup() => World.Ended += static () => LastMenuIndex = 0;
 
-    public static float GetCentralGap(float ratio) => Remap(ratio, NarrowestAspect, WidestAspect, .35f, .75f);
+    public static float GetCentralGap(float ratio) => InterpolateByAspect(ratio, atNarrowest: .35f, atWidest: .75f);
 
-    public static float GetDragOffsetMultiplier(float ratio) => Remap(ratio, WidestAspect, NarrowestAspect, 2.25f, 4);
+    public static float GetDragOffsetMultiplier(float ratio) => InterpolateByAspect(ratio, atNarrowest: 4, atWidest: 2.25f);
 
     public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
 
@@ -42,7 +38,8 @@ public class CarouselSetup : Component
         coverFlowLayout.SetMaxCells(Math.Min(count, MaxCells));
         coverFlowLayout.SetWrap(count > MaxCellsWithoutWrap);
         FitToScreen();
-        if (LastMenuIndex < 0) LastMenuIndex = GameRandom.Range(0, count);
+        bool startsAtRandomCell = LastMenuIndex < 0;
+        if (startsAtRandomCell) LastMenuIndex = GameRandom.Range(0, count);
     }
 
     protected override void OnEnabled()
@@ -64,6 +61,7 @@ public class CarouselSetup : Component
         coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
     }
 
-    static float Remap(float value, float fromMin, float fromMax, float toMin, float toMax) =>
-        toMin + (value - fromMin) * (toMax - toMin) / (fromMax - fromMin);
+    // The result is extrapolated for screens outside the range.
+    static float InterpolateByAspect(float ratio, float atNarrowest, float atWidest) =>
+        atNarrowest + (ratio - NarrowestAspect) * (atWidest - atNarrowest) / (WidestAspect - NarrowestAspect);
 }

@@ -6,7 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises short sounds for the response to a tap.</summary>
 static class TapSounds
 {
-    /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
+    /// <summary>
+    /// Generates the sound of a tap on a toy: a short wooden note whose pitch rises with each take (see <see cref="SoundName.Take"/>).
+    /// </summary>
     public static Audio Tap(SoundName name)
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Take) / name.Size, hardness: .35, decayFactor: .35) * .8;

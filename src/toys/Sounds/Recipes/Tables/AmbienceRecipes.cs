@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for the ambient loops of places.</summary>
 static class AmbienceRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         Ambience("ambience+*sea* underwater+loop", loudness: -38, WaterAmbiences.Sea),

@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for the calls of birds, and for flapping wings.</summary>
 static class BirdRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("wings flapping bats", Loudness: -32, FlockSounds.Wings),

@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for the voices of aliens, ghosts and dinosaurs.</summary>
 static class FantasyCreatureRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         AnimalSound("alien", loudness: -26, FantasyCreatureSounds.Alien),

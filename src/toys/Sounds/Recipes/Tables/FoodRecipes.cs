@@ -3,6 +3,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for food and drink.</summary>
 static class FoodRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("munch* chomp eat* treats dinner chew crunch bite nibble lick", Loudness: -27, EatingSounds.Munch),

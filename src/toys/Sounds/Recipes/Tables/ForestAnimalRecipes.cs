@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for the calls of forest animals.</summary>
 static class ForestAnimalRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         AnimalSound("frog toad", loudness: -27, ReptileSounds.Frog),

@@ -3,6 +3,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for the impact on objects, by material.</summary>
 static class ImpactRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("knock+door* door+knock* rattle+knock", Loudness: -27, KnockSounds.Door),

@@ -3,6 +3,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for instruments that the player can play.</summary>
 static class InstrumentRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("musicalnotes", Loudness: -24, InstrumentSounds.Key),

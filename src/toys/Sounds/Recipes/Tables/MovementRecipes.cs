@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for movements. They take precedence over the recipes for the moving objects.</summary>
 static class MovementRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", Loudness: -27, BounceSounds.Boing),

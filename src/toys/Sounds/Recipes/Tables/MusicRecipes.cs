@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for silence and short pieces of music.</summary>
 static class MusicRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("silen* *silen*", Loudness: -99, Silence),

@@ -3,6 +3,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for hints and rewards.</summary>
 static class RewardRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("timer+up", Loudness: -29, HintSounds.Timer),

@@ -5,6 +5,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for the calls of sea animals.</summary>
 static class SeaAnimalRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         AnimalSound("walrus", loudness: -26, PolarAnimalSounds.Walrus),

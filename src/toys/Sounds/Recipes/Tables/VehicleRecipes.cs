@@ -6,6 +6,10 @@ static class VehicleRecipes
     /// <summary>Minimum interval between two sounds of a horn while the player touches nothing, in seconds.</summary>
     const float HornCooldown = 30;
 
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("conductor+whistle referee", Loudness: -28, WhistleSounds.PeaWhistle),

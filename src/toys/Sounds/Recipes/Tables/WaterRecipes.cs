@@ -3,6 +3,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for water, weather and fire.</summary>
 static class WaterRecipes
 {
+    /// <summary>
+    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
+    /// cref="WordQuery"/>.
+    /// </summary>
     public static readonly SoundRecipe[] All =
     [
         new("flush", Loudness: -29, BathroomSounds.Flush),

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Extension methods that add the images and animated parts of the hand-washing game to its canvas.</summary>
-static class PrefabParts
+static class HandwashingUi
 {
     /// <summary>Adds an image that ignores touches.</summary>
     public static UiImage AddPicture(this UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
@@ -13,11 +13,11 @@ static class PrefabParts
     }
 
     /// <summary>Adds an invisible area that the player can touch.</summary>
-    public static UiImage AddTarget(this UiRect parent, string name, Vector2 position, Vector2 size)
+    public static UiImage AddTouchArea(this UiRect parent, string name, Vector2 size, Vector2 position)
     {
-        var target = parent.AddChild(name, size, position).Add<UiImage>();
-        target.Colour = RgbaColour.Clear;
-        return target;
+        var area = parent.AddChild(name, size, position).Add<UiImage>();
+        area.Colour = RgbaColour.Clear;
+        return area;
     }
 
     /// <summary>Adds an empty parent object. Its scale also scales the movements of its children.</summary>
