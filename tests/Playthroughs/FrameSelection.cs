@@ -12,7 +12,10 @@ sealed class FrameSelection(List<StoryboardFrame> candidates)
     readonly List<StoryboardFrame> chosen =
         [candidates[0], candidates.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward)!];
 
-    /// <summary>Returns the chosen frames in chronological order.</summary>
+    /// <summary>
+    /// Selects the most important frames for the storyboard, spread over the whole playthrough, and returns them in chronological order.
+    /// </summary>
+    /// <param name="count">Maximum number of frames.</param>
     public List<StoryboardFrame> Choose(int count)
     {
         var touches = candidates.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action);

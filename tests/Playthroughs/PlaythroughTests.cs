@@ -10,10 +10,6 @@ namespace Toybox.Playthroughs;
 /// </summary>
 public abstract class PlaythroughTests
 {
-    // Seeds with which each test is run. They are chosen only once, because the table of test cases is evaluated several times.
-    static readonly int[] seeds = EnvironmentVariable("TOYBOX_SEEDS") is { } count
-        ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
-
     /// <summary>Prepares the tests of a play set.</summary>
     /// <param name="register">Registers the scenes of the play set.</param>
     protected PlaythroughTests(Action register) => register();
@@ -31,34 +27,24 @@ public abstract class PlaythroughTests
                 foreach (string trial in Trial.All.Keys)
                 {
                     if (!IsIncluded(playthroughType, trial)) continue;
-                    foreach (int seed in seeds) cases.Add(playthroughType.Name, trial, seed);
+                    foreach (int seed in PlaythroughSettings.Seeds) cases.Add(playthroughType.Name, trial, seed);
                 }
-            if (cases.Count == 0)
-                throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{string.Join(' ', NameFilters)}\".");
-            return cases;
+            if (cases.Count > 0) return cases;
+            string filters = string.Join(' ', PlaythroughSettings.NameFilters);
+            throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{filters}\".");
         }
     }
 
     static IEnumerable<Type> PlaythroughTypes => Assembly.GetEntryAssembly()!.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsNested: false }).OrderBy(type => type.Name);
 
-    protected static int Seed => EnvironmentVariable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
-
-    static int RandomTouchSeconds =>
-        EnvironmentVariable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultRandomTouchSeconds;
-
-    /// <summary>Folder for storyboards and for screenshots of failures, or null to save none.</summary>
-    protected static string? PictureFolder => EnvironmentVariable("TOYBOX_PICTURES");
-
-    static string[] NameFilters => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
-
     [Theory]
     [MemberData(nameof(TrialCases), MemberType = typeof(PlaythroughTests))]
     public void Playthrough_passes_trial(string playthrough, string trial, int seed)
     {
         var playthroughType = PlaythroughTypes.First(type => type.Name == playthrough);
-        TrialOptions options = new(() => CreatePlaythrough(playthroughType), trial, seed, GetPictureFolder(seed));
-        Trial.Run(options with { RandomTouchSeconds = RandomTouchSeconds });
+        TrialOptions options = new(() => CreatePlaythrough(playthroughType), trial, seed, PlaythroughSettings.GetPictureFolder(seed));
+        Trial.Run(options with { RandomTouchSeconds = PlaythroughSettings.RandomTouchSeconds });
     }
 
     [Fact]
@@ -91,27 +77,18 @@ public abstract class PlaythroughTests
         foreach (var playthroughType in PlaythroughTypes) MissedDragCheck.Check(new(() => CreatePlaythrough(playthroughType), "a miss"));
     }
 
-    // Returns the folder for the pictures of a test case, or null to save none. If there are several seeds, each has a folder of its own.
-    static string? GetPictureFolder(int seed)
-    {
-        if (PictureFolder is null || seeds.Length == 1) return PictureFolder;
-        return Path.Combine(PictureFolder, $"{seed}");
-    }
-
     static Playthrough CreatePlaythrough(Type playthroughType) => (Playthrough)Activator.CreateInstance(playthroughType)!;
 
     static bool IsIncluded(Type playthroughType, string trial)
     {
         if (!CreatePlaythrough(playthroughType).RunsTrial(trial)) return false;
-        bool lacksFolder = trial == Trial.Pictures && PictureFolder is null;
+        bool lacksFolder = trial == Trial.Pictures && PlaythroughSettings.PictureFolder is null;
         return !lacksFolder && IsSelected(playthroughType, trial);
     }
 
     static bool IsSelected(Type playthroughType, string trial)
     {
         string names = $"{playthroughType.Name} {CreatePlaythrough(playthroughType).SceneName} {trial}";
-        return Array.TrueForAll(NameFilters, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
+        return Array.TrueForAll(PlaythroughSettings.NameFilters, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
-
-    static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

@@ -37,7 +37,7 @@ public abstract class SceneNavigator(string sceneName)
     /// <summary>Goes from any scene of the activity to the tested scene, and waits until the player can play there.</summary>
     public abstract void Arrive();
 
-    /// <summary>Uses touches to start the transition to a neighbouring scene. Other fingers may be on the screen.</summary>
+    /// <summary>Starts the transition to a neighbouring scene by touch, even while other fingers are on the screen.</summary>
     /// <returns>False if the scene prevents leaving at the moment.</returns>
     public abstract bool TryLeave();
 

@@ -35,7 +35,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     {
         if (backPressed) return;
         backPressed = true;
-        RunCoroutine(NextSplash(0));
+        RunCoroutine(NextSplash(waitTime: 0));
     }
 
     protected override void OnStarted()
@@ -50,16 +50,22 @@ public class SplashScreen : Component, IHardwareButtonListener
     {
         if (!IsValid || !HandlesInput) return;
         bool isNewTouch = Pointers.Fingers is [{ IsNew: true }, ..];
-        if (Keyboard.WasAnyPressed || isNewTouch) RunCoroutine(NextSplash(0));
+        if (Keyboard.WasAnyPressed || isNewTouch) RunCoroutine(NextSplash(waitTime: 0));
     }
 
+    // Fades out the current page after some time, and moves on to the next one. A later call cancels an earlier one.
     IEnumerator<Wait> NextSplash(float waitTime)
     {
         if (pointer >= splashGroups.Length) yield break;
         var fade = fadeGeneration.StartNew();
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
         if (!fade.IsCurrent) yield break;
-        var page = splashGroups[pointer];
+        yield return Wait.For(FadeOut(splashGroups[pointer], fade));
+        if (fade.IsCurrent) ShowNextPage();
+    }
+
+    IEnumerator<Wait> FadeOut(UiGroup page, GenerationCounter.Generation fade)
+    {
         float start = page.Alpha;
         float duration = start * FadeSeconds;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
@@ -69,12 +75,16 @@ public class SplashScreen : Component, IHardwareButtonListener
             if (!fade.IsCurrent) yield break;
         }
         Show(page, isShown: false);
+    }
+
+    void ShowNextPage()
+    {
         pointer++;
         if (pointer < splashGroups.Length)
         {
             Show(splashGroups[pointer], isShown: true);
             RunCoroutine(NextSplash(durationInterval));
-            yield break;
+            return;
         }
         Complete?.Invoke();
         UseHardwareButtons(service => service.PopListener(this));

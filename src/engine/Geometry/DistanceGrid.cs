@@ -12,9 +12,11 @@ sealed class DistanceGrid
     readonly Shape shape;
     readonly float cellSize;
 
-    // Index of the first cell relative to the origin, and size of the grid, in cells.
-    readonly (int X, int Y, int Z) first;
-    readonly (int X, int Y, int Z) count;
+    // Offset of the first cell from the origin, in cells.
+    readonly (int X, int Y, int Z) firstCell;
+
+    // Size of the grid, in cells.
+    readonly (int X, int Y, int Z) size;
 
     // Index differences between neighbouring cells along the y and z axes. The difference along the x axis is 1.
     readonly int strideY;
@@ -28,16 +30,16 @@ sealed class DistanceGrid
         this.shape = shape;
         this.cellSize = cellSize;
         // The grid is aligned to the origin, so that a symmetrical shape gets a symmetrical mesh.
-        first = (FirstCell(bounds.Min.X), FirstCell(bounds.Min.Y), FirstCell(bounds.Min.Z));
-        count = (EndCell(bounds.Max.X) - first.X, EndCell(bounds.Max.Y) - first.Y, EndCell(bounds.Max.Z) - first.Z);
-        strideY = count.X;
-        strideZ = count.X * count.Y;
-        distances = new float[count.X * count.Y * count.Z];
+        firstCell = (GetStart(bounds.Min.X), GetStart(bounds.Min.Y), GetStart(bounds.Min.Z));
+        size = (GetEnd(bounds.Max.X) - firstCell.X, GetEnd(bounds.Max.Y) - firstCell.Y, GetEnd(bounds.Max.Z) - firstCell.Z);
+        strideY = size.X;
+        strideZ = size.X * size.Y;
+        distances = new float[size.X * size.Y * size.Z];
         SampleDistances();
 
-        int FirstCell(float position) => (int)MathF.Floor(position / cellSize) - 1;
+        int GetStart(float position) => (int)MathF.Floor(position / cellSize) - 1;
 
-        int EndCell(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
+        int GetEnd(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
     }
 
     /// <summary>Adds the points of the surface to a list, and returns the quads between them.</summary>
@@ -45,31 +47,34 @@ sealed class DistanceGrid
 
     void SampleDistances()
     {
-        for (int z = 0; z < count.Z; z++)
-            for (int y = 0; y < count.Y; y++)
+        // Fraction of the distance to the surface that can be skipped. The distance of a blended shape is only an estimate.
+        const float SkipFactor = .7f;
+        for (int z = 0; z < size.Z; z++)
+            for (int y = 0; y < size.Y; y++)
             {
-                var row = distances.AsSpan(IndexOf(0, y, z), count.X);
+                var row = distances.AsSpan(IndexOf(0, y, z), size.X);
                 for (int x = 0; x < row.Length;)
                 {
                     float distance = shape(CornerOf(x, y, z) * cellSize);
                     // Far from the surface, the same value is sufficient for the next cells.
-                    int cells = Math.Clamp((int)(MathF.Abs(distance) / cellSize * .7f) - 1, 1, row.Length - x);
-                    row.Slice(x, cells).Fill(distance);
-                    x += cells;
+                    int distantCells = (int)(MathF.Abs(distance) / cellSize * SkipFactor) - 1;
+                    int filledCells = Math.Clamp(distantCells, 1, row.Length - x);
+                    row.Slice(x, filledCells).Fill(distance);
+                    x += filledCells;
                 }
             }
     }
 
-    // Adds a point for each cell that the surface crosses. Returns the index of each cell's point.
+    // Adds a point for each cell that the surface crosses. Returns the index of the point for each of these cells.
     int[] AddPoints(List<Vector3> points)
     {
         const int MaxDistanceInCells = 4;
         var pointOfCell = new int[distances.Length];
         // Bits 0 to 2 of a corner's number stand for the far side along x, y and z.
         ReadOnlySpan<int> cornerOffsets = [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
-        for (int z = 0; z < count.Z - 1; z++)
-            for (int y = 0; y < count.Y - 1; y++)
-                for (int x = 0; x < count.X - 1; x++)
+        for (int z = 0; z < size.Z - 1; z++)
+            for (int y = 0; y < size.Y - 1; y++)
+                for (int x = 0; x < size.X - 1; x++)
                 {
                     int cell = IndexOf(x, y, z);
                     if (MathF.Abs(distances[cell]) > cellSize * MaxDistanceInCells) continue;
@@ -106,9 +111,9 @@ sealed class DistanceGrid
     List<Quad> ConnectPoints(int[] pointOfCell)
     {
         var quads = new List<Quad>();
-        for (int z = 1; z < count.Z - 1; z++)
-            for (int y = 1; y < count.Y - 1; y++)
-                for (int x = 1; x < count.X - 1; x++)
+        for (int z = 1; z < size.Z - 1; z++)
+            for (int y = 1; y < size.Y - 1; y++)
+                for (int x = 1; x < size.X - 1; x++)
                 {
                     int cell = IndexOf(x, y, z);
                     AddQuadAround(cell, 1, strideY, strideZ);
@@ -135,5 +140,5 @@ sealed class DistanceGrid
     int IndexOf(int x, int y, int z) => x + y * strideY + z * strideZ;
 
     // Returns the position of a cell's lower corner, in cells from the origin.
-    Vector3 CornerOf(int x, int y, int z) => new(first.X + x, first.Y + y, first.Z + z);
+    Vector3 CornerOf(int x, int y, int z) => new(firstCell.X + x, firstCell.Y + y, firstCell.Z + z);
 }

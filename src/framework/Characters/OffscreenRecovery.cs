@@ -127,7 +127,8 @@ sealed class OffscreenRecovery : Component
         const float MinMovement = .05f;
 
         /// <summary>
-        /// Distance that a figure must have moved after the resizing to count as having left the screen by itself, in units.
+        /// Minimum distance that a figure must have moved since the screen was resized to count as having walked off the screen by itself,
+        /// in units.
         /// </summary>
         const float MinLeavingDistance = 2;
 

@@ -6,7 +6,7 @@ public class BaseTottleAnimator : Component
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    /// <summary>Animator of the figure. By default, the one on the same object.</summary>
+    /// <summary>Animator of the figure. By default, the animator of this object.</summary>
     public Animator animator = null!;
 
     /// <summary>

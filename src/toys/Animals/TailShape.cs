@@ -3,10 +3,10 @@ namespace Toybox.Toys.Animals;
 /// <summary>
 /// Shape of an animal's tail, which extends backwards from the origin, and the region of its tip, which can have another colour.
 /// </summary>
-/// <param name="Tip">Null if the tip has the colour of the rest.</param>
-public sealed record TailShape(Shape Shape, Shape? Tip = null)
+/// <param name="TipRegion">Region of the tail's tip. Null if the tip has the colour of the rest.</param>
+public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 {
-    // Region of tails that have the colour of their tip all over.
+    // Region that contains the whole tail, which then has the colour of its tip all over. A negative distance is inside.
     internal static readonly Shape Everywhere = static _ => -1;
 
     /// <summary>Tail in the shape of a tiny knob, which is barely visible.</summary>
@@ -14,7 +14,7 @@ public sealed record TailShape(Shape Shape, Shape? Tip = null)
 
     public static readonly TailShape Stub = new(Sdf.Sphere(.18f).At(0, .02f, -.08f));
 
-    public static readonly TailShape Cotton = Stub with { Tip = Everywhere };
+    public static readonly TailShape Cotton = Stub with { TipRegion = Everywhere };
 
     public static readonly TailShape RoundTipped = new(
         Sdf.CapsuleChain(radius: .12f, endRadius: .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
@@ -55,7 +55,7 @@ public sealed record TailShape(Shape Shape, Shape? Tip = null)
             end: new(.66f, 1.12f, -.5f), endRadius: .2f),
         Sdf.Above(.92f));
 
-    public static readonly TailShape Ringed = Bushy with { Tip = Rings(spacing: .42f, width: .2f, firstHeight: -.1f) };
+    public static readonly TailShape Ringed = Bushy with { TipRegion = Rings(spacing: .42f, width: .2f, firstHeight: -.1f) };
 
     // Tail as thick as a leg that touches the ground, for upright dinosaurs, dragons and crocodiles.
     public static readonly TailShape Tapered = new(Sdf.CapsuleChain(radius: .44f, endRadius: .07f,
@@ -69,7 +69,7 @@ public sealed record TailShape(Shape Shape, Shape? Tip = null)
         new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), Sdf.Above(.36f));
 
     public Model CreateModel(Paint fur, Colour? tipColour) =>
-        ShapeMesher.Build(Shape, fur, Tip is null ? [] : PaintRegion.Optional(tipColour, Tip));
+        ShapeMesher.Build(Shape, fur, TipRegion is null ? [] : PaintRegion.Optional(tipColour, TipRegion));
 
     // Returns the shape of a tail that widens from the body to its thickest point, and narrows towards its end.
     static Shape CreateBrush(Vector3 thin, float thinRadius, Vector3 thick, float thickRadius, Vector3 end, float endRadius) =>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Squirts soap bubbles from nozzles. A bubble that bursts pushes the other bubbles away.</summary>
+/// <summary>Component that emits soap bubbles from nozzles. A bubble that bursts pushes the other bubbles away.</summary>
 /// <example section="Scenery and effects" seen="UnderTheSea/Photos">Emits `SoapBubble`s</example>
 public sealed class BubbleSquirter : Component
 {

@@ -7,6 +7,18 @@ public class SoapBubble : Component, IPointerDown
 {
     const float InitialSize = .2f;
 
+    /// <summary>Duration of the growth to the full size, in seconds.</summary>
+    const float GrowthSeconds = .25f;
+
+    /// <summary>Squared speed below which the velocity is no longer damped.</summary>
+    const float DampedSpeedSquared = .1f;
+
+    /// <summary>Maximum stretch of the wobbling bubble, relative to its size.</summary>
+    const float WobbleAmplitude = .07f;
+
+    /// <summary>Z coordinate in front of which the bubble is drawn on top of other sprites.</summary>
+    const float ForegroundZ = -1.5f;
+
     public SpriteRenderer spriteRenderer = null!;
 
     /// <summary>Squirter that emitted the soap bubble and is notified when the bubble bursts, or null.</summary>
@@ -17,6 +29,7 @@ public class SoapBubble : Component, IPointerDown
     /// <summary>Constant acceleration of the soap bubble, in units per second squared. Despite its name, it is not a velocity.</summary>
     public Vector3 ConstantVelocity;
 
+    /// <summary>Damping rate of the soap bubble's velocity, per second.</summary>
     public float damp = 10;
 
     /// <summary>Time since the soap bubble was emitted, in seconds.</summary>
@@ -52,7 +65,8 @@ public class SoapBubble : Component, IPointerDown
     /// <summary>Makes the soap bubble bounce off the floor, from where it keeps rising.</summary>
     protected virtual void Bounce(float size)
     {
-        if (Transform.Position.Y >= .3f * size || Velocity.Y >= 0) return;
+        bool isAboveFloor = Transform.Position.Y >= .3f * size;
+        if (isAboveFloor || Velocity.Y >= 0) return;
         Velocity.Y = -Velocity.Y;
         ConstantVelocity.Y = MathF.Abs(ConstantVelocity.Y);
     }
@@ -63,16 +77,28 @@ public class SoapBubble : Component, IPointerDown
         float size = Sizes.Lerp(GameRandom.NextValue);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
-            if (timeAlive < .3f) Transform.LocalScale = new(Blend.Lerp(InitialSize, size, 4 * timeAlive));
-            Velocity += ConstantVelocity * Time.Delta;
-            if (Velocity.LengthSquared() > .1f) Velocity *= 1 - damp * Time.Delta;
-            Transform.Position += Velocity * Time.Delta;
+            Grow(size);
+            Move();
             Bounce(size);
-            float wobble = .07f * Curves.SineWave(timeAlive, wobbleSpeed);
-            spriteRenderer.Transform.LocalScale = new(1 + wobble, 1 - wobble, 1);
-            spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
+            Wobble();
+            spriteRenderer.SortingOrder = Transform.Position.Z < ForegroundZ ? 3 : 0;
             yield return Wait.NextFrame;
         }
         Object.IsActive = false;
+    }
+
+    void Grow(float size) => Transform.LocalScale = new(Blend.Lerp(InitialSize, size, timeAlive / GrowthSeconds));
+
+    void Move()
+    {
+        Velocity += ConstantVelocity * Time.Delta;
+        if (Velocity.LengthSquared() > DampedSpeedSquared) Velocity *= 1 - damp * Time.Delta;
+        Transform.Position += Velocity * Time.Delta;
+    }
+
+    void Wobble()
+    {
+        float stretch = WobbleAmplitude * Curves.SineWave(timeAlive, wobbleSpeed);
+        spriteRenderer.Transform.LocalScale = new(1 + stretch, 1 - stretch, 1);
     }
 }

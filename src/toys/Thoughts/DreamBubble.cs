@@ -30,7 +30,7 @@ public class DreamBubble : PictureBubble
     }
 
     /// <summary>
-    /// Raised when a new picture starts to appear in the dream bubble. The argument is its index in the order of the current dream.
+    /// Raised when the next picture starts to appear in the dream bubble. The argument is the picture's index in the current dream.
     /// </summary>
     public event Action<int>? Changing;
 

@@ -15,19 +15,19 @@ public sealed class ComplexCharacterTests : ShopkeeperFixture
         public BaseSnapHole? SnapHole { get; set; }
     }
 
+    Vector3 CurrentExpression => keeper.faceExpressionTracker!.LocalPosition;
+
     [Fact]
     public void Character_holds_an_item_by_its_grip_until_it_puts_it_down()
     {
-        var cup = new SceneObject(name: "Cup").Add<Cup>();
-        cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
-        cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
+        var cup = CreateCup();
         var shelf = TestCharacters.CreatePeg<BaseSnapPeg>("Shelf", 2);
 
         shelf.Attach(cup);
 
         keeper.AssignItem(cup);
         Assert.Null(shelf.AttachedItem);
-        Assert.Null(cup.SnapHole.AttachedPeg);
+        Assert.Null(cup.SnapHole!.AttachedPeg);
         Assert.True(keeper.animator!.GetBool("isHoldingItem"));
         Assert.Equal(0, Vector3.Distance(keeper.ItemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
         Assert.Equal(0, Angle.Between(keeper.ItemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
@@ -35,23 +35,38 @@ public sealed class ComplexCharacterTests : ShopkeeperFixture
         keeper.ReleaseItem();
         Assert.Null(cup.Transform.Parent);
         Assert.False(keeper.animator!.GetBool("isHoldingItem"));
+    }
+
+    [Fact]
+    public void Release_with_empty_hands_does_nothing()
+    {
+        keeper.AssignItem(CreateCup());
+        keeper.ReleaseItem();
 
         keeper.ReleaseItem();
+        Assert.False(keeper.animator!.GetBool("isHoldingItem"));
     }
 
     [Fact]
     public void Expression_lasts_until_its_time_is_over_or_another_one_replaces_it()
     {
-        var mark = keeper.faceExpressionTracker!;
-        keeper.SetExpression(1, HumanExpression.Sad);
+        keeper.SetExpression(duration: 1, HumanExpression.Sad);
         play.Wait(.9f);
-        keeper.SetExpression(1, HumanExpression.Happy);
+        keeper.SetExpression(duration: 1, HumanExpression.Happy);
         play.Wait(.9f);
-        Assert.Equal(HumanExpression.Happy, mark.LocalPosition);
+        Assert.Equal(HumanExpression.Happy, CurrentExpression);
 
         play.Wait(.2f);
-        mark.LocalPosition = HumanExpression.Smiling;
+        keeper.faceExpressionTracker!.LocalPosition = HumanExpression.Smiling;
         play.Wait(.1f);
-        Assert.Equal(HumanExpression.Smiling, mark.LocalPosition);
+        Assert.Equal(HumanExpression.Smiling, CurrentExpression);
+    }
+
+    static Cup CreateCup()
+    {
+        var cup = new SceneObject(name: "Cup").Add<Cup>();
+        cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
+        cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
+        return cup;
     }
 }

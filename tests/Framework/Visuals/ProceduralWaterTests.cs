@@ -91,10 +91,10 @@ public sealed class ProceduralWaterTests : WaterFixture
     public void Splash_outside_the_water_is_ignored()
     {
         var water = AddStillPool();
-        var oldSurface = water.Surface.ToArray();
+        var oldVertices = water.Vertices.ToArray();
         water.Splash(new(-400, 0, 0), new(0, 4));
         play.Wait(.1f);
-        Assert.Equal(oldSurface, water.Surface.ToArray());
+        Assert.Equal(oldVertices, water.Vertices.ToArray());
     }
 
     [Fact]

@@ -32,5 +32,5 @@ public abstract class WaterFixture
 
     /// <summary>Returns the height of the water surface at a horizontal position, in the coordinates of the water.</summary>
     protected static float GetHeightAt(ProceduralWater water, float x) =>
-        water.Surface.Take(water.WidthSegments + 1).MinBy(vertex => MathF.Abs(vertex.X - x)).Y;
+        water.Vertices.Take(water.WidthSegments + 1).MinBy(vertex => MathF.Abs(vertex.X - x)).Y;
 }

@@ -6,7 +6,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     /// <summary>Maximum distance between the balloon seller and a figure that receives a balloon, in units.</summary>
     const float ReachDistance = 1.5f;
 
-    /// <summary>Attach point in the seller's free hand, with which balloons are handed over.</summary>
+    /// <summary>Attach point in the seller's free hand for the balloon that she hands to a customer.</summary>
     public AttachPoint balloonHoldPoint = null!;
 
     public BaseProp balloonPrefab = null!;

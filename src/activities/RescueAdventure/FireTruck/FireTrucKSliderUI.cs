@@ -40,10 +40,10 @@ public sealed class FireTrucKSliderUI : Component
 
     public SceneObject checkerdFlag = null!;
 
-    /// <summary>Y coordinate of the visible progress bar, in canvas units.</summary>
+    /// <summary>Y coordinate of the progress bar while it is shown, in canvas units.</summary>
     public float shownY;
 
-    /// <summary>Y coordinate of the hidden progress bar, in canvas units.</summary>
+    /// <summary>Y coordinate of the progress bar while it is hidden, in canvas units.</summary>
     public float hiddenY;
 
     /// <summary>Length of the progress bar, in canvas units.</summary>

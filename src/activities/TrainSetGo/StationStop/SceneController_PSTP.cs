@@ -75,14 +75,17 @@ public class SceneController_PSTP : TrainStationController_TSG
         };
     }
 
-    // Sends a figure to the queue for food, or to that for the toilet if the first one is full.
+    // Sends a figure to the queue for food, or to that for the toilet if the first one is full. A figure on the toilet stays there.
     void AssignQueue(TSG_Tottle tottle, int placeInLine)
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
-        // The figure has just finished on the toilet, and must not go back in at once.
-        if (isOnToilet && toilet.IsFlushing) return;
-        if (isOnToilet || placeInLine >= foodQueueCapacity) toilet.AddToQueue(tottle);
-        else foodCounter.AddToQueue(tottle);
+        if (isOnToilet)
+        {
+            // During the flush, the figure has just finished, and must not go back in at once.
+            if (!toilet.IsFlushing) toilet.AddToQueue(tottle);
+        }
+        else if (placeInLine < foodQueueCapacity) foodCounter.AddToQueue(tottle);
+        else toilet.AddToQueue(tottle);
     }
 
     // Keeps the z coordinate at which a figure was picked up. A figure that was seated moves forward to where figures stand.

@@ -25,7 +25,7 @@ static class SeaCreatures
     {
         Body = new(.5f, .56f, .62f), BodyColour = bossyScales, BellyColour = new(0xFFE0B0),
         FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
-        FinLength = .42f, EyeSize = .17f, EyeDirection = new(.62f, .22f, .9f), Smile = default, HasCrest = false,
+        FinLength = .42f, EyeSize = .17f, EyeDirection = new(.62f, .22f, .9f), Smile = default, HasDorsalFin = false,
         Pattern = [new(CreateStripes(-.1f, -.36f), Palette.Honey.WithGloss(.6f))],
         Extras = [new(Joint.Body, AddShopkeeperDetails)],
     }.Build());

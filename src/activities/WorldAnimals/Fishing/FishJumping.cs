@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class FishJumping : Component
 {
-    /// <summary>Progress of the animation from which the jump counts as complete, from 0 to 1.</summary>
+    /// <summary>Minimum progress of the jump animation at which the jump counts as complete, from 0 to 1.</summary>
     const float EndProgress = .98f;
 
     /// <summary>Minimum distance of the fish from the boat and from the hook, in units.</summary>

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Base class for bricks. Defines their shape and colour: pegs, holes, seats, and the collision outline.</summary>
+/// <summary>Base class for bricks. Defines the colour, pegs, holes, seats and collision outline of a brick.</summary>
 public abstract class AbstractBrick : Component, IOutlined
 {
     /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>

@@ -28,7 +28,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
-    /// <summary>Template of an item that a dispenser slot creates, and the picture that represents it in the slot.</summary>
+    /// <summary>Prefab of an item that a dispenser slot creates, with the icon that the slot shows for it.</summary>
     public sealed class Prefab
     {
         /// <summary>Inactive template that the dispenser slot clones for each item.</summary>

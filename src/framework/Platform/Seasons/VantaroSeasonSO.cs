@@ -13,13 +13,13 @@ public class VantaroSeasonSO : ISharedOnCopy
     {
         seasons =
         [
-            new(Seasons.ChineseNewYear, new(21, 1), new(5, 2)),
-            new(Seasons.Valentines, new(7, 2), new(15, 2)),
-            new(Seasons.Easter, new(20, 3), new(25, 4)),
-            new(Seasons.MayFlowers, new(1, 5), new(31, 5)),
-            new(Seasons.Summer, new(1, 6), new(31, 8)),
-            new(Seasons.Halloween, new(15, 10), new(1, 11)),
-            new(Seasons.Christmas, new(1, 12), new(6, 1)),
+            new(Seasons.ChineseNewYear, new(day: 21, month: 1), new(day: 5, month: 2)),
+            new(Seasons.Valentines, new(day: 7, month: 2), new(day: 15, month: 2)),
+            new(Seasons.Easter, new(day: 20, month: 3), new(day: 25, month: 4)),
+            new(Seasons.MayFlowers, new(day: 1, month: 5), new(day: 31, month: 5)),
+            new(Seasons.Summer, new(day: 1, month: 6), new(day: 31, month: 8)),
+            new(Seasons.Halloween, new(day: 15, month: 10), new(day: 1, month: 11)),
+            new(Seasons.Christmas, new(day: 1, month: 12), new(day: 6, month: 1)),
         ],
     };
 

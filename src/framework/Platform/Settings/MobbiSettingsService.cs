@@ -42,15 +42,17 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
     internal bool IsInBedtimeMode(DateTime now)
     {
-        if (!(bool)GetSetting(PreferenceKeys.BedtimeMode)) return false;
-        var start = (TimeSpan)GetSetting(PreferenceKeys.BedtimeModeStart);
-        var end = (TimeSpan)GetSetting(PreferenceKeys.BedtimeModeEnd);
+        if (!GetSetting<bool>(PreferenceKeys.BedtimeMode)) return false;
+        var start = GetSetting<TimeSpan>(PreferenceKeys.BedtimeModeStart);
+        var end = GetSetting<TimeSpan>(PreferenceKeys.BedtimeModeEnd);
         if (end < start) end += TimeSpan.FromDays(1);
         // Between midnight and the end of bedtime, the bedtime of the previous day applies.
         return IsWithin(now.Date) || IsWithin(now.Date.AddDays(-1));
 
         bool IsWithin(DateTime day) => now >= day + start && now <= day + end;
     }
+
+    T GetSetting<T>(string key) => (T)GetSetting(key);
 
     static void LogUnknownSetting(string action, string key) =>
         Log.Error($"[MobbiSettingsService] Attempting to {action} unknow setting ({key})");

@@ -9,7 +9,9 @@ public class NavmeshAiAgent : AiAgent
     // Maximum time that a wandering figure keeps the same random target, in seconds.
     const float MaxWanderTargetTime = 3;
 
-    /// <summary>Pathfinding component that moves the figure. By default, the one on the same object, which is added if necessary.</summary>
+    /// <summary>
+    /// Pathfinding component that moves the figure. By default, the <see cref="Walker"/> of this object, which is added if necessary.
+    /// </summary>
     public Walker agent = null!;
 
     MobbiTottle tottle = null!;

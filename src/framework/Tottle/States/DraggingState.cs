@@ -44,6 +44,9 @@ public class DraggingState : AbstractTottleState
     /// <summary>Whether the dragged figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
     protected virtual bool KeepsPointerOffset => true;
 
+    /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
+    protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+
     protected internal override bool IsInProgress => true;
 
     /// <summary>
@@ -169,13 +172,8 @@ public class DraggingState : AbstractTottleState
         UpdateAnimatorWhileDraggingUnattached();
         var body = tottle.Transform;
         var target = point.Transform;
-        float smoothTime = SnapSmoothTime;
-        float turnFactor = SnapTurnFactor;
-        if (point.shouldOverrideSnapSpeed)
-        {
-            smoothTime = 1 - point.snapSpeed;
-            turnFactor = 1 - point.snapSpeed;
-        }
+        float smoothTime = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : SnapSmoothTime;
+        float turnFactor = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : SnapTurnFactor;
         var position = Smooth.Damp(body.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, smoothTime);
         SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
@@ -211,17 +209,22 @@ public class DraggingState : AbstractTottleState
         tottle.head.ResetNeckRotations();
     }
 
-    /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
-
-    /// <summary>Moves the figure to the point where the pointer was released. Near the ground, the figure is put down.</summary>
+    /// <summary>
+    /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is put down.
+    /// </summary>
+    /// <param name="pointer">Pointer that was released. Null if the drag was interrupted.</param>
     protected void FinishDrag(PointerEvent? pointer)
     {
-        // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.
-        bool wasCaughtInJump = pointer is null && dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;
-        if (pointer is not null) dragPosition = GetPositionUnder(pointer);
-        if (wasCaughtInJump && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
+        if (pointer is null) ReturnToDraggingPlane();
+        else dragPosition = GetPositionUnder(pointer);
         if (IsNearGround) dragPosition.Y = tottle.groundLevel;
+    }
+
+    // A figure that was caught in a jump must land in the plane in which it is dragged, not at the target of the jump.
+    void ReturnToDraggingPlane()
+    {
+        bool isInAir = dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;
+        if (isInAir && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
     }
 
     protected void SetPose(Vector3 position, Quaternion rotation)

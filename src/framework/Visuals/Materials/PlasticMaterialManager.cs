@@ -36,7 +36,7 @@ public static class PlasticMaterialManager
         return data;
     }
 
-    /// <summary>Assigns a plastic component's renderer the material that is shared by all components with the same textures.</summary>
+    /// <summary>Sets the material of a plastic component's renderer. Components with the same textures share one material.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
         // Everything except the textures is stored on the renderer, which needs these values for its new material.

@@ -5,7 +5,7 @@ public class RenderTexturePhoto : Component
 {
     public UiImage photoImage = null!;
 
-    /// <summary>Rectangle of the photo's frame. By default, the one on the same object.</summary>
+    /// <summary>Frame of the photo. If null, the rectangle of this object is used.</summary>
     public UiRect? rect;
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();

@@ -75,10 +75,16 @@ public class GlobalSky : Component
     public void UpdateSkyTransition(TransitionData transitionData)
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
-        float progress = system.floatTransitionValue - system.currentTransitionIndex;
-        if (system.floatTransitionValue < system.dragInitTransitionValue) progress = -progress;
-        currentColorAlpha = Math.Clamp(CoverSpeedFactor * progress, 0, 1);
+        currentColorAlpha = Math.Clamp(CoverSpeedFactor * GetSwipeProgress(system), 0, 1);
         if (!IsChanging) SetAlpha(currentColorAlpha);
+    }
+
+    // Returns the progress of a swipe from the current sub-scene to its neighbour, which is 1 at the end of the swipe.
+    static float GetSwipeProgress(TransitionSystem system)
+    {
+        float offset = system.floatTransitionValue - system.currentTransitionIndex;
+        bool isSwipeToPrevious = system.floatTransitionValue < system.dragInitTransitionValue;
+        return isSwipeToPrevious ? -offset : offset;
     }
 
     public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Sets the sorting layer and the sorting order of a renderer, which determine its drawing order.</summary>
 public class SortingController : Component
 {
-    /// <summary>Renderer whose sorting layer and order are set. By default, the one on the same object.</summary>
+    /// <summary>Renderer whose sorting layer and order are set. By default, the renderer of this object.</summary>
     public Renderer? renderer;
 
     string sortingLayer = SortingLayers.Default;

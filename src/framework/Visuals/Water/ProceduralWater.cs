@@ -89,8 +89,8 @@ public class ProceduralWater : Component
     /// <summary>Number of surface segments that one wavelength of the swell covers.</summary>
     public int WaveSegments => waveHeights.Length;
 
-    /// <summary>Vertices of the water mesh, beginning with the surface from left to right.</summary>
-    internal IReadOnlyList<Vector3> Surface => waterMesh.Mesh.Vertices;
+    /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
+    internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
 
     // Wavelength of the long wave, in units.
     float WavePeriod => 2 * idleWaveLength;

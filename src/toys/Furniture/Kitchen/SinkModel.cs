@@ -5,17 +5,21 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a kitchen sink with a tap.</summary>
 static class SinkModel
 {
+    const float BasinHalfWidth = .82f;
+    const float BasinHalfDepth = .52f;
+
+    /// <summary>Z coordinate of the basin's centre.</summary>
+    const float BasinZ = -.14f;
+
     /// <summary>Creates a sink. While the toy is open, water runs from the tap.</summary>
     public static Toy Create(Colour colour, Colour doors)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             DrawCabinet(mesh, Width, colour, Palette.Milk, worktop: false);
-            mesh.SetPaint(doors);
-            mesh.ForBothSides(.58f, x => mesh.AddStandingBox(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), edgeRadius: .06f));
-            mesh.SetPaint(Palette.Honey);
-            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), radius: .09f, detail: 4));
-            DrawTop(mesh);
+            DrawDoors(mesh, doors);
+            DrawWorktop(mesh);
+            DrawBasin(mesh);
         });
         model.AddWaterTap(new(0, Height, .68f), height: .95f, reach: .62f);
         return new()
@@ -27,25 +31,46 @@ static class SinkModel
         };
     }
 
-    /// <summary>Adds a kitchen worktop with a built-in sink to the mesh.</summary>
-    static void DrawTop(MeshBuilder mesh)
+    static void DrawDoors(MeshBuilder mesh, Colour colour)
     {
-        const float HalfWidth = .82f, HalfDepth = .52f, BasinDepth = .6f, BasinZ = -.14f;
-        const float TopHalfWidth = Width / 2, TopHalfDepth = Depth / 2 + .05f;
-        using (mesh.PushTransform(new Vector3(0, Height - .09f, -.04f), pitch: 90))
-        {
-            var board = mesh.CreateRoundedRectangle(.08f, -TopHalfWidth, -TopHalfDepth, TopHalfWidth, TopHalfDepth);
-            var opening = mesh.CreateRoundedRectangle(.22f, -HalfWidth, -HalfDepth - .1f, HalfWidth, HalfDepth - .1f);
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(board, thickness: .18f, edgeRadius: .07f, opening);
-        }
-        using var _ = mesh.PushTransform(0, Height - BasinDepth, BasinZ);
-        mesh.SetPaint(Materials.StainlessSteel);
-        mesh.ForBothSides(HalfWidth, x =>
-            mesh.AddStandingBox(x, 0, 0, new(.08f, BasinDepth, 2 * HalfDepth + .06f), edgeRadius: .03f, steps: 1));
-        foreach (float z in stackalloc[] { -HalfDepth, HalfDepth })
-            mesh.AddStandingBox(0, 0, z, new(2 * HalfWidth + .06f, BasinDepth, .08f), edgeRadius: .03f, steps: 1);
-        mesh.AddStandingBox(0, -.04f, 0, new(2 * HalfWidth, .08f, 2 * HalfDepth), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(Materials.BlackPlastic)
-            .AddRevolved(new(0, .03f, 0), segments: 16, edgeRadius: .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
+        mesh.SetPaint(colour);
+        mesh.ForBothSides(.58f, x => mesh.AddStandingBox(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), edgeRadius: .06f));
+        mesh.SetPaint(Palette.Honey);
+        mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), radius: .09f, detail: 4));
     }
+
+    /// <summary>Draws the worktop, with an opening for the basin.</summary>
+    static void DrawWorktop(MeshBuilder mesh)
+    {
+        const float Thickness = .18f;
+        const float WorktopZ = -.04f;
+        const float HalfWidth = Width / 2;
+        const float HalfDepth = Depth / 2 + .05f;
+        const float BasinOffset = BasinZ - WorktopZ;
+        using var _ = mesh.PushTransform(new Vector3(0, Height - Thickness / 2, WorktopZ), pitch: 90);
+        var worktop = mesh.CreateRoundedRectangle(.08f, -HalfWidth, -HalfDepth, HalfWidth, HalfDepth);
+        var opening = mesh.CreateRoundedRectangle(.22f, left: -BasinHalfWidth, bottom: BasinOffset - BasinHalfDepth,
+            right: BasinHalfWidth, top: BasinOffset + BasinHalfDepth);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(worktop, Thickness, edgeRadius: .07f, opening);
+    }
+
+    /// <summary>Draws the steel basin with its drain below the opening of the worktop.</summary>
+    static void DrawBasin(MeshBuilder mesh)
+    {
+        const float BasinHeight = .6f;
+        const float WallThickness = .08f;
+        const float OuterWidth = 2 * BasinHalfWidth + .06f;
+        const float OuterDepth = 2 * BasinHalfDepth + .06f;
+        using var _ = mesh.PushTransform(0, Height - BasinHeight, BasinZ);
+        mesh.SetPaint(Materials.StainlessSteel);
+        mesh.ForBothSides(BasinHalfWidth, x =>
+            mesh.AddStandingBox(x, 0, 0, new(WallThickness, BasinHeight, OuterDepth), edgeRadius: .03f, steps: 1));
+        foreach (float z in stackalloc[] { -BasinHalfDepth, BasinHalfDepth })
+            mesh.AddStandingBox(0, 0, z, new(OuterWidth, BasinHeight, WallThickness), edgeRadius: .03f, steps: 1);
+        mesh.AddStandingBox(0, -.04f, 0, new(2 * BasinHalfWidth, .08f, 2 * BasinHalfDepth), edgeRadius: .02f, steps: 1);
+        DrawDrain(mesh);
+    }
+
+    static void DrawDrain(MeshBuilder mesh) => mesh.SetPaint(Materials.BlackPlastic)
+        .AddRevolved(new(0, .03f, 0), segments: 16, edgeRadius: .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
 }

@@ -5,32 +5,39 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Adds rows of waves with distant islands, or rows of rocks with corals, to a <see cref="Skyline"/>.</summary>
 static class SkylineSea
 {
+    /// <summary>Number of flat layers of waves in each row of the skyline.</summary>
+    const int LayersPerRow = 3;
+
+    /// <summary>Index of the farthest layer of waves, whose upper edge is the horizon.</summary>
+    const int HorizonLayer = (Skyline.RowCount - 1) * LayersPerRow - 1;
+
     public static void DrawSea(SkylineRow row)
     {
-        var mesh = row.Mesh;
-        const int BoardsPerRow = 3;
-        const int HorizonBoard = (Skyline.RowCount - 1) * BoardsPerRow - 1;
-        const float BoardSpacing = .52f;
         if (row.IsFarthest)
         {
             DrawIslands(row);
             return;
         }
-        // Draw the sea as rows of flat boards with waves on their upper edge. The nearest board is the foam.
-        for (int i = 0; i < BoardsPerRow; i++)
+        for (int i = 0; i < LayersPerRow; i++)
         {
-            int board = row.Number * BoardsPerRow + i;
-            float depth = board * .11f - .1f;
-            Colour colour = board == 0 ? Palette.Milk : row.Skyline.NearColour.Mix(Palette.Ocean, depth);
-            using var _ = mesh.PushTransform(0, 0, i * 2);
-            row.DrawWavyBoard(colour, steps: 144, angle => GetTop(board, angle), bottom: board * BoardSpacing - 1.5f);
+            const float LayerDistance = 2;
+            using var _ = row.Mesh.PushTransform(0, 0, i * LayerDistance);
+            DrawWaves(row, row.Number * LayersPerRow + i);
         }
+    }
 
-        static float GetTop(int board, float angle)
-        {
-            float waveHeight = board == HorizonBoard ? 0 : .11f * Sin(angle * (12 + board) + board * 2);
-            return .2f + board * BoardSpacing + waveHeight;
-        }
+    /// <summary>Draws a layer of waves. The upper edge of each layer is higher than that of the layer in front of it.</summary>
+    /// <param name="layer">Index of the layer. The nearest layer, 0, is the foam.</param>
+    static void DrawWaves(SkylineRow row, int layer)
+    {
+        const float HeightDifference = .52f;
+        float amplitude = layer == HorizonLayer ? 0 : .11f;
+        int waveCount = 12 + layer;
+        float phase = layer * 2;
+        Colour colour = layer == 0 ? Palette.Milk : row.Skyline.NearColour.Mix(Palette.Ocean, layer * .11f - .1f);
+        row.DrawWavyBoard(colour, steps: 144, GetTop, bottom: layer * HeightDifference - 1.5f);
+
+        float GetTop(float angle) => .2f + layer * HeightDifference + amplitude * Sin(angle * waveCount + phase);
     }
 
     static void DrawIslands(SkylineRow row)

@@ -14,7 +14,10 @@ public sealed class CreativeBuildingPlaythroughTests() : PlaythroughTests(Creati
     [MemberData(nameof(Books))]
     public void Every_model_can_be_built_by_taps_alone_and_by_drags_alone(string book)
     {
-        Trial.Run(new(() => new OneWayPlaythrough(book, Hand.Taps), "start 4:3", Seed, PictureFolder));
-        Trial.Run(new(() => new OneWayPlaythrough(book, Hand.Drags), "start 16:9", Seed, PictureFolder));
+        RunTrial("start 4:3", Hand.Taps);
+        RunTrial("start 16:9", Hand.Drags);
+
+        void RunTrial(string trial, Hand hand) => Trial.Run(
+            new(() => new OneWayPlaythrough(book, hand), trial, PlaythroughSettings.Seed, PlaythroughSettings.PictureFolder));
     }
 }

@@ -31,10 +31,13 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     const float IdleDrag = 4;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the tower fall, in units per second.</summary>
-    const float SweepingHitSpeed = 3;
+    const float MinTopplingSpeed = 3;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the crowd react, in units per second.</summary>
-    const float ShockingHitSpeed = 10;
+    const float MinReactionSpeed = 10;
+
+    /// <summary>Spin of a rider for each unit per second of the wrecking ball's speed, in degrees per second.</summary>
+    const float RiderSpinFactor = 20;
 
     public WreckingCrane wreckingCrane = null!;
 
@@ -106,8 +109,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public void OnCollisionEnter(Contact contact)
     {
         if (contact.Body is not { IsDynamic: true } || contact.Other.GetInParents<TowerBrick>() is null) return;
-        if (contact.Speed > SweepingHitSpeed) Controller.wreckTower.PushBricks(velocityBeforeHit);
-        if (contact.Speed > ShockingHitSpeed) Controller.BallHitTower(contact.Speed);
+        if (contact.Speed > MinTopplingSpeed) Controller.wreckTower.PushBricks(velocityBeforeHit);
+        if (contact.Speed > MinReactionSpeed) Controller.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()
@@ -124,29 +127,32 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         else if (Controller.wreckTower.IsStanding) SteerTowardTower();
         velocityBeforeHit = Rigidbody.Velocity;
         Controller.UpdateWreckingBallVelocity(velocityBeforeHit);
-        Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
+        Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * RiderSpinFactor);
     }
 
     /// <summary>Applies the force of the spring between the pointer and the wrecking ball.</summary>
     void PullTowardPointer()
     {
         var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
-        // Compensates for gravity. Otherwise, the ball would hang below the pointer and raise the arm.
-        var acceleration = pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity;
-        SetAcceleration(acceleration);
+        SetAcceleration(pull * Stiffness - Rigidbody.Velocity * Damping);
     }
 
     /// <summary>Steers the swinging ball towards the tower, because it could otherwise miss a low tower.</summary>
     void SteerTowardTower()
     {
         var targetOffset = Controller.wreckTower.WeakSpot - Transform.Position;
-        // Compensates for gravity. Otherwise, a slow ball would not reach the tower.
-        if (BallSteering.GetAcceleration(targetOffset, Rigidbody.Velocity) is { } steering)
-            SetAcceleration(steering - Toybox.Physics.Gravity);
+        if (BallSteering.GetAcceleration(targetOffset, Rigidbody.Velocity) is { } acceleration) SetAcceleration(acceleration);
     }
 
-    /// <summary>Accelerates the wrecking ball, and cancels out the constant extra force that otherwise pulls it down.</summary>
-    void SetAcceleration(Vector3 acceleration) => Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
+    /// <summary>
+    /// Accelerates the wrecking ball as if it had no weight. Otherwise, the ball would hang below the pointer, and a slow ball would not
+    /// reach the tower.
+    /// </summary>
+    void SetAcceleration(Vector3 acceleration)
+    {
+        var force = (acceleration - Toybox.Physics.Gravity) * Rigidbody.Mass;
+        Rigidbody.AddForce(force - Rigidbody.Force);
+    }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {

@@ -4,9 +4,9 @@ namespace Mobbi.ConstructionSite;
 static class SpectatorRow
 {
     /// <summary>
-    /// Extra distance between two places, in units. Without it, a builder who stands slightly off his place would block the next one.
+    /// Extra distance between neighbouring places, in units, so that a builder who stands slightly off his place does not block the next.
     /// </summary>
-    const float Tolerance = .1f;
+    const float ExtraSpacing = .1f;
 
     /// <summary>Returns the free place for a builder that is closest to the centre of the row.</summary>
     /// <param name="spacing">Minimum distance from other builders, in units.</param>
@@ -16,7 +16,7 @@ static class SpectatorRow
         {
             int placesFromCentre = (i + 1) / 2;
             int direction = i % 2 == 1 ? -1 : 1;
-            var place = centre.Add(x: placesFromCentre * direction * (spacing + Tolerance));
+            var place = centre.Add(x: placesFromCentre * direction * (spacing + ExtraSpacing));
             if (!IsTaken(place, builder, spacing)) return place;
         }
     }

@@ -6,14 +6,21 @@ sealed class ClipboardSheet
     /// <summary>Anchor in the middle of the canvas's right edge, for the clipboard and the panels.</summary>
     public static readonly Vector2 RightEdge = new(1, .5f);
 
-    readonly CheckupSceneController room;
+    const float EntryWidth = 720;
+
+    /// <summary>Height of an entry with the gap below its panel.</summary>
+    const float EntryHeight = 310;
+
+    const float PanelHeight = 285;
+
+    readonly CheckupSceneController controller;
     readonly UiRect entries;
 
-    public ClipboardSheet(CheckupSceneController room, UiRect sheet, Vector2 shownPosition)
+    public ClipboardSheet(CheckupSceneController controller, UiRect sheet, Vector2 shownPosition)
     {
-        this.room = room;
+        this.controller = controller;
         var clipboard = AddClipboard(sheet, shownPosition);
-        entries = clipboard.group.AddChild("Entries", new(720, 930), new(-9, 45));
+        entries = clipboard.group.AddChild("Entries", new(EntryWidth, 3 * EntryHeight), new(-9, 45));
         entries.Add<UiColumn>();
         AddSignature(clipboard);
     }
@@ -21,12 +28,13 @@ sealed class ClipboardSheet
     /// <summary>Adds the entry of a medical check. A tap on the entry starts the check.</summary>
     public void AddEntry(CheckupOption option, string name, Texture leftIcon, Texture rightIcon, Colour colour)
     {
-        option.clipboardOption = entries.AddChild(name, new(720, 310));
-        option.clipboardOption.RequestedHeight = 310;
-        var entry = option.clipboardOption.AddPanel($"{name} on the clipboard", colour, new(720, 285));
-        entry.Add<UiButton>().Clicked += () => room.SetSelectedOption(option);
-        option.clipboardLeftIcon = entry.Rect.AddPicture("Left icon", leftIcon, new(220), new(-225, 8)).Rect;
-        option.clipboardRightIcon = entry.Rect.AddPicture("Right icon", rightIcon, new(220), new(0, 8)).Rect;
+        option.clipboardOption = entries.AddChild(name, new(EntryWidth, EntryHeight));
+        option.clipboardOption.RequestedHeight = EntryHeight;
+        var entry = option.clipboardOption.AddPanel($"{name} on the clipboard", colour, new(EntryWidth, PanelHeight));
+        entry.Add<UiButton>().Clicked += () => controller.SetSelectedOption(option);
+        Vector2 iconSize = new(220);
+        option.clipboardLeftIcon = entry.Rect.AddPicture("Left icon", leftIcon, iconSize, new(-225, 8)).Rect;
+        option.clipboardRightIcon = entry.Rect.AddPicture("Right icon", rightIcon, iconSize, new(0, 8)).Rect;
         var arrow = entry.Rect.AddPicture("Arrow", UiTextures.Disc, new(160), new(240, 8));
         arrow.Colour = Palette.Carrot;
         arrow.Rect.AddPicture("Sign", UiTextures.Arrow, new(95), new(0, 4));
@@ -37,7 +45,7 @@ sealed class ClipboardSheet
     CheckupClipboard AddClipboard(UiRect sheet, Vector2 shownPosition)
     {
         var clipboard = sheet.AddChild("Clipboard's hook").Add<CheckupClipboard>();
-        room.checkupClipboard = clipboard;
+        controller.checkupClipboard = clipboard;
         clipboard.baseRevealPosition = shownPosition;
         clipboard.baseHiddenPosition = new(1150, 0);
         clipboard.group = sheet.AddChild("Clipboard", new(900, 1422), anchor: RightEdge);

@@ -21,7 +21,7 @@ sealed class CheckupHearingController : Component
 
     Coroutine? dealing;
 
-    /// <summary>Current match of the hearing test, or null while the test is closed.</summary>
+    /// <summary>Current round of the hearing test, in which animals are matched with their sounds. Null while the test is closed.</summary>
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
     /// <summary>Deals the next cards of the hearing test after a delay, when the last cards have left the table.</summary>

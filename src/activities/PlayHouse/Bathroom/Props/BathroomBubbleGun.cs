@@ -41,6 +41,11 @@ sealed class BathroomBubbleGun : Component
     {
         foreach (var bubble in Bubbles)
             if (bubble.Object.IsActive) PushAway(bubble, position);
+        PlayPopSound();
+    }
+
+    void PlayPopSound()
+    {
         var source = burstAudioSources[burstCounter % PopSourceCount];
         burstCounter++;
         source.Pitch = GameRandom.Range(1, 1.2f);
@@ -52,11 +57,9 @@ sealed class BathroomBubbleGun : Component
 
     void PushAway(BathroomBubbles bubble, Vector3 burstPosition)
     {
-        const float MinOffset = 1e-5f;
         var offset = bubble.Transform.Position - burstPosition;
-        float squaredDistance = MathF.Max(offset.LengthSquared(), MinDistance * MinDistance);
-        bool hasDirection = offset.Length() > MinOffset;
-        if (hasDirection) bubble.Velocity += Vector3.Normalize(offset) * (burstForce / squaredDistance);
+        float distance = MathF.Max(offset.Length(), MinDistance);
+        bubble.Velocity += offset.Normalized() * (burstForce / (distance * distance));
     }
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)

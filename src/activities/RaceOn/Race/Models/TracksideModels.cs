@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Models of objects beside the race track: a grandstand, a billboard, a traffic light, and the flag of a broken-down car.
+/// Models of objects beside the race track: a grandstand, a billboard, a traffic light, and the warning flag for a broken-down car.
 /// </summary>
 static class TracksideModels
 {
@@ -49,7 +49,7 @@ static class TracksideModels
         }),
     };
 
-    /// <summary>Model of the flag of a broken-down car, with a cross.</summary>
+    /// <summary>Model of the warning flag for a broken-down car, with a cross.</summary>
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .1f, segments: 8, new(0, 0, 0), new(0, 3.6f, 0));

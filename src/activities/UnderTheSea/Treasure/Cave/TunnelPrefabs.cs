@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the prefabs of the cave's tunnel: a piece for each combination of open sides, and the side cave at its end.</summary>
+/// <summary>Creates the prefabs of the tunnel: a tile for each combination of open sides, and the cave at the end of the tunnel.</summary>
 sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
 {
     /// <summary>Creates the prefabs and assigns them to a cave generator.</summary>

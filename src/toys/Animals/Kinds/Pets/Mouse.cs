@@ -10,7 +10,7 @@ static class Mouse
         Body = new(.34f, .34f, .42f),
         LegLength = .12f,
         LegThickness = .1f,
-        Tail = TailShape.Slim with { Tip = TailShape.Everywhere },
+        Tail = TailShape.Slim with { TipRegion = TailShape.Everywhere },
         TailTipColour = Pink,
         BodyColour = new(0xB4B0BC),
         BellyColour = Snow,

@@ -9,7 +9,7 @@ static class Pufferfish
     {
         Body = new(.58f, .56f, .58f),
         FinLength = .28f,
-        HasCrest = false,
+        HasDorsalFin = false,
         BodyColour = new(0xF2C84B),
         BellyColour = Cream,
         FinColour = new(0xE8A030),

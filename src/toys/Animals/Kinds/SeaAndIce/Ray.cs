@@ -13,7 +13,7 @@ static class Ray
         FinLength = .36f,
         SideFinScale = 2.4f,
         TailStemThickness = .16f,
-        HasCrest = false,
+        HasDorsalFin = false,
         BodyColour = skin,
         BellyColour = Snow,
         FinColour = skin,

@@ -17,7 +17,7 @@ static class Shark
         Body = bodySize,
         FinLength = .56f,
         TailStemThickness = .32f,
-        HasCrest = false,
+        HasDorsalFin = false,
         BodyColour = skin,
         BellyColour = Snow,
         FinColour = skin,

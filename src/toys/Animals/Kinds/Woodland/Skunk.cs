@@ -8,7 +8,7 @@ static class Skunk
 {
     internal static readonly Quadruped Plan = Fox.Plan with
     {
-        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, Unbounded, Unbounded, cornerRadius: .1f) },
+        Tail = TailShape.Bushy with { TipRegion = Sdf.Box(.14f, Unbounded, Unbounded, cornerRadius: .1f) },
         TailTipColour = Snow,
         BodyColour = Ink,
         BellyColour = null,

@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse.Tests;
 
-public sealed class EatTests : CampfireVisit
+public sealed class CampfireTests : CampfireVisit
 {
     Tottle_TH Grandmother => camp.figs[0];
 
     [Fact]
-    public void The_squirrel_makes_room_for_a_figure_that_was_above_its_spot_when_it_came()
+    public void Squirrel_makes_room_for_a_figure()
     {
         var hunt = camp.hunt;
         var sitter = Kid;
