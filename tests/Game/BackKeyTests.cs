@@ -24,18 +24,33 @@ public sealed class BackKeyTests
     [Fact]
     public void Back_key_leads_from_the_title_page_to_the_menu()
     {
+        OpenTitlePage();
+        app.Play.PressKey(Key.Back);
+        app.WaitFor(FrontEnd.MenuScene);
+    }
+
+    [Fact]
+    public void Back_key_does_not_lead_from_the_menu_back_to_the_title_page()
+    {
+        OpenTitlePage();
+        app.Play.PressKey(Key.Back);
+        app.WaitForMenu();
+        app.Play.Tap("Back");
+        app.WaitFor(LandingPage.SceneName);
+        var parentsButton = Scenes.FindFirst<LandingPage>()!.navigation.parentCenterButton.Object;
+        app.Play.WaitUntil(() => parentsButton.IsActive).Tap("Page");
+        app.WaitForMenu();
+
+        // The back stack is empty now, so the back key only asks whether to quit.
+        app.Play.PressKey(Key.Back).Wait(.5f);
+        Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
+        Assert.NotNull(Scenes.FindFirst<UserDialogView>());
+    }
+
+    void OpenTitlePage()
+    {
         app.OpenMenu();
         app.Play.Tap("Back");
         app.WaitFor(LandingPage.SceneName);
-        app.Play.PressKey(Key.Back);
-        app.WaitFor(FrontEnd.MenuScene);
-        app.Play.Wait(1).Tap("Back");
-        app.WaitFor(LandingPage.SceneName);
-        app.Play.Wait(3).Tap("Page");
-        app.WaitFor(FrontEnd.MenuScene);
-        // The back stack is empty now, so the back key only asks whether to quit.
-        app.Play.Wait(1.5f).PressKey(Key.Back).Wait(.5f);
-        Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
-        Assert.NotNull(Scenes.FindFirst<UserDialogView>());
     }
 }

@@ -29,10 +29,18 @@ sealed class TestApp
     public void OpenMenu()
     {
         Open(FrontEnd.MenuScene);
-        Play.Wait(1.5f);
+        WaitForMenu();
     }
 
     public void WaitFor(string scene) => Play.WaitUntil(() => LoadedScenes == scene);
+
+    /// <summary>Waits until the main menu is open and has faded in.</summary>
+    public void WaitForMenu()
+    {
+        const float FadeInSeconds = 1.5f;
+        WaitFor(FrontEnd.MenuScene);
+        Play.Wait(FadeInSeconds);
+    }
 
     public void WaitForLearningGoals() => Play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1);
 

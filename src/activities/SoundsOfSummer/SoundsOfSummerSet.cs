@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SoundsOfSumme
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Registers the summer music play set.</summary>
+/// <summary>Adds the play set "Sounds of Summer", in which the player makes music, to the activities of the app.</summary>
 public static class SoundsOfSummerSet
 {
     public static void Register()

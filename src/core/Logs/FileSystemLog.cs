@@ -8,6 +8,9 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     readonly Lock gate = new();
     StreamWriter? streamWriter;
 
+    /// <summary>Whether the log has ended. A line that is still being logged at that time must not open the file again.</summary>
+    bool isClosed;
+
     public static string Path => Files.DataFolder + "/Log.txt";
 
     public void CreateFileStream()
@@ -46,6 +49,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     void Close()
     {
         Log.LineWritten -= Write;
+        lock (gate) isClosed = true;
         IgnoreFileErrors(DisposeFileStream);
     }
 
@@ -54,6 +58,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     {
         lock (gate)
         {
+            if (isClosed) return;
             CreateFileStream();
             streamWriter!.WriteLine($"{DateTime.Now:T} [{LabelFor(line.Level)}] - {line.Text}");
             if (line.Level == Log.Level.Exception) streamWriter.WriteLine(line.Trace);

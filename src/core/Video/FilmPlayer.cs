@@ -119,8 +119,8 @@ public sealed class FilmPlayer : Component
     /// <summary>Stops the video: destroys the objects of the cutscene and resets the playback time.</summary>
     public void Stop()
     {
-        stage?.Destroy();
         if (Screen.IsAlive() && stage?.IsShownOn(Screen) == true) Screen.Texture = null;
+        stage?.Destroy();
         stage = null;
         IsPlaying = false;
         position = 0;

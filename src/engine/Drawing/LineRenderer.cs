@@ -83,7 +83,7 @@ public sealed class LineRenderer : RibbonRenderer
 
     public void Clear() => Count = 0;
 
-    /// <summary>Attaches the first and last point to two objects, and follows their movements.</summary>
+    /// <summary>Pins the two ends of the line to objects, so that they move with them.</summary>
     public void AttachEnds(Transform from, Transform to)
     {
         Count = Math.Max(Count, 2);

@@ -5,8 +5,8 @@ namespace Toybox;
 /// <summary>Creates OpenGL textures that are clamped to their edges instead of repeated.</summary>
 static class TextureMemory
 {
-    /// <summary>Creates and binds a texture without any pixels.</summary>
-    /// <param name="filter">Filter between the pixels: <see cref="GLEnum.Linear"/> or <see cref="GLEnum.Nearest"/>.</param>
+    /// <summary>Creates and binds a texture without allocating storage for its pixels.</summary>
+    /// <param name="filter">Minification and magnification filter: <see cref="GLEnum.Linear"/> or <see cref="GLEnum.Nearest"/>.</param>
     public static uint Create(GL gl, GLEnum filter = GLEnum.Linear)
     {
         uint texture = gl.GenTexture();
@@ -19,7 +19,7 @@ static class TextureMemory
     }
 
     /// <summary>Creates a texture of the given size with uninitialised pixels, for example as a render target.</summary>
-    /// <param name="filter">Filter between the pixels: <see cref="GLEnum.Linear"/> or <see cref="GLEnum.Nearest"/>.</param>
+    /// <param name="filter">Minification and magnification filter: <see cref="GLEnum.Linear"/> or <see cref="GLEnum.Nearest"/>.</param>
     public static unsafe uint Allocate(GL gl, int width, int height, InternalFormat format, PixelFormat pixelFormat, PixelType pixelType,
         GLEnum filter = GLEnum.Linear)
     {

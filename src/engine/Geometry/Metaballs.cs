@@ -27,7 +27,7 @@ public static class Metaballs
         foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + blendDistance);
 
         var shape = Sdf.SmoothUnion(blendDistance, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
-        if (floor is { } ground) shape = shape.IntersectedWith(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
+        if (floor is { } ground) shape = shape.IntersectedWith(.12f, Sdf.Above(ground));
         AddGeodesic(mesh, mesh.GetStepCount(detail, min: 2), FindSurface);
 
         // Searches for the surface from the outside inwards.

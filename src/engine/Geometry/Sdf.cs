@@ -87,7 +87,13 @@ public static class Sdf
     public static Shape Torus(float radius, float tubeRadius) => p =>
         new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - tubeRadius;
 
-    /// <summary>Returns the half-space on one side of a plane.</summary>
+    /// <summary>Returns the half-space above a height. Intersect a shape with it to cut off everything below.</summary>
+    public static Shape Above(float height) => p => height - p.Y;
+
+    /// <summary>Returns the half-space below a height. Intersect a shape with it to cut off everything above.</summary>
+    public static Shape Below(float height) => p => p.Y - height;
+
+    /// <summary>Returns the half-space on one side of a plane. For horizontal planes, use <see cref="Above"/> or <see cref="Below"/>.</summary>
     /// <param name="normal">Normal of the plane. It points out of the solid side.</param>
     /// <param name="height">Distance from the origin to the plane, along the normal.</param>
     public static Shape HalfSpace(Vector3 normal, float height)

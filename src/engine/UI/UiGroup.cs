@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Controls the opacity, interactability and touches of its object and all descendants.</summary>
+/// <summary>Sets the opacity of its object and all descendants, and whether they are interactable and receive touches.</summary>
 public sealed class UiGroup : Component
 {
     internal override bool ReceivesUpdates => false;

@@ -9,6 +9,9 @@ sealed class Copier
     readonly ObjectCloner cloner = new();
     readonly List<(SceneObject From, SceneObject To)> objects = [];
 
+    /// <summary>Root of the copy. It can be a descendant of the original, and must not be copied itself.</summary>
+    SceneObject? root;
+
     /// <inheritdoc cref="SceneObject.Copy"/>
     public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? position, Quaternion? rotation, bool? isActive)
     {
@@ -26,13 +29,15 @@ sealed class Copier
     SceneObject CopyHierarchy(SceneObject from, Transform? parent, bool isActive)
     {
         var to = CreateCopyOf(from, parent, isActive);
+        root ??= to;
         to.Layer = from.Layer;
         to.Tag = from.Tag;
         to.Transform.CopyLocalFrom(from.Transform);
         cloner.Add(from, to);
         cloner.Add(from.Transform, to.Transform);
         objects.Add((from, to));
-        foreach (var child in from.Transform.Children) CopyHierarchy(child.Object, to.Transform, child.Object.IsActive);
+        foreach (var child in from.Transform.Children)
+            if (child.Object != root) CopyHierarchy(child.Object, to.Transform, child.Object.IsActive);
         return to;
     }
 

@@ -45,9 +45,11 @@ public class BaseProp : AttachableObject, ILooseItem
     /// <summary>Velocity of the prop's movement to an attach point, in units per second.</summary>
     protected Vector3 positionVelocity;
 
+    /// <summary>Position in the dragging plane to which the prop is dragged. Can be set by code that moves the prop.</summary>
+    protected Vector3 dragPosition;
+
     readonly PropHome home;
     Vector3 dragOffset;
-    Vector3 dragPosition;
     float rotationVelocity;
     bool isApproachingPoint;
     long lastFollowFrame;
@@ -81,13 +83,6 @@ public class BaseProp : AttachableObject, ILooseItem
             if (Camera.Main is not { } camera) return null;
             return DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false);
         }
-    }
-
-    /// <summary>Position in the dragging plane to which the prop is dragged. Can be set by code that moves the prop.</summary>
-    protected Vector3 DragTarget
-    {
-        get => dragPosition;
-        set => dragPosition = value;
     }
 
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);

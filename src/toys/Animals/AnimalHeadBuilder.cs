@@ -59,7 +59,7 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
         var snout = head.SnoutSize;
         var chin = Sdf.Ellipsoid(snout.X * .52f, snout.Y * .58f, snout.Z * .8f)
             .At(snoutCentre + new Vector3(0, -snout.Y * .32f, snout.Z * .08f));
-        var insideOfMouth = Sdf.HalfSpace(-Vector3.UnitY, snout.Y * .7f - snoutCentre.Y);
+        var insideOfMouth = Sdf.Above(snoutCentre.Y - snout.Y * .7f);
         var mouthLining = PaintRegion.Optional(new Colour(0xC4405A), insideOfMouth.Scaled(head.Size));
         return ShapeMesher.Build(chin.Scaled(head.Size), furPaint, mouthLining);
     }

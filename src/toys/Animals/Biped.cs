@@ -79,7 +79,7 @@ public sealed record Biped : BodyPlan
         var upperArm = Sdf.Capsule(default, elbow, ArmThickness * 1.05f, ArmThickness);
         var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * .5f, .02f);
         var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(.06f, paw);
-        var pawRegion = Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f);
+        var pawRegion = Sdf.Below(-ArmLength * .36f);
 
         model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, furPaint), colour, eulerAngles: armLean);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow,
@@ -98,7 +98,7 @@ public sealed record Biped : BodyPlan
         var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f)
             .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
-        var footRegion = Sdf.HalfSpace(Vector3.UnitY, .28f - hip);
+        var footRegion = Sdf.Below(.28f - hip);
         var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip);
         var leg = ShapeMesher.Build(legShape, furPaint, PaintRegion.Optional(FootColour, footRegion));
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: new(1, currentHip / hip, 1));

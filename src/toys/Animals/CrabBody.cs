@@ -18,7 +18,7 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
-        var underside = PaintRegion.Optional(BellyColour, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), gloss: .6f);
+        var underside = PaintRegion.Optional(BellyColour, Sdf.Below(-Body.Y * .3f), gloss: .6f);
         model.AddPart(Joint.Body, ShapeMesher.Build(shell, shellPaint, [.. ScaleRegions(Pattern, gloss: .6f), .. underside]), BodyColour);
         model.AddPart(Joint.Body, CreateSmile(shell));
         AddEyes(model);

@@ -18,7 +18,7 @@ sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
 
     Model Build(Shape leg)
     {
-        var footRegion = Sdf.HalfSpace(Vector3.UnitY, thickness * .85f - hipHeight);
+        var footRegion = Sdf.Below(thickness * .85f - hipHeight);
         return ShapeMesher.Build(BodyPlan.CutAtGround(leg, hipHeight), furPaint, PaintRegion.Optional(footColour, footRegion));
     }
 

@@ -161,7 +161,7 @@ public sealed record SerpentineBody : BodyPlan
         model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * headSize, scale: new(Proportions.Head));
         var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f)
             .At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
-        var throat = Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size);
+        var throat = Sdf.Above(JawSize.Y * .12f * Head.Size);
         model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hidePaint, PaintRegion.Optional(new Colour(0xE86A78), throat)), BodyColour);
     }
 

@@ -19,11 +19,11 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
     public static readonly TailShape RoundTipped = new(
         Sdf.CapsuleChain(radius: .12f, endRadius: .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
             .UnionWith(.06f, Sdf.Ellipsoid(.17f, .24f, .17f).At(0, .62f, -.36f)),
-        HalfSpaceAbove(.5f));
+        Sdf.Above(.5f));
 
     public static readonly TailShape Slim = new(
         Sdf.CapsuleChain(radius: .11f, endRadius: .12f, default, new(0, .1f, -.34f), new(0, .5f, -.5f), new(0, .86f, -.36f)),
-        HalfSpaceAbove(.7f));
+        Sdf.Above(.7f));
 
     public static readonly TailShape Curl = new(Sdf.CapsuleChain(radius: .075f, endRadius: .05f,
         default, new(.02f, .06f, -.18f), new(.15f, .16f, -.24f),
@@ -32,7 +32,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
     public static readonly TailShape Tuft = new(
         Sdf.CapsuleChain(radius: .08f, endRadius: .07f, default, new(0, -.1f, -.26f), new(0, -.46f, -.36f))
             .UnionWith(.05f, Sdf.Capsule(new(0, -.5f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
-        Sdf.HalfSpace(Vector3.UnitY, height: -.4f));
+        Sdf.Below(-.4f));
 
     public static readonly TailShape Flowing = new(
         Sdf.SmoothUnion(.08f,
@@ -43,7 +43,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
     public static readonly TailShape Bushy = new(
         CreateBrush(thin: new(0, .16f, -.34f), thinRadius: .28f, thick: new(0, .78f, -.46f), thickRadius: .34f,
             end: new(0, 1.08f, -.7f), endRadius: .15f),
-        HalfSpaceAbove(.86f));
+        Sdf.Above(.86f));
 
     public static readonly TailShape Long = new(
         Sdf.CapsuleChain(radius: .15f, endRadius: .09f, default, new(0, -.06f, -.34f), new(0, .04f, -.66f), new(0, .34f, -.86f)),
@@ -53,7 +53,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
     public static readonly TailShape Plume = new(
         CreateBrush(thin: new(.16f, .2f, -.32f), thinRadius: .27f, thick: new(.44f, .78f, -.42f), thickRadius: .35f,
             end: new(.66f, 1.12f, -.5f), endRadius: .2f),
-        HalfSpaceAbove(.92f));
+        Sdf.Above(.92f));
 
     public static readonly TailShape Ringed = Bushy with { TipRegion = Rings(spacing: .42f, width: .2f, firstHeight: -.1f) };
 
@@ -66,7 +66,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             .UnionWith(.1f, Sdf.Capsule(default, new(0, -.18f, -.3f), radius: .15f, endRadius: .13f)));
 
     public static readonly TailShape Fan =
-        new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), HalfSpaceAbove(.36f));
+        new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), Sdf.Above(.36f));
 
     public Model CreateModel(Paint fur, Colour? tipColour) =>
         ShapeMesher.Build(Shape, fur, TipRegion is null ? [] : PaintRegion.Optional(tipColour, TipRegion));
@@ -79,8 +79,6 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 
     // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
     static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .2f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
-
-    static Shape HalfSpaceAbove(float height) => Sdf.HalfSpace(-Vector3.UnitY, -height);
 
     static Shape Rings(float spacing, float width, float firstHeight) =>
         point => MathF.Abs(MathF.IEEERemainder(point.Y - firstHeight, spacing)) - width / 2;

@@ -59,5 +59,5 @@ public sealed record TentacledBody : BodyPlan
     }
 
     Model BuildArm(Shape arm, float undersideHeight) =>
-        ShapeMesher.Build(arm, wet, PaintRegion.Optional(BellyColour, Sdf.HalfSpace(Vector3.UnitY, undersideHeight), gloss: .5f));
+        ShapeMesher.Build(arm, wet, PaintRegion.Optional(BellyColour, Sdf.Below(undersideHeight), gloss: .5f));
 }

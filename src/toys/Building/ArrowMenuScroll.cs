@@ -15,7 +15,7 @@ public class ArrowMenuScroll : Component
     const float minDuration = .2f;
 
     /// <summary>Rectangle that contains the bricks of the menu and is moved to scroll it.</summary>
-    public UiRect? menuOptionsRect;
+    public UiRect menuOptionsRect = null!;
 
     /// <summary>Anchored y position of the menu's content when the menu is scrolled to the top, in canvas units.</summary>
     public float scrollMin = -1026.162f;
@@ -27,8 +27,8 @@ public class ArrowMenuScroll : Component
 
     float ScrollPosition
     {
-        get => menuOptionsRect!.AnchoredPosition.Y;
-        set => menuOptionsRect!.AnchoredPosition = menuOptionsRect.AnchoredPosition with { Y = value };
+        get => menuOptionsRect.AnchoredPosition.Y;
+        set => menuOptionsRect.AnchoredPosition = menuOptionsRect.AnchoredPosition with { Y = value };
     }
 
     public void ArrowUpClicked() => ScrollTowards(scrollMin, -1);
@@ -54,20 +54,20 @@ public class ArrowMenuScroll : Component
     IEnumerator<Wait> Scroll(int direction, float duration, bool stopsAtEnd)
     {
         var generation = scrollGenerations.StartNew();
-        float step = direction * scrollAmount;
+        float unitsPerFrame = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
         // Repeated presses at an end of the menu must not scroll its content any further.
         if ((ScrollPosition - end) * direction > 0) ScrollPosition = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
-            float nextPosition = ScrollPosition + step;
+            float nextPosition = ScrollPosition + unitsPerFrame;
             if (stopsAtEnd && (nextPosition - end) * direction >= 0)
             {
                 ScrollPosition = end;
                 yield break;
             }
             ScrollPosition = nextPosition;
-            step -= Time.Delta * direction;
+            unitsPerFrame -= Time.Delta * direction;
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }

@@ -14,7 +14,7 @@ public abstract class HangingObject : Component
     /// <summary>Vertical offset of the object while it is lowered, over normalised time, multiplied by <see cref="dropBounce"/>.</summary>
     public KeyframeCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
 
-    /// <summary>Multiplier of <see cref="dropDownAnimation"/>, in world units.</summary>
+    /// <summary>Height of the bounce in world units. Scales the curve <see cref="dropDownAnimation"/>.</summary>
     public float dropBounce = 1;
 
     protected Vector3 downPosition;

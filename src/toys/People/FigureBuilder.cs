@@ -28,7 +28,7 @@ public static class FigureBuilder
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, cornerRadius: .25f).At(0, -.20f, 0), Paint.Tinted);
     static readonly Model foot = ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, cornerRadius: .19f).At(0, .02f, .12f)
-        .IntersectedWith(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: .17f)), Paint.Tinted);
+        .IntersectedWith(.05f, Sdf.Above(-.17f)), Paint.Tinted);
 
     static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, HeadCentreHeight, 0));
 

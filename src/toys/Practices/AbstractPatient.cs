@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the patients of treatment games. A patient is a flat picture with images of all ailments, and with slots to which
-/// treatments are applied. Each slot belongs to the ailment image with the same index.
+/// Base class for the patients of treatment games, which are drawn as 2D pictures. Each ailment has an image, and a slot with the same
+/// index for its treatment.
 /// </summary>
 public abstract class AbstractPatient : Component
 {

@@ -14,7 +14,7 @@ static class Iceberg
 
     public static Model CreateModel(float size)
     {
-        Shape ground = Sdf.HalfSpace(-Vector3.UnitY, height: .15f);
+        Shape ground = Sdf.Above(-.15f);
         Shape ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(static peak => peak.CreateIce())]).IntersectedWith(.05f, ground);
         Shape snow = Sdf.SmoothUnion(0, [.. peaks.Select(static peak => peak.CreateSnowCap())]);
         Paint icePaint = Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1);
@@ -36,6 +36,6 @@ static class Iceberg
         }
 
         /// <summary>Creates the snow on the upper third of the peak.</summary>
-        public Shape CreateSnowCap() => Sdf.HalfSpace(-Vector3.UnitY, -Height * .68f).IntersectedWith(0, CreateIce().Inflated(.04f));
+        public Shape CreateSnowCap() => Sdf.Above(Height * .68f).IntersectedWith(0, CreateIce().Inflated(.04f));
     }
 }

@@ -33,14 +33,14 @@ sealed class Helicopter(Colour body, Colour trim)
 
     Model CreateCabin()
     {
-        Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -.75f);
+        Shape floor = Sdf.Above(.75f);
         Shape tailBoom = Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f);
         Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).IntersectedWith(.25f, floor).UnionWith(.5f, tailBoom);
         Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
         Shape windscreen = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
         PaintRegion[] regions =
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.3f), trim.WithGloss(1)),
+            new(Sdf.Below(1.3f), trim.WithGloss(1)),
             new(Sdf.HalfSpace(Vector3.UnitZ, height: -3.3f), trim.WithGloss(1)),
             CreateWindowFrame(windscreen, width: .14f, trim),
             new(windscreen, GlassPaint),

@@ -67,7 +67,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
         Shape fuselage = solidFuselage.SubtractedBy(.12f, CreateCockpit(z: .95f)).SubtractedBy(.12f, CreateCockpit(z: -.75f));
         PaintRegion[] trimRegions =
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), wings.WithGloss(1)),
+            new(Sdf.Below(1.5f), wings.WithGloss(1)),
             new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), wings.WithGloss(1)),
         ];
         return ShapeMesher.Build(fuselage, body.WithGloss(1), trimRegions);

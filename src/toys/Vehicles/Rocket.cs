@@ -33,15 +33,15 @@ sealed class Rocket(Colour body, Colour trim)
     Model CreateHull()
     {
         Shape skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0)
-            .IntersectedWith(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
+            .IntersectedWith(.25f, Sdf.Above(1.15f));
         Shape window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, WindowHeight, WindowZ);
-        Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f);
-        Shape ceiling = Sdf.HalfSpace(Vector3.UnitY, height: 5.5f);
+        Shape floor = Sdf.Above(2.55f);
+        Shape ceiling = Sdf.Below(5.5f);
         Shape cabin = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).IntersectedWith(.1f, floor).IntersectedWith(.1f, ceiling);
         PaintRegion[] regions =
         [
-            new(Sdf.HalfSpace(-Vector3.UnitY, height: -5.9f), trim.WithGloss(1)),
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.9f), trim.WithGloss(1)),
+            new(Sdf.Above(5.9f), trim.WithGloss(1)),
+            new(Sdf.Below(1.9f), trim.WithGloss(1)),
             CreateWindowFrame(window, width: .26f, Palette.Honey),
         ];
         return ShapeMesher.Build(skin.SubtractedBy(.05f, cabin).SubtractedBy(.16f, window), body.WithGloss(1), regions, cellSize: .13f);

@@ -26,7 +26,7 @@ sealed class ShuttleHull(Colour trim)
         var windscreen = Sdf.Box(1, .4f, 1.5f, cornerRadius: .3f).At(0, 2.95f, 4.9f);
         return
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.25f), DarkColour.WithGloss(.8f)),
+            new(Sdf.Below(1.25f), DarkColour.WithGloss(.8f)),
             new(Sdf.HalfSpace(-Vector3.UnitZ, height: -3.85f), DarkColour.WithGloss(.8f)),
             new(windscreen, GlassPaint),
         ];

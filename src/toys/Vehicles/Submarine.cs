@@ -40,7 +40,7 @@ sealed class Submarine(Colour hull, Colour trim)
         Shape rearWindow = CreatePorthole(radius: .85f, SideWindowHeight, RearWindowZ);
         Shape bowWindow = CreateFrontPorthole(radius: .72f, BowWindowHeight, z: 1.2f);
         Shape hollowHull = skin.HollowOut(thickness: .36f, floor: .95f, frontWindow, rearWindow);
-        PaintRegion[] regions = [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bowWindow, GlassPaint)];
+        PaintRegion[] regions = [new(Sdf.Below(1.02f), trim.WithGloss(1)), new(bowWindow, GlassPaint)];
         model.AddPart(Joint.Body, ShapeMesher.Build(hollowHull, hull.WithGloss(1), regions));
         model.AddPart(Joint.Body, CreateWindowRims(skin, Palette.Milk, thickness: .15f,
             new(SideWindowHeight, FrontWindowZ, Radius: .92f),

@@ -9,7 +9,7 @@ static class VehicleShells
     /// <summary>Returns the hull of a vehicle, which is hollow above its floor and has openings for windows.</summary>
     public static Shape HollowOut(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
-        var room = skin.Inflated(-thickness).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
+        var room = skin.Inflated(-thickness).IntersectedWith(.1f, Sdf.Above(floor));
         return skin.SubtractedBy(.05f, room).SubtractedBy(.16f, Sdf.SmoothUnion(0, windows));
     }
 

@@ -42,7 +42,7 @@ public sealed class CatRescueTests
         }
     }
 
-    /// <summary>Waits until the cat is rescued, and then until the next staircase can be built.</summary>
+    /// <summary>Lets time pass until the cat has been rescued and a new staircase can be built.</summary>
     void WaitForNextRound()
     {
         int round = Game!.RoundNo;

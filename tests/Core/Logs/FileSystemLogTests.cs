@@ -27,6 +27,21 @@ public sealed class FileSystemLogTests
     }
 
     [Fact]
+    public void Line_that_is_being_logged_during_the_exit_does_not_create_the_file_again()
+    {
+        Log.LineWritten += EndWorld;
+        FileSystemLog.Instance.Initialize();
+        Log.Info("Last words");
+        Assert.False(File.Exists(FileSystemLog.Path));
+
+        static void EndWorld(Log.Line line)
+        {
+            Log.LineWritten -= EndWorld;
+            World.End();
+        }
+    }
+
+    [Fact]
     public void Log_that_cannot_be_written_does_not_affect_the_app()
     {
         Directory.CreateDirectory(FileSystemLog.Path);

@@ -32,6 +32,19 @@ public sealed class ObjectCopyTests
     }
 
     [Fact]
+    public void Object_can_be_copied_below_itself()
+    {
+        var original = new SceneObject(name: "Original");
+        var child = original.AddChild("Child");
+
+        var copy = original.Copy(parent: original.Transform);
+        var nestedCopy = original.Copy(parent: child.Transform);
+
+        Assert.Equal(["Child"], copy.Transform.Children.Select(static transform => transform.Object.Name));
+        Assert.Equal(["Child", "Original"], nestedCopy.Transform.Children.Select(static transform => transform.Object.Name));
+    }
+
+    [Fact]
     public void Copied_dictionaries_and_sets_still_ignore_case()
     {
         var original = new SceneObject(name: "Original").Add<NameList>();

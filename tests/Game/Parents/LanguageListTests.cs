@@ -27,16 +27,27 @@ public sealed class LanguageListTests
 
         World.Start();
         Assert.Equal("German", Languages.CurrentName);
+    }
 
-        void Choose(string name)
-        {
-            ParentsArea.FindSingle<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
-            parents.Play.Wait(.1f);
-            var entries = Scenes.FindAll<LanguageSelectButton>();
-            Assert.Equal(Languages.Complete.Select(language => language.Name), entries.Select(entry => entry.LanguageKey));
-            entries.First(entry => entry.LanguageKey == name).Object.Get<UiToggle>()!.Click();
-            parents.Play.Wait(.1f);
-            Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
-        }
+    [Fact]
+    public void Language_can_be_selected_again_after_the_platform_has_changed_it()
+    {
+        parents.Open(ParentsPage.Settings);
+        Choose("German");
+        Languages.SetLanguage("French", "fr");
+
+        Choose("German");
+        Assert.Equal("German", Languages.CurrentName);
+    }
+
+    void Choose(string name)
+    {
+        ParentsArea.FindSingle<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
+        parents.Play.Wait(.1f);
+        var entries = Scenes.FindAll<LanguageSelectButton>();
+        Assert.Equal(Languages.Complete.Select(language => language.Name), entries.Select(entry => entry.LanguageKey));
+        entries.First(entry => entry.LanguageKey == name).Object.Get<UiToggle>()!.Click();
+        parents.Play.Wait(.1f);
+        Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
     }
 }

@@ -106,7 +106,7 @@ static class PlaneParts
     static Model CreateGlass()
     {
         var shell = Sdf.Box(3.2f, 2.35f, 1.28f, cornerRadius: 1.25f).At(-3.2f, 0, 0);
-        var upperHalf = Sdf.HalfSpace(-Vector3.UnitY, height: 0);
+        var upperHalf = Sdf.Above(0);
         return ShapeMesher.Build(shell.IntersectedWith(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
     }
 

@@ -6,7 +6,7 @@ static class GravityToys
     /// <summary>Model of a rock on which the tappable star brick stands.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
-            .IntersectedWith(.15f, Sdf.HalfSpace(Vector3.UnitY, height: .7f)),
+            .IntersectedWith(.15f, Sdf.Below(.7f)),
         new Colour(0x8C7AA8).WithGloss(.2f), [], cellSize: .14f);
 
     /// <summary>Creates a row of squat, layered rocks for the background of the world with high gravity.</summary>

@@ -150,16 +150,28 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         brickSearchPoint = point.Add(y: TargetOffset);
         TurnToward(point);
 
-        var closestBrick = KiroBrick ?? HookTarget.Find(brickSearchPoint, Camera.GetCameraOf(this));
-        float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseBrickZ;
-        bool isSearchingAbove = closestBrick is null && hook.Position.Y > MaxHookHeightWhileTilting;
+        var targetBrick = KiroBrick ?? HookTarget.Find(brickSearchPoint, Camera.GetCameraOf(this));
+        float targetDepth = targetBrick?.Transform.Position.Z ?? BuildItController.LooseBrickZ;
         if (IsHoldingBrick) boom.MoveHookToDepth(Building.Transform.Position.Z);
-        else if (isSearchingAbove) boom.FollowPointer(pointer);
-        else boom.MoveHookToDepth(brickDepth);
+        else if (targetBrick is null) Search(pointer);
+        else Approach(targetBrick, targetDepth);
 
-        if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
         MoveHookBaseTo(point.Y);
-        dragPlaneZ = dragPlaneZ.MoveToward(brickDepth, DepthSpeed * Time.Delta);
+        dragPlaneZ = dragPlaneZ.MoveToward(targetDepth, DepthSpeed * Time.Delta);
+    }
+
+    /// <summary>Moves the arm of the empty crane while there is no loose brick near the pointer.</summary>
+    void Search(PointerEvent pointer)
+    {
+        if (hook.Position.Y > MaxHookHeightWhileTilting) boom.FollowPointer(pointer);
+        else boom.MoveHookToDepth(BuildItController.LooseBrickZ);
+    }
+
+    /// <summary>Moves the empty hook to the depth of a loose brick, and picks the brick up if it is close enough.</summary>
+    void Approach(BuildItKiroBrick brick, float depth)
+    {
+        boom.MoveHookToDepth(depth);
+        if (CanGrab(brick)) Hold(brick);
     }
 
     Vector3 GetPointUnder(PointerEvent pointer)

@@ -123,21 +123,27 @@ public class ReferencePanel : PicturePanel
         previousArrow.Hide();
         freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
         After(FirstBuildDelay, freeBuildController.NewBuild);
-        if (!collectableObject.IsAlive()) return;
-        collectableObject.OnObjectAppear += MinimizeReferencePanel;
-        collectableObject.OnCollectionComplete += CollectionComplete;
-        collectableObject.OnCelebrationComplete += CelebrationComplete;
+        if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
     }
 
     protected override void OnDestroyed()
     {
-        if (collectableObject.IsAlive())
-        {
-            collectableObject.OnObjectAppear -= MinimizeReferencePanel;
-            collectableObject.OnCollectionComplete -= CollectionComplete;
-            collectableObject.OnCelebrationComplete -= CelebrationComplete;
-        }
+        if (collectableObject.IsAlive()) UnsubscribeFromStars(collectableObject);
         if (Instance == this) Instance = null;
+    }
+
+    void SubscribeToStars(CollectableObject stars)
+    {
+        stars.OnObjectAppear += MinimizeReferencePanel;
+        stars.OnCollectionComplete += CollectionComplete;
+        stars.OnCelebrationComplete += CelebrationComplete;
+    }
+
+    void UnsubscribeFromStars(CollectableObject stars)
+    {
+        stars.OnObjectAppear -= MinimizeReferencePanel;
+        stars.OnCollectionComplete -= CollectionComplete;
+        stars.OnCelebrationComplete -= CelebrationComplete;
     }
 
     /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>

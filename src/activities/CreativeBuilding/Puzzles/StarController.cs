@@ -44,7 +44,7 @@ public class StarController : Component, IStarController
     /// <summary>Positions of the collected stars during their dance.</summary>
     public Transform[] starWavePoints = [];
 
-    /// <summary>Images of the collected stars in the row, one for each brick model.</summary>
+    /// <summary>Star icons in the row of rewards, one for each brick model. Each is shown once its star has been collected.</summary>
     public UiImage[] starCollectables = [];
 
     /// <summary>Particle systems of the sparkles around the collected stars while they dance.</summary>

@@ -8,7 +8,7 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
     /// <summary>Figures to whose hands the guitar snaps while the player drags it.</summary>
     public List<CampingFunHuman> snapToCharacters = [];
 
-    /// <summary>Figures to whom the guitar flies when the player taps it.</summary>
+    /// <summary>Characters who can play the guitar. When the player taps it, it flies to one of them.</summary>
     public List<CampingFunHuman> guitarists = [];
 
     public Transform holdInHandsRef = null!;

@@ -20,7 +20,7 @@ static class HelicopterModels
     static readonly Colour metal = Palette.Milk.Mix(Palette.Night, .25f);
 
     static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f)
-        .IntersectedWith(blendDistance: .3f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.25f))
+        .IntersectedWith(blendDistance: .3f, Sdf.Above(1.25f))
         .UnionWith(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), radius: .72f, endRadius: .3f));
 
     // Openings in the helicopter's cockpit, through which the pilot is visible from the sides and the front.
@@ -28,13 +28,13 @@ static class HelicopterModels
     static readonly Shape windscreenOpening = Sdf.Box(1.15f, .95f, 2, cornerRadius: .65f).At(0, 3.5f, 3.55f);
 
     static readonly Shape cabin = skin.Inflated(-.28f)
-        .IntersectedWith(blendDistance: .1f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.6f))
+        .IntersectedWith(blendDistance: .1f, Sdf.Above(1.6f))
         .IntersectedWith(blendDistance: .1f, Sdf.HalfSpace(-Vector3.UnitZ, height: 1.7f));
 
     public static readonly Model Body = ShapeMesher.Build(skin.SubtractedBy(blendDistance: .05f, cabin)
         .SubtractedBy(blendDistance: .14f, Sdf.SmoothUnion(0, doorOpenings, windscreenOpening)), red.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 2.1f), cream.WithGloss(1)),
+            new(Sdf.Below(2.1f), cream.WithGloss(1)),
             new(Sdf.HalfSpace(Vector3.UnitZ, height: -4.2f), yellow.WithGloss(1)),
             new(doorOpenings.Inflated(.15f), cream.WithGloss(1)),
             new(windscreenOpening.Inflated(.15f), cream.WithGloss(1)),

@@ -6,7 +6,7 @@ static class WeightMachine
     public const float WeightWidth = 3;
     public const float WeightHeight = .66f;
 
-    /// <summary>Height of the opening on top of the machine, where the next weight appears, in toy units.</summary>
+    /// <summary>Height of the opening in the top of the machine, from which the next weight emerges, in units of the model.</summary>
     public const float Height = 2.5f;
 
     /// <summary>Model of a weight for the scale. The renderer sets the colour.</summary>

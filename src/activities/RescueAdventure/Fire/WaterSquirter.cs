@@ -46,7 +46,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Pool of the water drops.</summary>
     Drop[] dropPool = [];
 
-    /// <summary>Buffer for the drops in the air, as <see cref="dropSystem"/> draws them.</summary>
+    /// <summary>Drops in the air, converted to particles for <see cref="dropSystem"/>. Reused in every frame.</summary>
     Particle[] renderedDrops = [];
 
     int nextDropIndex;

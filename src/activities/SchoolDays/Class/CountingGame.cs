@@ -16,7 +16,7 @@ public sealed class CountingGame : Component
     /// <summary>Block that shows how many objects the player has to put on the plinth.</summary>
     public NumberCaller_CLAS numberCallingBlock = null!;
 
-    /// <summary>Prefabs of the objects to count, at least one for each round.</summary>
+    /// <summary>Prefabs of the objects to count. Each round uses another one, so there must be at least as many as rounds.</summary>
     public List<BaseProp> countingObjects = [];
 
     /// <summary>Attach points on the plinth, indexed by round. The last round uses all attach points.</summary>

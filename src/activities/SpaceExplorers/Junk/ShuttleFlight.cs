@@ -15,6 +15,8 @@ sealed class ShuttleFlight(SJ_Controller game)
     /// <param name="hasCrashed">Whether the shuttle has already hit the rock on an earlier visit.</param>
     public void SetUp(bool hasCrashed)
     {
+        // The rock may still be flying away from an earlier crash.
+        Tweening.Kill(game.rock);
         Shuttle.SetPose(hasCrashed ? shuttlePosition : EntryPosition, Quaternion.Identity);
         game.rock.Position = rockPosition;
         game.rock.Object.IsActive = !hasCrashed;

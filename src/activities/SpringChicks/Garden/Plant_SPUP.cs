@@ -71,16 +71,13 @@ public sealed class Plant_SPUP : AbstractTappable
         part.IsActive = true;
         RunCoroutine(Grow(part.Transform));
         PlayGrowthEffect();
+        if (IsFullyGrown) OnPlantFullyGrown?.Invoke(this);
     }
 
     // Plays the sound and the particles for the part that has just started to grow.
     void PlayGrowthEffect()
     {
-        if (IsFullyGrown)
-        {
-            Celebration(playSfx: true);
-            OnPlantFullyGrown?.Invoke(this);
-        }
+        if (IsFullyGrown) Celebration(playSfx: true);
         else if (lastPartIndex == 0)
         {
             baseGrowthParticles.Play();
@@ -115,6 +112,8 @@ public sealed class Plant_SPUP : AbstractTappable
         After(WobbleTime, () => isAnimating = false);
     }
 
+    /// <summary>Scatters pollen and petals from the complete flower.</summary>
+    /// <param name="playSfx">Whether the flower also plays its note.</param>
     public void Celebration(bool playSfx)
     {
         Play(flowerGrowthParticles);

@@ -128,7 +128,7 @@ static class SeaCreatures
 
     static void AddWhaleBody(RiggedModel model, Shape body, Shape mouthSpace, Colour skin)
     {
-        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, height: -.36f), belly.WithGloss(.6f));
+        var bellyPatch = new PaintRegion(Sdf.Below(-.36f), belly.WithGloss(.6f));
         var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
         var spots = new PaintRegion(dots, belly.WithGloss(.6f));
         model.AddPart(Joint.Body, ShapeMesher.Build(body, skinPaint, [bellyPatch, spots, new(mouthSpace, mouth)]), skin);

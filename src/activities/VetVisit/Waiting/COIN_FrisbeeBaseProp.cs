@@ -123,6 +123,6 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         yield return Over(.5f, progress => Transform.SetPose(
             Blend.Lerp(startPosition, floorPosition, progress),
             Quaternion.Slerp(startRotation, Quaternion.Identity, progress)));
-        DragTarget = floorPosition;
+        dragPosition = floorPosition;
     }
 }

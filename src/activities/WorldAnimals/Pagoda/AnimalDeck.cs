@@ -11,8 +11,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     /// <summary>Indices of the species of which no animal has been drawn yet.</summary>
     readonly List<int> unseen = [];
 
-    /// <summary>Indices of the species of which fewer than two animals have been drawn. Species with one drawn animal come first.</summary>
-    readonly List<int> unpaired = [];
+    /// <summary>Indices of the species of which only the first animal has been drawn. The species that was drawn last is at the end.</summary>
+    readonly List<int> awaitingPartner = [];
 
     public IEnumerable<MatchingGameProp> All => firstAnimals.Concat(secondAnimals);
 
@@ -21,40 +21,46 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
         unseen.Clear();
         unseen.AddRange(Enumerable.Range(0, firstAnimals.Length));
         GameRandom.Shuffle(unseen);
-        unpaired.Clear();
-        unpaired.AddRange(unseen);
+        awaitingPartner.Clear();
     }
 
     /// <summary>
-    /// Draws the next animal: either one of a new species, or the second animal of a species that the player has already seen.
+    /// Draws the animal behind the first door of a turn: one of a new species, or the partner of an animal that the player has already seen.
     /// </summary>
-    /// <param name="isFirst">Whether the animal is behind the first door of a turn.</param>
-    /// <param name="difficulty">Number of seen species up to which the first door of a turn always reveals a new species.</param>
-    public MatchingGameProp Draw(bool isFirst, int difficulty)
+    /// <param name="difficulty">Number of seen species up to which the animal is always of a new species.</param>
+    public MatchingGameProp DrawFirst(int difficulty)
     {
-        int knownCount = firstAnimals.Length - unseen.Count;
-        bool prefersNew = !isFirst || difficulty >= knownCount;
-        bool isNewNeeded = isFirst && unseen.Count >= unpaired.Count;
-        bool isNew = isNewNeeded || unseen.Count > 0 && prefersNew;
-        return isNew ? DrawNew() : DrawCounterpart(includeLast: isFirst);
+        if (awaitingPartner.Count == 0) return DrawNewSpecies();
+        int seenCount = firstAnimals.Length - unseen.Count;
+        bool revealsNewSpecies = unseen.Count > 0 && seenCount <= difficulty;
+        return revealsNewSpecies ? DrawNewSpecies() : DrawPartner(candidateCount: awaitingPartner.Count);
     }
 
-    MatchingGameProp DrawNew()
+    /// <summary>
+    /// Draws the animal behind the second door of a turn. It is of a new species as long as there is one, so that the player does not find a
+    /// pair by chance.
+    /// </summary>
+    public MatchingGameProp DrawSecond() =>
+        unseen.Count > 0 ? DrawNewSpecies() : DrawPartner(candidateCount: awaitingPartner.Count - 1);
+
+    MatchingGameProp DrawNewSpecies()
     {
-        var animal = firstAnimals[unseen[0]];
+        int species = unseen[0];
         unseen.RemoveAt(0);
-        return animal;
+        awaitingPartner.Add(species);
+        return firstAnimals[species];
     }
 
-    /// <summary>Draws the second animal of a random species that the player has already seen.</summary>
-    /// <param name="includeLast">Whether the species that was drawn last is included.</param>
-    MatchingGameProp DrawCounterpart(bool includeLast)
+    /// <summary>Draws the partner of a random animal that the player has already seen.</summary>
+    /// <param name="candidateCount">
+    /// Number of species from the start of <see cref="awaitingPartner"/> among which the partner is selected. If it is 0, the only species is
+    /// selected.
+    /// </param>
+    MatchingGameProp DrawPartner(int candidateCount)
     {
-        int knownCount = unpaired.Count - unseen.Count;
-        int candidateCount = includeLast ? knownCount : knownCount - 1;
-        if (candidateCount > 1) unpaired.ShuffleRange(0, candidateCount - 1);
-        var animal = secondAnimals[unpaired[0]];
-        unpaired.RemoveAt(0);
-        return animal;
+        if (candidateCount > 1) awaitingPartner.ShuffleRange(0, candidateCount - 1);
+        int species = awaitingPartner[0];
+        awaitingPartner.RemoveAt(0);
+        return secondAnimals[species];
     }
 }

@@ -91,7 +91,7 @@ public sealed class MatchingPairGameController : Component
         if (DoorToMatch is null) NewTurn();
         door.Open();
         bool isFirst = DoorToMatch is null;
-        if (door.MatchingGameProp is null) door.PlaceAnimal(deck.Draw(isFirst, difficulty));
+        if (door.MatchingGameProp is null) door.PlaceAnimal(isFirst ? deck.DrawFirst(difficulty) : deck.DrawSecond());
         if (isFirst) DoorToMatch = door;
         else CompareDoors(DoorToMatch!, door);
         MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);

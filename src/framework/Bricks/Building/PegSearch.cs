@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Finds the peg to which a brick can connect: the nearest one on the screen that has enough room.</summary>
+/// <summary>Finds the free peg for a brick: the one with enough room that is nearest to the brick in screen space.</summary>
 static class PegSearch
 {
     /// <summary>Minimum fraction of a brick's height, measured from its lower end, that must be visible where it is connected.</summary>

@@ -22,7 +22,7 @@ public class MenuButtonPanel : Component
     public void OnTabSelect(MenuTab tab)
     {
         Log.Info($"[MenuButtonPanel::OnTabSelect] Tab selected: {tab.button.Name}");
-        HideAll();
+        ClosePages();
         tab.panel.IsActive = true;
         tab.image.Texture = tab.selectedSprite;
         ImageColorChange(ref headerTint, headerImages, tab.HeaderColor);
@@ -70,7 +70,7 @@ public class MenuButtonPanel : Component
 
     protected override void OnDisabled()
     {
-        HideAll();
+        ClosePages();
         VantaroLanguage.OnVantaroLanguageChange -= RespondToLanguageChange;
     }
 
@@ -79,7 +79,8 @@ public class MenuButtonPanel : Component
         foreach (var tab in tabs) tab.button.ClearClicked();
     }
 
-    void HideAll()
+    /// <summary>Closes all pages and deselects their tabs.</summary>
+    void ClosePages()
     {
         foreach (var tab in tabs) tab.panel.IsActive = false;
         DeselectAll();

@@ -12,7 +12,7 @@ public class AnimateIn : Component
     /// <summary>Overshoot of the pop-in animation's easing function (<see cref="Ease.OutBackBy"/>). 0 for none.</summary>
     public float overshoot = 1.7f;
 
-    /// <summary>Transform whose scale is cancelled out, so that it does not affect the object's final size. Null for none.</summary>
+    /// <summary>Ancestor whose scale is compensated for, so that the object keeps its size in the world. Null for none.</summary>
     public Transform? localScaleAffector;
 
     Coroutine? animation;

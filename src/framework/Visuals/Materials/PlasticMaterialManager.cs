@@ -39,11 +39,12 @@ public static class PlasticMaterialManager
     /// <summary>Sets the material of a plastic component's renderer. Components with the same textures share one material.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
-        var values = plastic.Clone();
+        // Everything except the textures is stored on the renderer, which needs these values for its new material.
+        var ownValues = plastic.Clone();
         var data = GetSharedMaterialData(plastic.Textures);
         plastic.SetSharedMaterial(data.Material);
         data.Count++;
-        plastic.SetFromClone(values);
+        plastic.SetFromClone(ownValues);
     }
 
     /// <summary>Unregisters a component from its shared material.</summary>

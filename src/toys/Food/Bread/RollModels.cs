@@ -9,7 +9,7 @@ static class RollModels
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
-            .IntersectedWith(.2f, Sdf.HalfSpace(-Vector3.UnitY, height: 0))
+            .IntersectedWith(.2f, Sdf.Above(0))
             .SubtractedBy(.1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
             .SubtractedBy(.1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
         var dough = new FoodPart(roll, GoldenCrust.WithGloss(.35f), Crumb.WithGloss(.1f));

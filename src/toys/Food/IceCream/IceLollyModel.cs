@@ -12,7 +12,7 @@ static class IceLollyModel
         var shape = block.UnionWith(.1f, roundedEnd).At(0, 1.9f, 0)
             .SubtractedBy(.1f, CreateGroove(x: -.26f))
             .SubtractedBy(.1f, CreateGroove(x: .26f));
-        PaintRegion lowerPart = new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), bottomColour.WithGloss(.8f));
+        PaintRegion lowerPart = new(Sdf.Below(1.75f), bottomColour.WithGloss(.8f));
         FoodPart ice = new(shape, topColour.WithGloss(.8f), topColour.Mix(Palette.Milk, .3f).WithGloss(.5f), [lowerPart]);
         var eaten = Bites.FromEnd(bites, direction: -Vector3.UnitY, start: -3.2f, length: .5f, halfWidth: .9f);
         return FoodModel.Create([ice], eaten, DrawStick);

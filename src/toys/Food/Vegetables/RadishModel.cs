@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a radish.</summary>
 static class RadishModel
 {
-    /// <summary>Adds a radish with its root pointing down to the mesh.</summary>
+    /// <summary>Draws a radish whose root points down.</summary>
     public static void Draw(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(Palette.Milk)

@@ -7,7 +7,7 @@ static class BathModel
 
     static readonly Model tub = ShapeMesher.Build(
         Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
-            .IntersectedWith(.15f, Sdf.HalfSpace(Vector3.UnitY, height: 1.35f))
+            .IntersectedWith(.15f, Sdf.Below(1.35f))
             .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, 1.35f, 0))
             .SubtractedBy(.15f, Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, 1.45f, 0)),
         Paint.Tinted, paintRegions: null, cellSize: .15f);

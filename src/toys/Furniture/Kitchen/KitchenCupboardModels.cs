@@ -11,31 +11,9 @@ static class KitchenCupboardModels
     public static Toy CreateCupboard(Colour colour, Colour doors)
     {
         var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, Height - .45f, doors));
-        return CreateCupboard("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
+        return Assemble("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
 
         void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
-    }
-
-    /// <summary>Creates a cupboard with two doors, jars, and room for objects inside and on top.</summary>
-    /// <param name="rightDoor">Model of the right door. The left door is its mirror image.</param>
-    static Toy CreateCupboard(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
-        float floorHeight)
-    {
-        var model = Bodywork.CreateStandingRig(mesh =>
-        {
-            drawCabinet(mesh);
-            if (mesh.Level != DetailLevel.Far) DrawJars(mesh);
-        });
-        Vector3 hinge = new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f);
-        model.AddLimbPair(Joint.DoorRight, Joint.Body, hinge, rightDoor, leftModel: rightDoor.Mirrored());
-        return new()
-        {
-            Name = name,
-            RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f,
-                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
-            Sockets = [Socket.Hold("Inside", new(0, floorHeight, 0)), Socket.Hold("Top", new(0, height, 0))],
-        };
     }
 
     /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
@@ -44,7 +22,7 @@ static class KitchenCupboardModels
         const float CupboardHeight = 1.9f;
         const float CupboardDepth = 1.1f;
         var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, CupboardHeight - .06f, doors));
-        return CreateCupboard("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
+        return Assemble("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
             doorBottom: .03f, floorHeight: .18f);
 
         void DrawWallCabinet(MeshBuilder mesh)
@@ -58,10 +36,35 @@ static class KitchenCupboardModels
         }
     }
 
-    static void DrawJars(MeshBuilder mesh)
+    /// <summary>Creates a toy from a cabinet and its doors. Adds jars, and sockets for objects inside the cupboard and on top.</summary>
+    /// <param name="rightDoor">Model of the right door. The left door is its mirror image.</param>
+    /// <param name="floorHeight">Height of the floor inside the cabinet, on which the jars stand.</param>
+    static Toy Assemble(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
+        float floorHeight)
     {
+        var model = Bodywork.CreateStandingRig(mesh =>
+        {
+            drawCabinet(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawJars(mesh, floorHeight);
+        });
+        Vector3 hinge = new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f);
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, hinge, rightDoor, leftModel: rightDoor.Mirrored());
+        return new()
+        {
+            Name = name,
+            RiggedModel = model,
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f,
+                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
+            Sockets = [Socket.Hold("Inside", new(0, floorHeight, 0)), Socket.Hold("Top", new(0, height, 0))],
+        };
+    }
+
+    static void DrawJars(MeshBuilder mesh, float floorHeight)
+    {
+        // The bottoms of the jars are slightly below the floor's surface, so that no gap is visible.
+        const float Depth = .02f;
         foreach (var (x, colour) in new[] { (-.7f, Palette.Poppy), (-.2f, Palette.Honey), (.6f, Palette.Sky) })
-            mesh.SetPaint(colour).AddCylinder(new(x, .28f, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
+            mesh.SetPaint(colour).AddCylinder(new(x, floorHeight - Depth, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
     }
 
     static void DrawDoor(MeshBuilder mesh, float width, float height, Colour colour)

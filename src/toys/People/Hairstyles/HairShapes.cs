@@ -15,7 +15,7 @@ static class HairShapes
     public static Shape CreateBonnet(float thickness, float endHeight) =>
         InflateSkull(thickness).UnionWith(.2f, Sdf.Ellipsoid(.92f, .55f, .74f).At(0, -.16f, -.18f).Inflated(thickness * .6f))
         .IntersectedWith(.08f, Sdf.HalfSpace(new(0, -.42f, .90f), height: .40f))
-        .IntersectedWith(.08f, Sdf.HalfSpace(-Vector3.UnitY, -endHeight));
+        .IntersectedWith(.08f, Sdf.Above(endHeight));
 
     /// <summary>Creates the shape of a fringe that consists of tufts side by side.</summary>
     /// <param name="tipHeight">Height of the tips of the middle tufts.</param>

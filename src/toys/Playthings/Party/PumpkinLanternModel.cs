@@ -30,7 +30,7 @@ static class PumpkinLanternModel
 
         // Creates a triangular prism that cuts an eye into the front of the pumpkin.
         static Shape CreateEye() => Sdf.HalfSpace(Vector3.UnitZ, height: 0)
-            .IntersectedWith(0, Sdf.HalfSpace(new(0, -1, 0), height: .1f))
+            .IntersectedWith(0, Sdf.Above(-.1f))
             .IntersectedWith(0, Sdf.HalfSpace(new(.85f, .5f, 0), height: .12f))
             .IntersectedWith(0, Sdf.HalfSpace(new(-.85f, .5f, 0), height: .12f));
 

@@ -17,9 +17,9 @@ static class BatsAndClubs
     }
 
     /// <summary>Draws a hockey stick beside a puck.</summary>
-    public static void DrawHockeyStickWithPuck(MeshBuilder mesh, Colour colour)
+    public static void DrawHockeyStickWithPuck(MeshBuilder mesh, Colour gripColour)
     {
-        DrawHockeyStick(mesh, colour);
+        DrawHockeyStick(mesh, gripColour);
         mesh.DrawAt(new(-.8f, 0, -.15f), DrawPuck);
     }
 
@@ -30,12 +30,12 @@ static class BatsAndClubs
         mesh.DrawAt(new(-.52f, 0, -.1f), DrawBallOnTee);
     }
 
-    static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
+    static void DrawHockeyStick(MeshBuilder mesh, Colour gripColour)
     {
         Vector3[] shaftAndBlade = [new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0)];
         Vector3[] grip = [new(.3f, 2.12f, 0), new(.22f, 1.65f, 0)];
         mesh.SetPaint(wood).AddTube(radius: .06f, segments: 9, shaftAndBlade);
-        mesh.SetPaint(colour).AddTube(radius: .07f, segments: 9, grip);
+        mesh.SetPaint(gripColour).AddTube(radius: .07f, segments: 9, grip);
         // The tape around the blade.
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
     }

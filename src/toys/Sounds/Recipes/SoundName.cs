@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Name of a sound, split into words that select its recipe. For example, "sfx_farm_door_open_02" is the second variant of a door that
-/// opens.
+/// Parsed name of a sound effect. Its words determine how the sound is synthesised. For example, "sfx_farm_door_open_02" is the second
+/// variant of a door that opens.
 /// </summary>
 public sealed partial class SoundName
 {

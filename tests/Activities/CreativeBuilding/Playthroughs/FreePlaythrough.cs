@@ -44,7 +44,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
     void PlayWithNumberBrick()
     {
         var arrows = Require<ArrowMenuScroll>();
-        Scroll("Down arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y >= arrows.scrollMax - 1);
+        Scroll("Down arrow", () => arrows.menuOptionsRect.AnchoredPosition.Y >= arrows.scrollMax - 1);
         Tap(FindAll<BrickUIElement>()[^1]);
         Wait(2);
         var numberBrick = Require<NumberCallBlock>();
@@ -58,7 +58,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         });
         TakeScreenshot("A brick that counts");
         VacuumBricks();
-        Scroll("Up arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y <= arrows.scrollMin + 1);
+        Scroll("Up arrow", () => arrows.menuOptionsRect.AnchoredPosition.Y <= arrows.scrollMin + 1);
     }
 
     Animal FindNearestFigure(float x) => building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - x))!;

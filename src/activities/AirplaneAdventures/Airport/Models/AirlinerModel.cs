@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Model of the airliner that visitors board. The renderer sets the colour of the belly, the wings and the tail.</summary>
 static class AirlinerModel
 {
-    static readonly PaintRegion belly = new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), Paint.Tinted);
+    static readonly PaintRegion belly = new(Sdf.Below(1.75f), Paint.Tinted);
 
     static readonly PaintRegion cockpitWindow =
         new(Sdf.Box(.55f, .3f, 1.3f, cornerRadius: .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1));

@@ -9,7 +9,7 @@ namespace Mobbi.Cars;
 static class AnimalCar
 {
     public static readonly Shape RoundBody = Sdf.Ellipsoid(1.05f, 1.15f, CarBase.SmallHalfLength + .05f).At(0, .25f, 0)
-        .IntersectedWith(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
+        .IntersectedWith(.1f, Sdf.Below(1.28f)).CutAtDeck();
 
     static readonly Shape seat = Sdf.Box(.66f, 1, .72f, cornerRadius: .5f).At(0, 1.55f, -.3f);
 
@@ -28,7 +28,7 @@ static class AnimalCar
     }
 
     /// <summary>Creates a region for the belly of the animal: the part of the body below the given height.</summary>
-    public static PaintRegion CreateBelly(float height, Colour colour) => new(Sdf.HalfSpace(Vector3.UnitY, height), colour.WithGloss(1));
+    public static PaintRegion CreateBelly(float height, Colour colour) => new(Sdf.Below(height), colour.WithGloss(1));
 
     /// <summary>Adds a pair of eyes to the mesh, which look slightly outwards.</summary>
     /// <param name="position">Position of the right eye.</param>

@@ -23,7 +23,7 @@ static class CarBodyShapes
         Sdf.Box(halfWidth, height / 2, (front - back) / 2, cornerRadius).At(0, bottom + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck of the car base from a shape.</summary>
-    public static Shape CutAtDeck(this Shape shape) => shape.IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .03f));
+    public static Shape CutAtDeck(this Shape shape) => shape.IntersectedWith(.06f, Sdf.Above(-.03f));
 
     /// <summary>
     /// Cuts windows into a car body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.

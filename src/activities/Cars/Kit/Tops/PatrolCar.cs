@@ -20,7 +20,7 @@ static class PatrolCar
             var cabin = CreateStandingBox(back: -1.75f, front: 1.05f, height: 2.75f, cornerRadius: .55f, halfWidth: .94f);
             var sideWindow = CreateSideWindow(back: -.95f, front: .72f, bottom: .95f, top: 2.4f, cornerRadius: .4f);
             var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, top: 2.3f));
-            var roof = Sdf.HalfSpace(-Vector3.UnitY, height: -2.42f);
+            var roof = Sdf.Above(2.42f);
             var belt = Sdf.Box(9, .2f, 9, cornerRadius: .02f).At(0, .45f, 0);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(roof, trim.WithGloss(1)), new(belt, trim.WithGloss(1))]);
         }

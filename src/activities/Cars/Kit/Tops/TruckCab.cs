@@ -12,7 +12,7 @@ static class TruckCab
         var platform = CreateStandingBox(back: -2.42f, front: .6f, height: .5f, cornerRadius: .2f);
         var sideWindow = CreateSideWindow(back: .62f, front: 2.1f, bottom: 1.2f, top: 2.52f, cornerRadius: .32f);
         var windscreen = CreateWindscreenOpening(back: 1.6f, bottom: 1.25f, top: 2.45f);
-        var roofArea = Sdf.HalfSpace(-Vector3.UnitY, height: -2.62f);
+        var roofArea = Sdf.Above(2.62f);
         var platformArea = CreateStandingBox(back: -9, front: .34f, height: .5f, cornerRadius: .1f, halfWidth: 9, bottom: -.1f);
         return ShapeMesher.Build(cab.UnionWith(.1f, platform).CutAtDeck().CutWindows(sideWindow, windscreen), body.WithGloss(1),
             [new(roofArea, roof.WithGloss(1)), new(platformArea, Dark)]);

@@ -19,7 +19,7 @@ static class VanBody
     {
         var driversWindow = CreateSideWindow(back: .05f, front: 1.72f, bottom: 1.2f, top: 2.52f, cornerRadius: .36f);
         var windscreen = CreateWindscreenOpening(back: 1.2f, bottom: 1.3f, top: 2.45f);
-        var lowerPart = Sdf.HalfSpace(Vector3.UnitY, beltHeight);
+        var lowerPart = Sdf.Below(beltHeight);
         return ShapeMesher.Build(body.CutWindows(driversWindow, windscreen, sideWindow), upperColour.WithGloss(1),
             [new(lowerPart, lowerColour.WithGloss(1))]);
     }

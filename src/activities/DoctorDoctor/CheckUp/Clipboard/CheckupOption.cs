@@ -20,8 +20,8 @@ sealed class CheckupOption : SwayingPanel
     public float optionRevealDealy = .4f;
 
     Coroutine? delayedReveal;
-    Coroutine? tick;
     Coroutine? appearSound;
+    Coroutine? delayedTick;
 
     /// <summary>Raised when the medical check starts, after the player has selected it on the clipboard.</summary>
     public event Action? OnReveal;
@@ -54,7 +54,8 @@ sealed class CheckupOption : SwayingPanel
         OnReset?.Invoke();
         HideInstantly();
         DisableTick();
-        CoroutineExtensions.Stop(tick, delayedReveal);
+        delayedTick?.Stop();
+        StopRevealing();
     }
 
     public void RevealOption()
@@ -81,7 +82,7 @@ sealed class CheckupOption : SwayingPanel
         OnHide?.Invoke();
         closeButton.HideButton();
         backgroundFade?.HideBackground();
-        CoroutineExtensions.Stop(appearSound, delayedReveal);
+        StopRevealing();
         Room.PlayAudio(AudioID.UIDisappear);
         SwayOut(duration, transitionMultiplier);
     }
@@ -108,10 +109,13 @@ sealed class CheckupOption : SwayingPanel
         clipboardRightIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
+    /// <summary>Prevents the panel and its sound from appearing if they are still pending.</summary>
+    void StopRevealing() => CoroutineExtensions.Stop(appearSound, delayedReveal);
+
     void ShowCompletion()
     {
         iconArrow.SetShown(false);
-        After(ref tick, seconds: 1.6f, () =>
+        After(ref delayedTick, seconds: 1.6f, () =>
         {
             if (!IsComplete) return;
             EnableTick();

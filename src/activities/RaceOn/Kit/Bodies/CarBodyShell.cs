@@ -16,7 +16,7 @@ static class CarBodyShell
     public static Model CreateBody(Shape shape, Colour colour, Colour cockpitColour, Action<MeshBuilder> addDetails,
         params PaintRegion[] paintRegions)
     {
-        var flatBottom = Sdf.HalfSpace(-Vector3.UnitY, height: .03f);
+        var flatBottom = Sdf.Above(-.03f);
         var hollowShape = shape.IntersectedWith(.06f, flatBottom).SubtractedBy(.16f, cockpit);
         var cockpitPaint = new PaintRegion(cockpit.Inflated(.15f), cockpitColour.WithGloss(.6f));
         var shell = ShapeMesher.Build(hollowShape, colour.WithGloss(1), [.. paintRegions, cockpitPaint]);
@@ -29,7 +29,7 @@ static class CarBodyShell
 
     /// <summary>Creates a paint region for the part of a car body below a height.</summary>
     public static PaintRegion PaintBelow(float height, Colour colour, float gloss = 1) =>
-        new(Sdf.HalfSpace(Vector3.UnitY, height), colour.WithGloss(gloss));
+        new(Sdf.Below(height), colour.WithGloss(gloss));
 
     /// <summary>Creates the shape of a stripe around a body, for a paint region.</summary>
     public static Shape CreateStripe(float halfWidth, float z) =>

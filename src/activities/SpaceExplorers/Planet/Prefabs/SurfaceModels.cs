@@ -31,7 +31,7 @@ static class SurfaceModels
         var ring = Sdf.Torus(radius: 1.9f, tubeRadius: .75f).Rotated(x: 90).At(0, .4f, 0);
         var leftFoot = Sdf.Sphere(.9f).At(-1.9f, .2f, 0);
         var rightFoot = Sdf.Sphere(.8f).At(1.9f, .1f, 0);
-        var aboveGround = Sdf.HalfSpace(-Vector3.UnitY, height: .4f);
+        var aboveGround = Sdf.Above(-.4f);
         var arch = ring.UnionWith(.3f, leftFoot, rightFoot).IntersectedWith(.1f, aboveGround);
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }

@@ -70,10 +70,10 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     // under the finger.
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
-        bool isAboveGround = position.Y > groundLevel || DragTarget.Y >= groundLevel;
+        bool isAboveGround = position.Y > groundLevel || dragPosition.Y >= groundLevel;
         if (isAboveGround || Camera.Main is not { } camera) return (position, rotation);
         var eye = camera.Transform.Position;
-        float progress = (eye.Y - groundLevel) / (eye.Y - DragTarget.Y);
-        return (Vector3.Lerp(eye, DragTarget, progress), rotation);
+        float progress = (eye.Y - groundLevel) / (eye.Y - dragPosition.Y);
+        return (Vector3.Lerp(eye, dragPosition, progress), rotation);
     }
 }

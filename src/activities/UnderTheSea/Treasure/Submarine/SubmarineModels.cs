@@ -20,7 +20,7 @@ static class SubmarineModels
 
     /// <summary>Model of the glass dome in the submarine's lid.</summary>
     public static Model Glass => field ??= ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, cornerRadius: .8f).At(0, .3f, 0)
-        .IntersectedWith(.03f, Sdf.HalfSpace(-Vector3.UnitY, height: -.36f)), Paint.Tinted.WithGloss(1));
+        .IntersectedWith(.03f, Sdf.Above(.36f)), Paint.Tinted.WithGloss(1));
 
     /// <summary>Model of the frame of the submarine's lid, with a periscope.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>

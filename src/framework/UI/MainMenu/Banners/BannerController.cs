@@ -36,8 +36,8 @@ public class BannerController : Component
 
     protected override void OnCreated()
     {
-        bannerView.AutoScrollInterval = FirstScrollDelay;
-        After(FirstScrollDelay, () => bannerView.AutoScrollInterval = ScrollInterval);
+        bannerView.FirstScrollDelay = FirstScrollDelay;
+        bannerView.AutoScrollInterval = ScrollInterval;
     }
 
     protected override void OnStarted()

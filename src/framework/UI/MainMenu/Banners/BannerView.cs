@@ -38,6 +38,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
+    /// <summary>Delay before the carousel scrolls automatically for the first time after <see cref="Setup"/>, in seconds.</summary>
+    public float FirstScrollDelay { get; set; } = 1;
+
     /// <summary>Interval at which the carousel scrolls automatically, in seconds.</summary>
     public float AutoScrollInterval { get; set; } = 8;
 
@@ -54,7 +57,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             cells.Add(cell);
         }
         UpdatePositions();
-        RestartAutoScroll();
+        nextScrollTime = Time.Now + FirstScrollDelay;
     }
 
     public void CleanUp()
@@ -100,14 +103,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     protected override void OnUpdate()
     {
         if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScrollTime) return;
-        double startTime = Time.Now;
         AutoScrollBegin?.Invoke();
-        ScrollTo(MathF.Round(cellPosition) + 1).WhenDone(() =>
-        {
-            // A listener may have changed the interval.
-            nextScrollTime = startTime + AutoScrollInterval;
-            AutoScrollComplete?.Invoke();
-        });
+        ScrollTo(MathF.Round(cellPosition) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
     }
 
     void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;

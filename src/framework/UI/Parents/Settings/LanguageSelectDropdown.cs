@@ -35,16 +35,34 @@ public class LanguageSelectDropdown : Component
         LanguageSelected?.Invoke(languageKey);
     }
 
-    public void UpdateLanguage(string languageKey) => LanguageSelected?.Invoke(languageKey);
+    /// <summary>Selects the list item of the new language. Called when the platform has changed the language.</summary>
+    /// <param name="languageKey">Code of the new language.</param>
+    public void UpdateLanguage(string languageKey)
+    {
+        SelectCurrentLanguage();
+        LanguageSelected?.Invoke(languageKey);
+    }
 
     protected override void OnCreated()
     {
         foreach (var (name, _) in Languages.Complete) AddLanguageButton(name);
     }
 
-    protected override void OnEnabled() => VantaroLanguage.OnVantaroLanguageChange += UpdateLanguage;
+    protected override void OnEnabled()
+    {
+        // The language may have changed while the list was hidden.
+        SelectCurrentLanguage();
+        VantaroLanguage.OnVantaroLanguageChange += UpdateLanguage;
+    }
 
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= UpdateLanguage;
+
+    void SelectCurrentLanguage()
+    {
+        foreach (var toggle in languageButtonToggles) toggle.SetSilently(IsCurrentLanguage(toggle));
+    }
+
+    static bool IsCurrentLanguage(UiToggle toggle) => toggle.Object.Require<LanguageSelectButton>().LanguageKey == Languages.DisplayedName;
 
     void AddLanguageButton(string name)
     {
@@ -53,7 +71,7 @@ public class LanguageSelectDropdown : Component
         entry.Require<LanguageSelectButton>().LanguageKey = name;
         var toggle = entry.Require<UiToggle>();
         toggle.Group = toggleGroup;
-        toggle.IsOn = name == Languages.DisplayedName;
+        toggle.IsOn = IsCurrentLanguage(toggle);
         toggle.Changed += _ => OnLanguageSelected(toggle);
         languageButtonToggles.Add(toggle);
     }

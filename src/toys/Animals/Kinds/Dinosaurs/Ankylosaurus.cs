@@ -43,7 +43,7 @@ static class Ankylosaurus
 
     static Shape CreateArmour()
     {
-        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).IntersectedWith(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: -.1f));
+        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).IntersectedWith(.05f, Sdf.Above(.1f));
         Vector3 centre = new(0, .06f, 0);
         Vector3 spikeBaseRadii = new(.9f, .62f, 1.02f);
         Vector3 spikeTipRadii = new(1.12f, .84f, 1.24f);

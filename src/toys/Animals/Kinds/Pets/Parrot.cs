@@ -19,7 +19,7 @@ static class Parrot
         WingColour = Palette.Ocean,
         BeakColour = new(0x46405A),
         LegColour = new(0x5A5468),
-        Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.42f), Palette.Honey)],
+        Pattern = [new(Sdf.Below(-.42f), Palette.Honey)],
         Head = new()
         {
             Size = .46f,

@@ -28,7 +28,7 @@ static class Frog
             EyeSize = .24f,
             EyeOrigin = new(.58f, .64f, .24f),
             EyeDirection = new(.22f, .16f, 1),
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.34f), belly)],
+            Pattern = [new(Sdf.Below(-.34f), belly)],
         },
     };
 }

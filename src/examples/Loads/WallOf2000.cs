@@ -1,7 +1,10 @@
 namespace Toybox.Examples;
 
-/// <summary>Stress test with a wall of two thousand bricks in many colours, some of which are dirty, grey or printed.</summary>
-sealed class BrickWall : SubScene
+/// <summary>
+/// Stress test with a wall of two thousand bricks, each a scene object of its own. They have many colours, and some are dirty, grey or
+/// printed, to test how well differing surfaces are drawn together.
+/// </summary>
+sealed class WallOf2000 : SubScene
 {
     const int Width = 50;
     const int Height = 40;
@@ -27,20 +30,21 @@ sealed class BrickWall : SubScene
         var renderer = Add("Brick", Grid.GetPosition(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         renderer.Model = brick;
         renderer.Colour = GetColour(x, y);
-        float mud = GetMudAmount(x, y);
-        float grey = GetGreyAmount(x);
-        if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, mud);
-        if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, grey);
+        float dirtAmount = GetDirtAmount(x, y);
+        float greyAmount = GetGreyAmount(x);
+        if (dirtAmount > 0) renderer.Properties.Set(Surface.DirtAmount, dirtAmount);
+        // The surface is blended with grey, because no other blend colour is set.
+        if (greyAmount > 0) renderer.Properties.Set(Surface.BlendAmount, greyAmount);
         if (HasStar(x, y)) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
-    // The mud is thickest at the lower left and thins out with the distance.
-    static float GetMudAmount(int x, int y)
+    // The dirt is thickest at the lower left and thins out with the distance.
+    static float GetDirtAmount(int x, int y)
     {
-        const float MudRadius = 11;
-        Vector2 mudCentre = new(6, 3);
-        var offset = new Vector2(x, y) - mudCentre;
-        return Math.Clamp(1.2f - new Vector2(offset.X, offset.Y * .7f).Length() / MudRadius, 0, 1);
+        const float DirtRadius = 11;
+        Vector2 dirtCentre = new(6, 3);
+        var offset = new Vector2(x, y) - dirtCentre;
+        return Math.Clamp(1.2f - new Vector2(offset.X, offset.Y * .7f).Length() / DirtRadius, 0, 1);
     }
 
     // The bricks turn grey from a column on the right to the edge of the wall.
