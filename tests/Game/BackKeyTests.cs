@@ -41,7 +41,7 @@ public sealed class BackKeyTests
         app.Play.WaitUntil(() => parentsButton.IsActive).Tap("Page");
         app.WaitForMenu();
 
-        // The navigation history is empty now, so the back key only asks whether to quit.
+        // The back stack is empty now, so the back key only asks whether to quit.
         app.Play.PressKey(Key.Back).Wait(.5f);
         Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());

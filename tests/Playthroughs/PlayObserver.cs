@@ -3,41 +3,42 @@ namespace Toybox.Playthroughs;
 /// <summary>Observes a playthrough: checks whether conditions have been true at any time, and which sounds have started.</summary>
 sealed class PlayObserver
 {
-    readonly List<Action> watches = [];
+    readonly List<WatchedCondition> watchedConditions = [];
     readonly List<string> playedSounds = [];
 
     /// <summary>Returns a function that checks whether a condition has been true in any frame since this call.</summary>
     public Func<bool> Watch(Func<bool> condition)
     {
-        bool hasHappened = condition();
-        watches.Add(() => hasHappened = hasHappened || condition());
-        return () => hasHappened;
+        var watched = new WatchedCondition(condition);
+        watched.Update();
+        watchedConditions.Add(watched);
+        return () => watched.HasBeenTrue;
     }
 
     /// <summary>Returns a function that checks whether a sound with the given text in its name has started since this call.</summary>
     public Func<bool> ListenFor(string sound)
     {
-        int nextSoundIndex = playedSounds.Count;
-        return Watch(() =>
-        {
-            while (nextSoundIndex < playedSounds.Count)
-            {
-                string played = playedSounds[nextSoundIndex];
-                nextSoundIndex++;
-                if (played.Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
-            }
-            return false;
-        });
+        int firstIndex = playedSounds.Count;
+        Predicate<string> isRequested = played => played.Contains(sound, StringComparison.OrdinalIgnoreCase);
+        return Watch(() => playedSounds.FindIndex(firstIndex, isRequested) >= 0);
     }
 
     /// <summary>Updates all watched conditions. Must be called once per frame.</summary>
     public void Update()
     {
-        foreach (var watch in watches) watch();
+        foreach (var condition in watchedConditions) condition.Update();
     }
 
     public void AddSound(string name) => playedSounds.Add(name);
 
     /// <summary>Stops watching all conditions.</summary>
-    public void Clear() => watches.Clear();
+    public void Clear() => watchedConditions.Clear();
+
+    /// <summary>Condition that is checked in each frame until it is true for the first time.</summary>
+    sealed class WatchedCondition(Func<bool> condition)
+    {
+        public bool HasBeenTrue { get; private set; }
+
+        public void Update() => HasBeenTrue = HasBeenTrue || condition();
+    }
 }

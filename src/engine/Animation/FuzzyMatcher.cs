@@ -28,8 +28,8 @@ public static class FuzzyMatcher
     public static float GetSimilarity(string requested, string candidate)
     {
         if (string.Equals(requested, candidate, StringComparison.OrdinalIgnoreCase)) return 1;
-        string[] requestedWords = WordStemmer.SplitIntoWords(requested);
-        string[] candidateWords = WordStemmer.SplitIntoWords(candidate);
+        string[] requestedWords = WordStemmer.GetStems(requested);
+        string[] candidateWords = WordStemmer.GetStems(candidate);
         if (requestedWords.Length == 0 || candidateWords.Length == 0) return 0;
         float matched = 0;
         float total = 0;

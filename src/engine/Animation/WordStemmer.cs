@@ -5,39 +5,48 @@ namespace Toybox;
 /// <summary>Splits animation names into word stems. For example, "DoWaving" and "wave_loop" have a stem in common.</summary>
 static class WordStemmer
 {
-    static readonly string[] ignoredWords =
+    /// <summary>Words that say nothing about the movement in an animation.</summary>
+    static readonly string[] stopWords =
         ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
-    static readonly ConcurrentDictionary<string, string[]> knownNames = [];
+    static readonly ConcurrentDictionary<string, string[]> stemsOfNames = [];
 
-    /// <summary>Splits a name at capitals, digits and separators. Returns the stems of its words.</summary>
-    public static string[] SplitIntoWords(string name) => knownNames.GetOrAdd(name, static name =>
+    /// <summary>Returns the stems of the words in a name, in lower case and without stop words.</summary>
+    public static string[] GetStems(string name) =>
+        stemsOfNames.GetOrAdd(name, static name => [.. SplitIntoWords(name).Where(static word => !stopWords.Contains(word)).Select(Stem)]);
+
+    /// <summary>Splits a name at capitals, digits and separators. Returns its words in lower case.</summary>
+    static IEnumerable<string> SplitIntoWords(string name)
     {
-        var words = new List<string>();
         int start = 0;
-        for (int i = 1; i <= name.Length; i++)
+        for (int end = 1; end <= name.Length; end++)
         {
-            bool isBetweenLetters = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
-            bool isBeforeCapital = isBetweenLetters && char.IsUpper(name[i]) && char.IsLower(name[i - 1]);
-            if (isBetweenLetters && !isBeforeCapital) continue;
-            string word = name[start..i].Trim('_', '-', ' ').ToLowerInvariant();
-            if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(ignoredWords, word) < 0) words.Add(Stem(word));
-            start = i;
+            if (end < name.Length && !IsWordBoundary(name[end - 1], name[end])) continue;
+            if (char.IsLetter(name[start])) yield return name[start..end].ToLowerInvariant();
+            start = end;
         }
-        return [.. words];
-    });
+    }
+
+    static bool IsWordBoundary(char previous, char next)
+    {
+        bool isCamelCase = char.IsLower(previous) && char.IsUpper(next);
+        return isCamelCase || !char.IsLetter(previous) || !char.IsLetter(next);
+    }
 
     /// <summary>Returns the stem of a lower-case English word.</summary>
     static string Stem(string word)
     {
+        const int MinStemLength = 3;
         foreach (string ending in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])
-        {
-            if (word.Length < ending.Length + 3 || !word.EndsWith(ending, StringComparison.Ordinal)) continue;
-            word = word[..^ending.Length];
-            // A doubled consonant becomes a single one: "hopping" becomes "hop", but "falling" becomes "fall".
-            if (word.Length > 3 && word[^1] == word[^2] && word[^1] is not ('l' or 's')) word = word[..^1];
-            break;
-        }
+            if (word.Length >= ending.Length + MinStemLength && word.EndsWith(ending, StringComparison.Ordinal))
+                return RemoveDoubledConsonant(word[..^ending.Length]);
         return word;
+    }
+
+    /// <summary>Shortens a doubled consonant at the end: "hopp" becomes "hop", but "fall" and "pass" stay the same.</summary>
+    static string RemoveDoubledConsonant(string stem)
+    {
+        bool isDoubled = stem.Length > 3 && stem[^1] == stem[^2] && stem[^1] is not ('l' or 's');
+        return isDoubled ? stem[..^1] : stem;
     }
 }

@@ -8,8 +8,8 @@ sealed class JointConnection : ISharedOnCopy
     readonly SimulatedBody own;
     readonly SimulatedBody? other;
 
-    /// <summary>Registers a connection whose constraints have been created.</summary>
-    /// <param name="other">The other body if it must not collide with the first one, otherwise null.</param>
+    /// <summary>Groups the constraints that join two bodies, and disables collisions between the bodies if required.</summary>
+    /// <param name="other">Second body if the two must not collide with each other, otherwise null.</param>
     public JointConnection(List<Constraint> constraints, SimulatedBody own, SimulatedBody? other)
     {
         Constraints = constraints;

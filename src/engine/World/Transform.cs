@@ -42,8 +42,8 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// Change counter, which increases when <see cref="LocalToWorld"/> has changed since it was last read, including changes of an
-    /// ancestor.
+    /// Version of <see cref="LocalToWorld"/>, which is incremented when this transform or an ancestor has changed. All changes between two
+    /// reads of the matrix count as one.
     /// </summary>
     public int Version { get; private set; }
 

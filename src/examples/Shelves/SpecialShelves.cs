@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with models in action, with letters, and with lamps in the dark.</summary>
+/// <summary>Defines the gallery's themed pages: animated models, letters, and lamps that shine in the dark.</summary>
 static class SpecialShelves
 {
     public static void Register()

@@ -3,7 +3,7 @@ using Toybox.Toys.Practices;
 
 namespace Toybox.Toys.Cards;
 
-/// <summary>Creates bingo cards: a row of pictures on thick board, on which a green tick stamps each found character.</summary>
+/// <summary>Creates bingo cards: a row of character pictures, each of which gets a green tick when the character is found.</summary>
 public static class BingoPrefabs
 {
     const float RimWidth = 20;

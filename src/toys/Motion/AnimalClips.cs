@@ -50,40 +50,45 @@ public static class AnimalClips
     public static readonly Clip Dancing = Clip.Once("Dancing", seconds: 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .22f);
-        float amount = Plateau(t, 0, .2f, 1.6f, 1.9f);
-        float rock = SineWave(t, 2) * amount;
-        float delayed = SineWave(t, 2, phase: -.15f) * amount;
+        float intensity = Plateau(t, 0, .2f, 1.6f, 1.9f);
+        float sway = SineWave(t, 2) * intensity;
+        float followThrough = SineWave(t, 2, phase: -.15f) * intensity;
+        float backwardSway = MathF.Max(0, sway);
+        float forwardSway = MathF.Max(0, -sway);
 
-        pose.Squash(Root, .16f * crouch + .08f * MathF.Abs(delayed));
-        pose.Move(Root, y: .22f * MathF.Abs(rock));
-        pose.Rotate(Hips, x: -16 * rock, z: 5 * SineWave(t, 1) * amount);
-        pose.RotatePair(ForelegRight, x: -34 * MathF.Max(0, rock));
-        pose.RotatePair(HindlegRight, x: 34 * MathF.Max(0, -rock));
-        pose.Rotate(LegRight, x: -24 * MathF.Max(0, rock));
-        pose.Rotate(LegLeft, x: -24 * MathF.Max(0, -rock));
-        pose.Rotate(Head, x: 10 * delayed - 8 * amount, z: 9 * SineWave(t, 1, phase: .2f) * amount);
-        pose.Rotate(Jaw, x: 16 * amount);
-        pose.RotatePair(EarRight, x: 16 * delayed, z: 22 * MathF.Abs(delayed));
-        pose.RotatePair(ArmRight, z: 60 * amount + 24 * rock);
-        pose.WagTail(t, 26 * amount, 4);
+        pose.Squash(Root, .16f * crouch + .08f * MathF.Abs(followThrough));
+        pose.Move(Root, y: .22f * MathF.Abs(sway));
+        pose.Rotate(Hips, x: -16 * sway, z: 5 * SineWave(t, 1) * intensity);
+
+        pose.RotatePair(ForelegRight, x: -34 * backwardSway);
+        pose.RotatePair(HindlegRight, x: 34 * forwardSway);
+        pose.Rotate(LegRight, x: -24 * backwardSway);
+        pose.Rotate(LegLeft, x: -24 * forwardSway);
+
+        pose.Rotate(Head, x: 10 * followThrough - 8 * intensity, z: 9 * SineWave(t, 1, phase: .2f) * intensity);
+        pose.Rotate(Jaw, x: 16 * intensity);
+        pose.RotatePair(EarRight, x: 16 * followThrough, z: 22 * MathF.Abs(followThrough));
+
+        pose.RotatePair(ArmRight, z: 60 * intensity + 24 * sway);
+        pose.WagTail(t, 26 * intensity, 4);
     });
 
     /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", seconds: 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.08f, -.25f), (.3f, 1.08f), (.45f, 1), (1.5f, 1), (1.9f, 0));
-        float shiver = SineWave(t, 9) * amount;
+        float fear = InterpolateKeys(t, (0, 0), (.08f, -.25f), (.3f, 1.08f), (.45f, 1), (1.5f, 1), (1.9f, 0));
+        float shiver = SineWave(t, 9) * fear;
 
-        pose.Squash(Root, .20f * amount);
-        pose.Move(Hips, z: -.10f * amount, x: .006f * shiver);
-        pose.RotatePair(ForelegRight, x: -22 * amount, z: 5 * amount);
-        pose.RotatePair(HindlegRight, x: -14 * amount, z: 7 * amount);
-        pose.Rotate(Neck, x: 16 * amount);
-        pose.Rotate(Head, x: 6 * amount + shiver, y: 8 * SineWave(t, .8f) * amount, z: 1.6f * shiver);
-        pose.RotatePair(EarRight, x: 34 * amount, z: -18 * amount);
-        pose.Rotate(Tail, x: 52 * amount);
-        pose.RotatePair(ArmRight, x: -24 * amount, z: -8 * amount);
-        pose.WidenEyes(.14f * MathF.Max(0, amount));
+        pose.Squash(Root, .20f * fear);
+        pose.Move(Hips, z: -.10f * fear, x: .006f * shiver);
+        pose.RotatePair(ForelegRight, x: -22 * fear, z: 5 * fear);
+        pose.RotatePair(HindlegRight, x: -14 * fear, z: 7 * fear);
+        pose.Rotate(Neck, x: 16 * fear);
+        pose.Rotate(Head, x: 6 * fear + shiver, y: 8 * SineWave(t, .8f) * fear, z: 1.6f * shiver);
+        pose.RotatePair(EarRight, x: 34 * fear, z: -18 * fear);
+        pose.Rotate(Tail, x: 52 * fear);
+        pose.RotatePair(ArmRight, x: -24 * fear, z: -8 * fear);
+        pose.WidenEyes(.14f * MathF.Max(0, fear));
     });
 
     /// <summary>Additive animation of a blink.</summary>
@@ -93,6 +98,10 @@ public static class AnimalClips
     public static readonly Clip EarFlick = Clip.Once("EarFlick", seconds: .45f, (pose, t) => FlickEar(pose, t, EarRight, side: 1));
     public static readonly Clip EarFlickLeft = Clip.Once("EarFlickLeft", seconds: .45f, (pose, t) => FlickEar(pose, t, EarLeft, side: -1));
 
+    /// <summary>
+    /// Clips that an animal can play for a trigger without an animator state. <see cref="EyesShut"/> and <see cref="EarFlickLeft"/> are not
+    /// among them, because they always have a state.
+    /// </summary>
     public static IReadOnlyList<Clip> All => field ??=
     [
         Idle, AnimalGaits.Walk, AnimalGaits.Gallop, AnimalFlightClips.Hanging, AnimalFlightClips.Falling, AnimalFlightClips.Land, Eating,

@@ -23,25 +23,33 @@ public static class HandClips
     /// <summary>Name of the animation event for the moment when the hands let go of an object.</summary>
     public const string Release = "Release";
 
+    /// <summary>Number of bites in <see cref="Eating"/>.</summary>
+    const int BiteCount = 3;
+
+    /// <summary>Time from the start of <see cref="Eating"/> until the first bite begins, in seconds.</summary>
+    const float FirstBiteStart = .1f;
+
+    /// <summary>Time in which a person raises an object to the mouth, bites and chews, in seconds.</summary>
+    const float BiteSeconds = .6f;
+
     /// <summary>Animation of a person eating an object in three bites with full cheeks, then wriggling happily.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2.5f, (pose, t) =>
     {
-        float amount = Plateau(t, 0, .2f, 1.9f, 2.15f);
-        float beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
-        float bite = InterpolateKeys(beat, (0, 0), (.16f, -.7f), (.28f, 1), (.36f, 1), (.6f, 0));
-        float yum = Plateau(t, 1.9f, 2.1f, 2.3f, 2.5f);
-        float chew = SineWave(t, 6) * Plateau(beat, .3f, .38f, .52f, .6f);
+        const float MealEnd = 1.9f;
+        float biteTime = GetTimeSinceBiteStart(t);
+        float bite = InterpolateKeys(biteTime, (0, 0), (.16f, -.7f), (.28f, 1), (.36f, 1), (BiteSeconds, 0));
+        float chew = SineWave(t, 6) * Plateau(biteTime, .3f, .38f, .52f, BiteSeconds);
+        float hold = Plateau(t, 0, .2f, MealEnd, 2.15f);
+        float delight = Plateau(t, MealEnd, 2.1f, 2.3f, 2.5f);
 
-        Raise(pose, amount * (.72f + .28f * bite));
-        pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * yum);
-        pose.Rotate(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * SineWave(t, 3, phase: -.1f) * yum);
+        Raise(pose, hold * (.72f + .28f * bite));
+        pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * delight);
+        pose.Rotate(Head, x: 15 * bite - 8 * delight, z: 4 * chew - 9 * SineWave(t, 3, phase: -.1f) * delight);
         pose.Squash(Head, .09f * bite + .06f * chew);
-        pose.Squash(Body, .07f * yum);
-        pose.Face = t < 1.9f && beat < .27f ? Face.Yawning : t < 2.1f ? Face.Pleased : Face.Hungry;
-    }) with
-    {
-        Events = [(.38f, Bite, 1), (.42f, Chew, 6), (.98f, Bite, 2), (1.02f, Chew, 6), (1.58f, Bite, 3), (1.62f, Chew, 10), (2.3f, Eaten)],
-    };
+        pose.Squash(Body, .07f * delight);
+        bool isMouthOpen = t < MealEnd && biteTime < .27f;
+        pose.Face = isMouthOpen ? Face.Yawning : t < 2.1f ? Face.Pleased : Face.Hungry;
+    }) with { Events = [.. CreateBiteEvents(crumbs: [6, 6, 10]), (2.3f, Eaten)] };
 
     /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
@@ -79,6 +87,26 @@ public static class HandClips
     }) with { Events = [(.18f, Grab)] };
 
     public static IReadOnlyList<Clip> All => field ??= [Lifting, BallClips.Throwing, BallClips.AwaitingCatch, BallClips.Catching];
+
+    /// <summary>Returns the time since the current bite of <see cref="Eating"/> began, from 0 to <see cref="BiteSeconds"/>.</summary>
+    static float GetTimeSinceBiteStart(float time)
+    {
+        float biteTime = time - FirstBiteStart;
+        int biteIndex = Math.Clamp((int)(biteTime / BiteSeconds), 0, BiteCount - 1);
+        return Math.Clamp(biteTime - biteIndex * BiteSeconds, 0, BiteSeconds);
+    }
+
+    /// <summary>Creates the animation events for the bites of <see cref="Eating"/>.</summary>
+    /// <param name="crumbs">Number of crumbs for each bite.</param>
+    static IEnumerable<ClipEvent> CreateBiteEvents(int[] crumbs)
+    {
+        for (int i = 0; i < BiteCount; i++)
+        {
+            float biteStart = FirstBiteStart + i * BiteSeconds;
+            yield return (biteStart + .28f, Bite, i + 1);
+            yield return (biteStart + .32f, Chew, crumbs[i]);
+        }
+    }
 
     /// <summary>Raises an object that a person holds in both hands.</summary>
     /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Plays the sounds of a person in the person's own voice when the animator enters certain states.</summary>
+/// <summary>Plays a person's voice clips when its animator enters certain states.</summary>
 public sealed class PersonSounds : Component
 {
     static readonly Dictionary<string, string> utterances = new()

@@ -104,7 +104,7 @@ public sealed class DownloadTests : LoadingTestBase
         Assert.Equal(Menu, LoadedScenes);
         Assert.Equal(expectedDialogs, string.Join(' ', offeredAnswers));
 
-        // The navigation history must not contain the activity that was not loaded.
+        // The back stack must not contain the activity that was not loaded.
         NavigationService.Instance.PopNavigationCommand();
         World.Simulate(.1f);
         Assert.Equal(Menu, LoadedScenes);

@@ -87,7 +87,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>X coordinate of <see cref="stationPosition"/> in the previous frame.</summary>
     float currStationX;
 
-    /// <summary>X coordinate of <see cref="stationPosition"/> while the car stands at the station.</summary>
+    /// <summary>Initial x coordinate of <see cref="stationPosition"/>, with the car parked at the station.</summary>
     float stationStartPositionX;
 
     Journey journey;

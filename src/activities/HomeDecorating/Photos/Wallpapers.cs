@@ -1,3 +1,5 @@
+using static Toybox.Toys.Practices.SvgPictures;
+
 namespace Mobbi.HomeDecorating;
 
 /// <summary>Textures of the wallpapers for the three photo walls. Their colours are pale, so that the photos stand out.</summary>
@@ -21,66 +23,78 @@ static class Wallpapers
     /// </summary>
     static readonly (int X, int Y)[] photoHooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
-    public static Texture Leaves { get; } = CreateWallpaper(
-        paperColour: "#f3cf93", stripes: CreateStripesSvg("#efc685"), panellingColour: "#e6b673", createMotif: static (x, y) =>
+    public static Texture Leaves { get; } = Create(new("#f3cf93", Panelling: "#e6b673", Stripes: "#efc685"), static (x, y) =>
     {
+        const string Colour = "#e6b673";
         string stem = $"M{x} {y + 40} q4 -44 0 -84";
         string leftLeaf = $"M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34";
         string rightLeaf = $"M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34";
-        return $"<path d='{stem} {leftLeaf} {rightLeaf}' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>";
+        return FilledPath($"{stem} {leftLeaf} {rightLeaf}", Colour, $"stroke='{Colour}' stroke-width='6' stroke-linecap='round'");
     });
 
-    public static Texture Dots { get; } = CreateWallpaper(
-        paperColour: "#f2b7a4", stripes: "", panellingColour: "#e29d8a", createMotif: static (x, y) =>
-        $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/>"
-        + $"<circle cx='{x + MotifSpacing / 2}' cy='{y + MotifSpacing / 2}' r='11' fill='#eba793'/>");
-
-    public static Texture Flowers { get; } = CreateWallpaper(
-        paperColour: "#c9d9a8", stripes: CreateStripesSvg("#c1d39d"), panellingColour: "#a9bf84", createMotif: static (x, y) =>
+    public static Texture Dots { get; } = Create(new("#f2b7a4", Panelling: "#e29d8a"), static (x, y) =>
     {
-        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19)
-            .Select(direction => $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
-        return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
+        const int Offset = MotifSpacing / 2;
+        return Circle(x, y, radius: 26, "#f7c9b9") + Circle(x + Offset, y + Offset, radius: 11, "#eba793");
+    });
+
+    public static Texture Flowers { get; } = Create(new("#c9d9a8", Panelling: "#a9bf84", Stripes: "#c1d39d"), static (x, y) =>
+    {
+        const int PetalDistance = 19;
+        var petals = Angle.Directions(5).Select(direction => direction * PetalDistance)
+            .Select(offset => Circle(x + (int)offset.X, y + (int)offset.Y, radius: 14, "#dfe9c6"));
+        return string.Concat(petals) + Circle(x, y, radius: 11, "#f0c96c");
     });
 
     /// <summary>Creates a wallpaper with wood panelling in the lower part, and the nails for the photos.</summary>
-    /// <param name="createMotif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
-    static Texture CreateWallpaper(string paperColour, string stripes, string panellingColour, Func<int, int, string> createMotif)
+    /// <param name="drawMotif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
+    static Texture Create(WallpaperColours colours, Func<int, int, string> drawMotif) => Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>
+        {Rectangle(0, 0, Width, Height, cornerRadius: 0, colours.Paper)}
+        {(colours.Stripes is { } stripeColour ? DrawStripes(stripeColour) : "")}
+        {DrawMotifs(drawMotif)}
+        {DrawPanelling(colours.Panelling)}
+        {string.Concat(photoHooks.Select(DrawHook))}
+        </svg>
+        """, Width / 2, Height / 2);
+
+    static string DrawStripes(string colour)
+    {
+        const int StripeWidth = MotifSpacing / 2;
+        return string.Concat(Enumerable.Range(0, Width / MotifSpacing)
+            .Select(i => Rectangle(i * MotifSpacing + StripeWidth / 2, 0, StripeWidth, Height, cornerRadius: 0, colour)));
+    }
+
+    static string DrawMotifs(Func<int, int, string> drawMotif)
     {
         var motifs = from row in Enumerable.Range(0, 1 + Height / MotifSpacing)
             from column in Enumerable.Range(0, 1 + Width / MotifSpacing)
-            select createMotif(column * MotifSpacing + row % 2 * MotifSpacing / 2, row * MotifSpacing + 20);
-        return Texture.FromSvg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>
-            <rect width='{Width}' height='{Height}' fill='{paperColour}'/>{stripes}
-            {string.Concat(motifs)}
-            {CreatePanellingSvg(panellingColour)}
-            {string.Concat(photoHooks.Select(CreateHookSvg))}
-            </svg>
-            """, Width / 2, Height / 2);
+            select drawMotif(column * MotifSpacing + row % 2 * MotifSpacing / 2, row * MotifSpacing + 20);
+        return string.Concat(motifs);
     }
 
-    /// <summary>Creates the SVG of the wood panelling below the photos: a board with a white rail on top, and a row of panels.</summary>
-    static string CreatePanellingSvg(string colour)
+    /// <summary>Draws the wood panelling below the photos: a board with a white rail on top, and a row of panels.</summary>
+    static string DrawPanelling(string colour)
     {
+        const string RailColour = "#fff6e4";
+        const string ShadowColour = "#00000020";
         const int PanelSpacing = 300;
-        var panels = Enumerable.Range(0, 1 + Width / PanelSpacing).Select(static i =>
-            $"<rect x='{PanelSpacing * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' "
-            + "stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>");
-        return $"""
-            <rect y='1130' width='{Width}' height='500' fill='{colour}'/>
-            <rect y='1118' width='{Width}' height='34' fill='#fff6e4'/>
-            <rect y='1152' width='{Width}' height='10' fill='#00000020'/>
-            {string.Concat(panels)}
-            """;
+        string board = Rectangle(0, 1130, Width, 500, cornerRadius: 0, colour);
+        string rail = Rectangle(0, 1118, Width, 34, cornerRadius: 0, RailColour);
+        string shadow = Rectangle(0, 1152, Width, 10, cornerRadius: 0, ShadowColour);
+        var panels = Enumerable.Range(0, 1 + Width / PanelSpacing).Select(static i => Rectangle(PanelSpacing * i + 24, 1200, 252, 420,
+            cornerRadius: 16, colour: "none", $"stroke='{RailColour}' stroke-opacity='.35' stroke-width='12'"));
+        return board + rail + shadow + string.Concat(panels);
     }
 
-    /// <summary>Creates the SVG of a nail for a photo, with the pale patch below it.</summary>
-    static string CreateHookSvg((int X, int Y) hook) => $"""
-        <rect x='{hook.X - PhotoSize / 2}' y='{hook.Y}' width='{PhotoSize}' height='{PhotoSize}' rx='14' fill='#fff' fill-opacity='.3'/>
-        <circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>
-        """;
+    /// <summary>Draws a nail for a photo, with the pale patch below it.</summary>
+    static string DrawHook((int X, int Y) hook)
+    {
+        string patch = Rectangle(hook.X - PhotoSize / 2, hook.Y, PhotoSize, PhotoSize, cornerRadius: 14, "#fff", "fill-opacity='.3'");
+        return patch + Circle(hook.X, hook.Y - 30, radius: 11, "#a9825a");
+    }
 
-    static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / MotifSpacing)
-        .Select(i => $"<rect x='{i * MotifSpacing + MotifSpacing / 4}' width='{MotifSpacing / 2}' height='{Height}' fill='{colour}'/>"));
+    /// <summary>Colours of a wallpaper, as hexadecimal SVG colours.</summary>
+    /// <param name="Stripes">Colour of the vertical stripes, or null for a wallpaper without stripes.</param>
+    sealed record WallpaperColours(string Paper, string Panelling, string? Stripes = null);
 }

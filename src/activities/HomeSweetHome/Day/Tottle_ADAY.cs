@@ -6,7 +6,7 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
-    /// <summary>Time after the start of the door's opening at which the figure comes out, in seconds.</summary>
+    /// <summary>Delay between the door starting to open and the figure coming out, in seconds.</summary>
     const float DoorOpeningSeconds = .6f;
 
     /// <summary>Number of waypoints to which the figure runs in the garden before it rests.</summary>

@@ -27,10 +27,10 @@ sealed class GardenScene : SubScene
 
     static readonly BrickMenuItem[] menuItems =
     [
-        new(GardenToys.Seed, Palette.Cocoa),
+        new(GardenBricks.Seed, Palette.Cocoa),
         new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
-        new(GardenToys.CountingBrick, [Palette.Honey], numbers),
-        new(GardenToys.Flower, [Palette.Blossom, Palette.Poppy, Palette.Plum, Palette.Carrot]),
+        new(GardenBricks.CountingBrick, [Palette.Honey], numbers),
+        new(GardenBricks.Flower, [Palette.Blossom, Palette.Poppy, Palette.Plum, Palette.Carrot]),
         new(BrickShape.Brick(4), [Palette.Honey, Palette.Lagoon, Palette.Carrot, Palette.Plum]),
         new(BrickShape.Arch(), [Palette.Leaf, Palette.Ocean, Palette.Poppy]),
     ];
@@ -61,7 +61,7 @@ sealed class GardenScene : SubScene
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)), trees) { BackZ = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, WallZ));
         Add(Toy.Rainbow(radius: 11), new(-.5f, .6f, WallZ + 4)).AddTapResponse(sound: "sfx_default_rainbow_01");
-        Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(GardenToys.Coping).Transform.Sizing = Sizing.Toy;
+        Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(GardenBeds.Coping).Transform.Sizing = Sizing.Toy;
         AddSunflower(-5.3f, scale: 1.35f);
         AddSunflower(5.5f, scale: 1.2f);
         Scatter(Toy.Lavender(), sound: "sfx_leaves_rustle", scale: 1.3f, (-4.1f, WallZ - .6f), (-2.9f, WallZ - .7f), (4.4f, WallZ - .6f));
@@ -91,8 +91,8 @@ sealed class GardenScene : SubScene
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
         // Some bricks are already in place as an example for the player.
         AddFirstBrick(BrickShape.Brick(2), Palette.Sky, peg: -3, layer: 1);
-        AddFirstBrick(GardenToys.Flower, Palette.Blossom, peg: -3, layer: 3);
-        AddFirstBrick(GardenToys.Seed, Palette.Cocoa, peg: 0, layer: 1);
+        AddFirstBrick(GardenBricks.Flower, Palette.Blossom, peg: -3, layer: 3);
+        AddFirstBrick(GardenBricks.Seed, Palette.Cocoa, peg: 0, layer: 1);
 
         void AddFirstBrick(BrickShape shape, Colour colour, int peg, int layer)
         {
@@ -103,12 +103,12 @@ sealed class GardenScene : SubScene
 
         void AddBed(int pegs, float x, float height)
         {
-            var plate = AddBrick(BrickShape.Brick(pegs, layers: 1, depth: 4), GardenToys.Soil);
+            var plate = AddBrick(BrickShape.Brick(pegs, layers: 1, depth: 4), GardenBeds.Soil);
             plate.Object.Name = "Soil";
             plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;
             building.AnchoredKiroBricks.Add(plate);
-            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.CreateTrough(pegs, height + Grid.PlateHeight + .02f));
+            Add("Trough", new(x, 0, 0)).AddRenderer(GardenBeds.CreateTrough(pegs, height + Grid.PlateHeight + .02f));
         }
     }
 
@@ -140,10 +140,10 @@ sealed class GardenScene : SubScene
     /// <summary>Adds the components for the special behaviour of a brick's shape, such as growing, spinning or counting.</summary>
     void AddExtras(KiroBrick brick, BrickShape shape)
     {
-        if (shape == GardenToys.Seed) MakeSeed(brick);
-        else if (shape == GardenToys.Flower) brick.Add<ZIRO_Spin>();
+        if (shape == GardenBricks.Seed) MakeSeed(brick);
+        else if (shape == GardenBricks.Flower) brick.Add<ZIRO_Spin>();
         else shape.AddAttachPoints(brick);
-        if (shape == GardenToys.CountingBrick) MakeCounter(brick);
+        if (shape == GardenBricks.CountingBrick) MakeCounter(brick);
     }
 
     /// <summary>Makes a brick say the number that is printed on it, when it appears and whenever it is touched.</summary>
@@ -160,8 +160,8 @@ sealed class GardenScene : SubScene
     void MakeSeed(KiroBrick brick)
     {
         var seed = brick.Add<ZIRO_SeedBrick>();
-        seed.dirtParticles = AddBurst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
-        seed.carrotPrefab = AddBrick(GardenToys.Carrot, Palette.Carrot);
+        seed.dirtParticles = AddBurst(GardenBeds.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
+        seed.carrotPrefab = AddBrick(GardenBricks.Carrot, Palette.Carrot);
         MakeTemplate(seed.carrotPrefab.Object);
     }
 

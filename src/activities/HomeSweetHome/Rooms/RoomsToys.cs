@@ -46,7 +46,7 @@ static class RoomsToys
     /// <summary>Model of a pot with a tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model TomatoPlant = Model.Create(static mesh =>
     {
-        mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f));
+        mesh.SetPaint(GardenBeds.Terracotta.WithGloss(.2f));
         mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f), new(0, 1.2f));
         mesh.SetPaint(Palette.Straw);
         mesh.AddTube(radius: .09f, segments: 8, new(0, 1, 0), new(0, 5.2f, 0));

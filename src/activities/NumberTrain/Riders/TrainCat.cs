@@ -104,7 +104,9 @@ public sealed class TrainCat : AnimalBrick
         draggingPlane = GetDraggingPlane();
     }
 
-    /// <summary>Restores the initial z coordinate at which the cat is dragged and stands.</summary>
+    /// <summary>
+    /// Resets the depth (z) at which the cat stands and is dragged to its initial value, after <see cref="OverrideZDragPos"/>.
+    /// </summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));

@@ -18,12 +18,16 @@ sealed class FirePanic(Fireman fireman)
         while (Fire.IsBurning)
         {
             while (!fireman.IsAvailable) yield return Wait.NextFrame;
-            if (Fire.IsBurning) fireman.SetTemporaryObjectOfInterest(fireman.SquirtTargetTransform, timeOut: 3, overrideCurrent: true);
+            if (!Fire.IsBurning) yield break;
+
+            fireman.SetTemporaryObjectOfInterest(fireman.SquirtTargetTransform, timeOut: 3, overrideCurrent: true);
             yield return Wait.For(FaceTheFire());
-            if (Fire.IsBurning && fireman.IsAvailable)
+            if (!Fire.IsBurning) yield break;
+
+            if (fireman.IsAvailable)
             {
                 if (Fire.CurrentFireLevel < 1) ShowFear();
-                else yield return Wait.For(WaveForHelpInTurn());
+                else yield return Wait.For(WaveEverySecondTime());
             }
             while (!fireman.IsAvailable) yield return Wait.NextFrame;
             if (Fire.IsBurning) fireman.LookAtViewer(.5f);
@@ -37,8 +41,8 @@ sealed class FirePanic(Fireman fireman)
         fireman.PlayOnce(GameRandom.Pick(fireman.gaspClip));
     }
 
-    /// <summary>Makes the fireman wave at the player on every second call, because the two firemen take turns.</summary>
-    IEnumerator<Wait> WaveForHelpInTurn()
+    /// <summary>Makes the fireman wave for help on every second call, because the two firemen take turns.</summary>
+    IEnumerator<Wait> WaveEverySecondTime()
     {
         if (fireman.firemanWave)
         {

@@ -4,7 +4,9 @@ namespace Mobbi.UnderTheSea;
 public sealed class WavyUnderwaterItem : Component
 {
     const float DegreesPerUnit = 30;
-    const float LoopTime = 128;
+
+    /// <summary>Approximate time after which <see cref="effectTime"/> restarts, in seconds. See <see cref="LoopTime"/>.</summary>
+    const float TargetLoopTime = 128;
 
     public TransitionData? transitionData;
     public Transform[] joints = [];
@@ -32,6 +34,9 @@ public sealed class WavyUnderwaterItem : Component
             return transitions.CurrentTransitionIndex == transitionData.order;
         }
     }
+
+    /// <summary>Duration of a whole number of waves, in seconds, so that the plant does not jump when the loop restarts.</summary>
+    float LoopTime => MathF.Max(1, MathF.Round(TargetLoopTime * speed / MathF.Tau)) * MathF.Tau / speed;
 
     /// <summary>Gradually restores the original amplitude of the plant's wave.</summary>
     /// <param name="duration">Duration of the change, in seconds.</param>

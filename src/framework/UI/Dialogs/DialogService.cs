@@ -91,7 +91,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
         Create<UserDialogView>(UserDialogViewPath).InitializeView(Languages.Translate("UI/RemoteNotification_PopUp_UserNotice"),
             DialogButtonOptions.YesNo, onClosed, AdditionalDialogButtonOptions.MaybelaterYes);
 
-    /// <summary>Destroys all dialogs without calling their callbacks. Their entries remain in the navigation history.</summary>
+    /// <summary>Destroys all dialogs without calling their callbacks. Their entries remain in the back stack.</summary>
     public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
 
     protected override void OnInitialize() => DialogPrefabs.Register();

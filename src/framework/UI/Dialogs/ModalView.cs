@@ -3,7 +3,7 @@ using Quillmark.Core;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Base class for modal views, such as dialogs, which block everything behind them. An open view is part of the navigation history, so that
+/// Base class for modal views, such as dialogs, which block everything behind them. An open view is part of the back stack, so that
 /// the back button closes it.
 /// </summary>
 public abstract class ModalView : Component
@@ -15,7 +15,7 @@ public abstract class ModalView : Component
 
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
-    /// <summary>Opens the modal view by adding it to the navigation history.</summary>
+    /// <summary>Opens the modal view by adding it to the back stack.</summary>
     /// <param name="onClosed">Called once when the view is closed, whether by a button of its own or by the back button.</param>
     /// <param name="disablesBackButton">Whether only the app can close the view. If true, the back button has no effect.</param>
     protected void Open(Action onClosed, bool disablesBackButton = false)

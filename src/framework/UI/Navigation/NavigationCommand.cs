@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Entry in the navigation history that can be undone, such as opening a dialog or a scene.</summary>
+/// <summary>Entry in the back stack that can be undone, such as opening a dialog or a scene.</summary>
 public interface NavigationCommand
 {
     void Back();

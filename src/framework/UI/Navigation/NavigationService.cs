@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Stores the navigation history, and undoes its latest command when the back button is pressed.</summary>
+/// <summary>Stores the back stack, and undoes its latest command when the back button is pressed.</summary>
 public class NavigationService : Singleton<NavigationService>, INavigationService
 {
     readonly List<NavigationCommand> navCommands = [];

@@ -7,7 +7,7 @@ using R3;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Loads scenes, switches between screens and shows the age gate. Scenes and screens are added to the navigation history.
+/// Loads scenes, switches between screens and shows the age gate. Scenes and screens are added to the back stack.
 /// </summary>
 public static class NavigationUtils
 {
@@ -38,7 +38,7 @@ public static class NavigationUtils
         SceneLoading?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    // Adds a command to the navigation history that loads the previous scene again. If an activity (mini-game) was entered, also reports
+    // Adds a command to the back stack that loads the previous scene again. If an activity (mini-game) was entered, also reports
     // its end to the analytics service.
     static void PushReturnCommand(string returnToScene, IAPProductData? product)
     {
@@ -52,7 +52,7 @@ public static class NavigationUtils
     }
 
     /// <summary>
-    /// Adds a switch between two screens to the navigation history, so that the back button can undo it. The caller switches the screens.
+    /// Adds a switch between two screens to the back stack, so that the back button can undo it. The caller switches the screens.
     /// </summary>
     public static void PushScreenToScreenNavigationCommand(SceneObject nextScreen, SceneObject previousScreen) =>
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>

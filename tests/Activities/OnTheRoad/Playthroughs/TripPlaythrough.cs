@@ -8,6 +8,9 @@ namespace Mobbi.OnTheRoad.Tests;
 /// </summary>
 sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 {
+    /// <summary>One-based number of the slowest radio station whose music counts as fast.</summary>
+    const int FirstFastStation = 3;
+
     RoadtripSceneController game = null!;
 
     /// <summary>Family members who are not in the car.</summary>
@@ -16,7 +19,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
     protected override void Play()
     {
         game = Require<RoadtripSceneController>();
-        WaitUntil("the car is on the road, or stands",
+        WaitUntil("the player can steer the car, or it has parked",
             () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving, LongTimeout);
         if (game.CurrentPhase != Phase.Parked)
         {
@@ -39,7 +42,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 
     void SpeedUp()
     {
-        RepeatUntil("the music is livelier", () => game.radio.station > 2, () => Tap(game.radio.up));
+        RepeatUntil("the radio plays fast music", () => game.radio.station >= FirstFastStation, () => Tap(game.radio.up));
         TakeScreenshot("Faster!");
     }
 
@@ -47,7 +50,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
     {
         var hasCheered = ListenFor("kids_cheer");
         // The car may reach the next stop before the bingo card is full.
-        RepeatUntil("the card is full", () => hasCheered() || game.CurrentPhase == Phase.PullingIn, () =>
+        RepeatUntil("the bingo card is full, or the car reaches a stop", () => hasCheered() || game.CurrentPhase == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
             Tap(animal);
@@ -63,8 +66,9 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 
     void WaitForStop()
     {
-        WaitUntil("a stop has come", () => game.CurrentPhase == Phase.Parked, LongTimeout);
-        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
+        WaitUntil("the car has parked", () => game.CurrentPhase == Phase.Parked, LongTimeout);
+        WaitUntil("the family has left the car",
+            () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
         TakeScreenshot("Everybody out");
     }
 
@@ -77,7 +81,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 
     void ReturnToCar()
     {
-        RepeatUntil("all sit in the car again", () => game.CurrentPhase != Phase.Parked, () =>
+        RepeatUntil("the family is in the car again", () => game.CurrentPhase != Phase.Parked, () =>
         {
             if (Family.Find(figure => figure.IsTouchable && CanTouch(figure)) is not { } figure) return;
             Drag(figure, game.Car.seats.Find(seat => seat.IsAvailable)!);
@@ -99,7 +103,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 
     void FetchFood(RoadFoodStand stand, RoadFig hungry)
     {
-        RepeatUntil("somebody has something to eat", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
+        RepeatUntil("a family member has food", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
         {
             if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
             {
@@ -115,7 +119,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 
     void FinishMeal(RoadFig eater)
     {
-        RepeatUntil("it is eaten up", () => !eater.IsHoldingProp, () =>
+        RepeatUntil("the food is eaten", () => !eater.IsHoldingProp, () =>
         {
             if (CanTouch(eater)) Tap(eater);
             Wait(1.2f);
@@ -139,12 +143,12 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
             Wait(1);
         });
         TakeScreenshot("A bite for the horse");
-        WaitUntil("it has eaten up", () => Family.TrueForAll(static figure => !figure.IsBusy));
+        WaitUntil("the horse has eaten", () => Family.TrueForAll(static figure => !figure.IsBusy));
     }
 
     void TakePhoto(RoadPhotographer photographer)
     {
-        SeatSomebody("somebody poses", photographer.seats);
+        SeatSomebody("a family member poses", photographer.seats);
         var hasClicked = ListenFor("camera_click");
         RepeatUntil("the photo is taken", hasClicked, () => Tap(photographer));
         // The photographer must wind the film first, so only a second tap makes him laugh.
@@ -155,7 +159,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 
     void PaddleCanoe(RoadCanoe canoe)
     {
-        SeatSomebody("somebody is on board", canoe.seats);
+        SeatSomebody("a family member is in the canoe", canoe.seats);
         Drag(canoe, Target.Beside(canoe, 1.2f));
         TakeScreenshot("Ahoy!");
         Drag(canoe, Target.Beside(canoe, -1.2f));

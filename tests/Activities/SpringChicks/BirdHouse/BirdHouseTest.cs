@@ -12,6 +12,9 @@ public abstract class BirdHouseTest
     protected static readonly Vector3 leftEnd = new(-1.2f, .5f, 0);
     protected static readonly Vector3 rightEnd = new(1.2f, .5f, 0);
 
+    // Position of the seat at the right end of the highest brick, while the bird house has the bricks with which each test starts.
+    static readonly Vector3 seatPosition = new(1.2f, 4.4f, 5);
+
     protected readonly PlaySession play;
     protected readonly SceneController_TWET scene;
 
@@ -21,7 +24,8 @@ public abstract class BirdHouseTest
         play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/BirdHouse")).Wait(1);
         scene = SceneController_TWET.Instance;
         play.WaitUntil(() => scene.humanTottle.IsTouchable);
-        for (int i = 0; i < 2; i++) AddBrickOnTop();
+        AddBrickOnTop();
+        AddBrickOnTop();
         play.WaitUntil(() => scene.CurrentEggBrick is { IsTouchable: true });
     }
 
@@ -46,8 +50,8 @@ public abstract class BirdHouseTest
     // its head.
     protected void SeatChild()
     {
-        play.Touch(PixelOf(scene.humanTottle.Transform.Position.Add(y: .4f))).MoveTo(PixelOf(new(1.2f, 4.4f, 5)), seconds: 1).Wait(.2f)
-            .Lift().Wait(1.5f);
+        var legs = scene.humanTottle.Transform.Position.Add(y: .4f);
+        play.Touch(PixelOf(legs)).MoveTo(PixelOf(seatPosition), seconds: 1).Wait(.2f).Lift().Wait(1.5f);
         Assert.True(scene.humanTottle.IsAttached);
     }
 

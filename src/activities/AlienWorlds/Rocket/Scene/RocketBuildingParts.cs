@@ -55,7 +55,7 @@ static class RocketBuildingParts
         return brick;
     }
 
-    /// <summary>Adds a plain brick, which is not part of a rocket.</summary>
+    /// <summary>Adds a loose brick that cannot be used to build the rocket.</summary>
     public static KiroBrick AddBrick(this SubScene scene, BrickShape shape, Colour colour) =>
         scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
 

@@ -39,7 +39,7 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>Emits soap bubbles for a duration in seconds. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(BlowBubbles(duration));
 
-    /// <summary>Emits soap bubbles over a width of six units, for a duration in seconds. Replaces a previous emission.</summary>
+    /// <summary>Blows soap bubbles across an area six units wide, for some seconds. Restarts if it is already blowing.</summary>
     public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(BlowBubbles(duration, spread: Spread));
 
     /// <summary>Emits soap bubbles until <see cref="StopSpawning"/> is called.</summary>

@@ -1,48 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the vegetable garden, such as its beds, seeds and carrots.</summary>
-static class GardenToys
+/// <summary>Shapes of the bricks in the vegetable garden: seeds, carrots, flowers and counting bricks.</summary>
+static class GardenBricks
 {
-    public static readonly Colour Soil = new(0x6E4529);
-    public static readonly Colour Terracotta = new(0xD9794B);
-
     public static readonly BrickShape Seed = new("Seed", "..", 1, DrawSeed);
     public static readonly BrickShape Carrot = new("Carrot", "..", 4, DrawCarrot);
     public static readonly BrickShape Flower = new("Flower", "..", 4, DrawFlower);
     public static readonly BrickShape CountingBrick = BrickShape.Brick(width: 2, layers: 3);
 
-    /// <summary>Particle effect for the soil that flies up when a seed sinks into the ground.</summary>
-    public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
-    {
-        ParticleEffect.Stars.Configure(system);
-        system.Model = Model.Create(static mesh => mesh.SetPaint(Soil).AddSphere(default, radius: .35f, detail: 3));
-        system.StartColourChoices = [RgbaColour.White];
-        system.Size = (.3f, .7f);
-    });
-
-    /// <summary>Model of the coping of the garden wall: the stones on its top.</summary>
-    public static readonly Model Coping = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f));
-        mesh.AddStandingBox(0, 0, 0, new(64, .4f, 1), edgeRadius: .12f);
-    });
-
-    /// <summary>Creates the model of a terracotta trough that serves as a vegetable bed.</summary>
-    public static Model CreateTrough(int pegs, float height) => Model.Create(mesh =>
-    {
-        float width = pegs * Grid.PegSpacing;
-        mesh.SetPaint(Terracotta.WithGloss(.2f));
-        mesh.AddStandingBox(0, 0, -1.86f, new(width + .6f, height, .3f), edgeRadius: .1f);
-        mesh.ForBothSides(width / 2 + .15f, x => mesh.AddStandingBox(x, 0, -.1f, new(.3f, height, 3.6f), edgeRadius: .1f));
-        // Rim.
-        mesh.SetPaint(Terracotta.Mix(Palette.Milk, .18f).WithGloss(.25f));
-        mesh.AddStandingBox(0, height - .16f, -1.92f, new(width + .8f, .22f, .42f), edgeRadius: .1f);
-    });
-
     static void DrawSeed(MeshBuilder mesh, Vector2 size)
     {
         // Mound of soil.
-        mesh.SetPaint(Soil.Mix(Palette.Cocoa, .3f).WithGloss(.1f));
+        mesh.SetPaint(GardenBeds.Soil.Mix(Palette.Cocoa, .3f).WithGloss(.1f));
         mesh.AddSphere(new(0, .04f, 0), new Vector3(size.X / 2, .22f, .6f), detail: 6);
         mesh.SetPaint(new Colour(0xF4D79A).WithGloss(.5f));
         using (mesh.PushTransform(new Vector3(0, .46f, -.1f), roll: 24)) mesh.AddSphere(default, new Vector3(.27f, .42f, .24f), detail: 7);
