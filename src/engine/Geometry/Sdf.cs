@@ -93,7 +93,9 @@ public static class Sdf
     /// <summary>Returns the half-space below a height. Intersect a shape with it to cut off everything above.</summary>
     public static Shape Below(float height) => p => p.Y - height;
 
-    /// <summary>Returns the half-space on one side of a plane. For horizontal planes, use <see cref="Above"/> or <see cref="Below"/>.</summary>
+    /// <summary>
+    /// Returns the half-space on one side of a plane. For horizontal planes, use <see cref="Above"/> or <see cref="Below"/>.
+    /// </summary>
     /// <param name="normal">Normal of the plane. It points out of the solid side.</param>
     /// <param name="height">Distance from the origin to the plane, along the normal.</param>
     public static Shape HalfSpace(Vector3 normal, float height)

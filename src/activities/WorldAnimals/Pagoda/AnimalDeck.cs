@@ -11,7 +11,9 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     /// <summary>Indices of the species of which no animal has been drawn yet.</summary>
     readonly List<int> unseen = [];
 
-    /// <summary>Indices of the species of which only the first animal has been drawn. The species that was drawn last is at the end.</summary>
+    /// <summary>
+    /// Indices of the species of which only the first animal has been drawn. The species that was drawn last is at the end.
+    /// </summary>
     readonly List<int> awaitingPartner = [];
 
     public IEnumerable<MatchingGameProp> All => firstAnimals.Concat(secondAnimals);
@@ -25,7 +27,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     }
 
     /// <summary>
-    /// Draws the animal behind the first door of a turn: one of a new species, or the partner of an animal that the player has already seen.
+    /// Draws the animal behind the first door of a turn: one of a new species, or the partner of an animal that the player has already
+    /// seen.
     /// </summary>
     /// <param name="difficulty">Number of seen species up to which the animal is always of a new species.</param>
     public MatchingGameProp DrawFirst(int difficulty)
@@ -37,8 +40,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     }
 
     /// <summary>
-    /// Draws the animal behind the second door of a turn. It is of a new species as long as there is one, so that the player does not find a
-    /// pair by chance.
+    /// Draws the animal behind the second door of a turn. It is of a new species as long as there is one, so that the player does not find
+    /// a pair by chance.
     /// </summary>
     public MatchingGameProp DrawSecond() =>
         unseen.Count > 0 ? DrawNewSpecies() : DrawPartner(candidateCount: awaitingPartner.Count - 1);
@@ -53,8 +56,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
 
     /// <summary>Draws the partner of a random animal that the player has already seen.</summary>
     /// <param name="candidateCount">
-    /// Number of species from the start of <see cref="awaitingPartner"/> among which the partner is selected. If it is 0, the only species is
-    /// selected.
+    /// Number of species from the start of <see cref="awaitingPartner"/> among which the partner is selected. If it is 0, the only species
+    /// is selected.
     /// </param>
     MatchingGameProp DrawPartner(int candidateCount)
     {
