@@ -13,6 +13,10 @@ public static class Fades
     public static Tweener FadeTo(this UiGraphic graphic, float alpha, float seconds) =>
         Tweening.To(graphic, () => graphic.Alpha, alpha, seconds, value => graphic.Alpha = value);
 
+    /// <summary>Fades the volume of a sound source to the given value.</summary>
+    public static Tweener FadeTo(this SoundSource source, float volume, float seconds) =>
+        Tweening.To(source, () => source.Volume, volume, seconds, value => source.Volume = value);
+
     public static Tweener ColourTo(this UiGraphic graphic, RgbaColour colour, float seconds) =>
         Tweening.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, RgbaColour.Lerp);
 
@@ -38,8 +42,4 @@ public static class Fades
             onComplete?.Invoke();
         });
     }
-
-    /// <summary>Fades the volume of a sound source to the given value.</summary>
-    public static Tweener FadeTo(this SoundSource source, float volume, float seconds) =>
-        Tweening.To(source, () => source.Volume, volume, seconds, value => source.Volume = value);
 }

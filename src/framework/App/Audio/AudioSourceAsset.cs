@@ -80,7 +80,7 @@ public class AudioSourceAsset : Component
     public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, pitch: pitch);
 
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
-    public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(AddNumberSource())).Read(number);
+    public float Play(int number) => IsSceneInactive ? 0 : GetOrAddNumberReader().Read(number);
 
     /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
     public void ResetAudio(string audioId)
@@ -116,7 +116,7 @@ public class AudioSourceAsset : Component
 
     protected override void OnStarted()
     {
-        if (prealoadNumbersVO) numberReader ??= new(AddNumberSource());
+        if (prealoadNumbersVO) GetOrAddNumberReader();
         if (!IsSceneInactive) Preload();
     }
 
@@ -172,11 +172,13 @@ public class AudioSourceAsset : Component
         return null;
     }
 
-    SoundSource AddNumberSource()
+    NumberReader GetOrAddNumberReader()
     {
+        if (numberReader is not null) return numberReader;
         var source = AddSource(NumberReaderName);
         source.Transform.SetParent(AudioSource.Transform, keepWorld: false);
-        return source;
+        numberReader = new(source);
+        return numberReader;
     }
 
     // Adds a sound source to the sound bank, with the settings of the template.

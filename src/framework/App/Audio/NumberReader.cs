@@ -29,7 +29,7 @@ public class NumberReader
     }
 
     /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>
-    public SoundClip? this[int number] => number >= 1 && number <= numberVOs.Length ? numberVOs[number - 1] : null;
+    public SoundClip? this[int number] => HasWord(number) ? numberVOs[number - 1] : null;
 
     /// <summary>Returns the first clip whose name contains the word, or null. Case-insensitive.</summary>
     public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
@@ -54,19 +54,17 @@ public class NumberReader
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Read(int number)
     {
-        if (number < 1 || number > numberVOs.Length)
-        {
-            Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
-            return 0;
-        }
         if (this[number] is not { } clip)
         {
-            Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
+            string problem = HasWord(number) ? "No localized AudioClip for number" : "Number to read is out of 1-10 range";
+            Log.Warning($"[NumberReader::ReadNumber] {problem} ({number})");
             return 0;
         }
         audioSource.PlayOneShot(clip);
         return (float)clip.Seconds;
     }
+
+    static bool HasWord(int number) => number >= 1 && number <= numberWords.Length;
 
     static SoundClip?[] LoadClips(string missingVoicesFormat)
     {
@@ -77,14 +75,13 @@ public class NumberReader
             Log.Error(string.Format(missingVoicesFormat, language));
             clips = Sound.GetClipsInFolder(englishAudioPath);
         }
-        return [.. numberWords.Select(word => FindClip(word, clips, language))];
+        return [.. numberWords.Select((word, index) => FindClip(word, number: index + 1, clips, language))];
     }
 
     // Returns the recording of a number word in the given language. If there is none, logs an error and returns the English recording.
-    static SoundClip? FindClip(string word, IReadOnlyList<SoundClip> clips, string language)
+    static SoundClip? FindClip(string word, int number, IReadOnlyList<SoundClip> clips, string language)
     {
         if (GetAudioClipContainingString(word, clips) is { } clip) return clip;
-        int number = Array.IndexOf(numberWords, word) + 1;
         Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
         return GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
     }

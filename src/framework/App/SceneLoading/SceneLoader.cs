@@ -67,14 +67,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         loadingAnimation.IsActive = request.ShowLoadingAnimation;
         loadBarContainer.IsActive = false;
         if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(request.LabelReference ?? "", HandleCacheCheck);
-        else RunCoroutine(LoadSceneByAddress());
+        else RunCoroutine(LoadSceneByAddress(request));
     }
 
     void HandleCacheCheck(bool isCached)
     {
         if (isCached)
         {
-            RunCoroutine(LoadSceneByAddress());
+            RunCoroutine(LoadSceneByAddress(currentRequest));
             return;
         }
         if (Connectivity.CurrentConnection != ConnectionType.Mobile)
@@ -98,14 +98,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         {
             if (!IsAlive) return;
             IsDownloading = false;
-            if (hasSucceeded) RunCoroutine(LoadSceneByAddress());
+            if (hasSucceeded) RunCoroutine(LoadSceneByAddress(currentRequest));
             else ShowGenericErrorThenExit();
         }, progress => loadBarImage.FillAmount = progress);
     }
 
-    IEnumerator<Wait> LoadSceneByAddress()
+    IEnumerator<Wait> LoadSceneByAddress(SceneLoadRequest request)
     {
-        var load = Scenes.Load(currentRequest.SceneName, isAdditive: true);
+        var load = Scenes.Load(request.SceneName, isAdditive: true);
         yield return Wait.For(load);
         if (load.Scene is not { } scene)
         {
@@ -121,13 +121,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
             ShowGenericErrorThenExit();
             yield break;
         }
-        RunCoroutine(FadeOutRoutine());
+        RunCoroutine(FadeOutRoutine(request.ShowLoadingAnimation));
     }
 
-    IEnumerator<Wait> FadeOutRoutine()
+    // Fades the loading screen out and reveals the scene behind it.
+    IEnumerator<Wait> FadeOutRoutine(bool showLoadingAnimation)
     {
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
-        reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
+        reveal.SetEffectMaterial(effectMaterial, showEffect: showLoadingAnimation);
         yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
         // The loading animation would react to touches even while it is invisible.
         loadingAnimation.IsActive = false;

@@ -49,6 +49,9 @@ public abstract class AbstractSubScene : Scene
     /// <summary>Lighting zone of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
 
+    /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
+    public TransitionData ViewSettings { get; private set; } = null!;
+
     /// <summary>Access to shared features, such as camera, buttons, gravity and time scale, while the player is in the sub-scene.</summary>
     public SubSceneSession Session { get; private set; } = null!;
 
@@ -61,9 +64,6 @@ public abstract class AbstractSubScene : Scene
     /// </summary>
     protected virtual bool SharesLandscape => false;
 
-    /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
-    public TransitionData ViewSettings { get; private set; } = null!;
-
     /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
     protected Camera OwnCamera =>
         MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
@@ -71,15 +71,28 @@ public abstract class AbstractSubScene : Scene
     // Whether the sub-scene has its own camera and origin, because it shares no landscape or was opened on its own.
     bool StandsAlone => IsIsolated || RowIndex < 0;
 
+    /// <summary>
+    /// Adds a canvas for a 2D game. The canvas is in front of the camera and moves with it. 3D objects can be in front of or behind the
+    /// canvas.
+    /// </summary>
+    /// <param name="size">Minimum visible size, in canvas units.</param>
+    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
+    /// = 0.</param>
+    /// <example section="Any scene" seen="Farm/Pairs">See [Canvases](canvases.md)</example>
+    public UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
+    {
+        var canvas = Add<UiRoot>(name: name);
+        canvas.ReferenceSize = size;
+        canvas.PlaneDistance = distance ?? 20 * ToyScale;
+        canvas.Camera = OwnCamera;
+        return canvas;
+    }
+
     protected override void BuildAll()
     {
         var sceneObject = Add(Name);
         LightingZone = sceneObject.Add<LightingZone>();
-        ViewSettings = sceneObject.Add<TransitionData>();
-        ViewSettings.order = RowIndex;
-        ViewSettings.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
-        ViewSettings.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
-        ViewSettings.fourToThreeScreenCamOffset *= ToyScale;
+        ViewSettings = AddViewSettings(sceneObject);
         if (StandsAlone) AddCamera(sceneObject);
         Session = SubSceneSession.AddTo(sceneObject, ViewSettings, Lesson);
         sceneObject.Add<CrowdAvoidance>();
@@ -105,23 +118,6 @@ public abstract class AbstractSubScene : Scene
     /// </summary>
     protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
 
-    /// <summary>
-    /// Adds a canvas for a 2D game. The canvas is in front of the camera and moves with it. 3D objects can be in front of or behind the
-    /// canvas.
-    /// </summary>
-    /// <param name="size">Minimum visible size, in canvas units.</param>
-    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
-    /// = 0.</param>
-    /// <example section="Any scene" seen="Farm/Pairs">See [Canvases](canvases.md)</example>
-    public UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
-    {
-        var canvas = Add<UiRoot>(name: name);
-        canvas.ReferenceSize = size;
-        canvas.PlaneDistance = distance ?? 20 * ToyScale;
-        canvas.Camera = OwnCamera;
-        return canvas;
-    }
-
     /// <summary>Adds the controller of the sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
     protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
@@ -134,12 +130,23 @@ public abstract class AbstractSubScene : Scene
         return controller;
     }
 
+    TransitionData AddViewSettings(SceneObject root)
+    {
+        var settings = root.Add<TransitionData>();
+        settings.order = RowIndex;
+        settings.cameraRef = root.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
+        settings.gyroPivotRef = root.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
+        settings.fourToThreeScreenCamOffset *= ToyScale;
+        return settings;
+    }
+
     void AddCamera(SceneObject root)
     {
         var rig = root.AddChild("Camera rig").Add<SubSceneCameraRig>();
         rig.data = ViewSettings;
         rig.lightingZone = LightingZone;
-        rig.mainCamera = MainCamera = rig.Object.AddSwayingCamera(ViewSettings.gyroPivotRef, ToyScale);
+        MainCamera = rig.Object.AddSwayingCamera(ViewSettings.gyroPivotRef, ToyScale);
+        rig.mainCamera = MainCamera;
         rig.cameraParent = MainCamera.RequireInParents<CameraGyroEffect>().Transform;
     }
 }

@@ -7,9 +7,6 @@ sealed class ActivityButtons : Component
 {
     const float ButtonSize = 104;
 
-    // Maximum duration of a press that counts as a tap on an arrow button with an overridden action, in seconds.
-    const float MaxTapDuration = 1;
-
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
     /// <summary>Adds the home button and the arrow buttons to the scene of an activity.</summary>
@@ -54,34 +51,10 @@ sealed class ActivityButtons : Component
         var canvas = this.Require<UiRoot>().Rect;
         var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
         if (isLeft) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
-        buttons.Add((arrow, IsHidden));
+        var arrowButton = new ArrowButton(arrow, getOverride, onPointerUp);
+        buttons.Add((arrow, arrowButton.IsHidden));
         var relay = arrow.Add<PointerRelay>();
         relay.Down = onPointerDown;
-        relay.Up = HandlePointerUp;
-
-        void HandlePointerUp(PointerEvent pointer)
-        {
-            if (SubSceneSession.Current is not { } session)
-            {
-                onPointerUp(pointer);
-                return;
-            }
-            if (IsHidden(session)) return;
-            var tapAction = getOverride(session).TapAction;
-            if (tapAction is null) onPointerUp(pointer);
-            else if (session.HasArrived && IsTap(pointer)) tapAction();
-        }
-
-        bool IsHidden(SubSceneSession session)
-        {
-            var buttonOverride = getOverride(session);
-            return buttonOverride.IsHidden || session.AreSwipesDisabled && buttonOverride.TapAction is null;
-        }
-
-        bool IsTap(PointerEvent pointer)
-        {
-            bool isShort = Time.UnscaledNow - pointer.ClickTime < MaxTapDuration;
-            return pointer.CanClick && isShort && Pointers.FindListener<IPointerUp>(pointer.ObjectUnderPointer) == arrow;
-        }
+        relay.Up = arrowButton.HandlePointerUp;
     }
 }

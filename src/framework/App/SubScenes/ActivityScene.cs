@@ -32,6 +32,7 @@ public abstract class ActivityScene : Scene
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
         Build();
+        if (SubScenes.Contains(FirstSubScene)) Transitions.initSceneName = FirstSubScene;
         MoveCameraToFirstSubScene(cameraWrapper, cameraPivot);
     }
 
@@ -56,7 +57,6 @@ public abstract class ActivityScene : Scene
 
     void MoveCameraToFirstSubScene(Transform cameraWrapper, Transform cameraPivot)
     {
-        if (SubScenes.Contains(FirstSubScene)) Transitions.initSceneName = FirstSubScene;
         int startIndex = Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0);
         var startOffset = new Vector3(startIndex * Grid.SubSceneSpacing, 0, 0);
         cameraWrapper.Position += startOffset;

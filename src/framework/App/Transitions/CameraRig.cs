@@ -12,10 +12,10 @@ sealed class CameraRig(TransitionSystem system)
     // Interval at which the velocity of a dragged camera rig is measured, in seconds.
     const float SampleInterval = .05f;
 
-    Vector3 wraperVelocity;
-    Vector3 gyroVelocity;
-    float defaultFOV;
-    float fovChangeVelocity;
+    Vector3 cameraVelocity;
+    Vector3 pivotVelocity;
+    float defaultFieldOfView;
+    float fieldOfViewVelocity;
 
     /// <summary>Camera of the activity, or null before the activity has started.</summary>
     public Camera? Camera { get; private set; }
@@ -34,26 +34,24 @@ sealed class CameraRig(TransitionSystem system)
     /// Horizontal velocity of the camera rig in units per second. Positive values are to the right. After a drag, the rig continues with
     /// this velocity.
     /// </summary>
-    public float HorizontalVelocity
+    public float HorizontalVelocity => cameraVelocity.X;
+
+    /// <summary>Gives the camera rig a velocity along the row of sub-scenes, in units per second.</summary>
+    public void Flick(float horizontalVelocity)
     {
-        get => wraperVelocity.X;
-        set => wraperVelocity = gyroVelocity = new(value, 0, 0);
+        cameraVelocity = new(horizontalVelocity, 0, 0);
+        pivotVelocity = cameraVelocity;
     }
 
-    /// <summary>Stores the camera's current field of view as the default.</summary>
-    public void CaptureFieldOfView()
+    /// <summary>Finds the camera of the activity, and stores its current field of view as the default.</summary>
+    public void ConnectCamera()
     {
         Camera = system.cameraWraperTransform.GetInChildren<Camera>() ?? Toybox.Camera.Main;
-        defaultFOV = Camera?.FieldOfView ?? 0;
+        defaultFieldOfView = Camera?.FieldOfView ?? 0;
     }
 
     /// <summary>Whether the camera rig has arrived at a pose.</summary>
-    public bool IsAt(RigPose goal)
-    {
-        var pose = Pose;
-        return Vector3.DistanceSquared(pose.CameraPosition, goal.CameraPosition) <= ArrivalTolerance * ArrivalTolerance
-            && Vector3.DistanceSquared(pose.PivotPosition, goal.PivotPosition) <= ArrivalTolerance * ArrivalTolerance;
-    }
+    public bool IsAt(RigPose goal) => Pose.IsNear(goal, ArrivalTolerance);
 
     /// <summary>Moves the camera rig towards a pose by one frame, with smoothing.</summary>
     /// <param name="fieldOfView">Field of view at the destination in degrees, or 0 for the default.</param>
@@ -61,11 +59,11 @@ sealed class CameraRig(TransitionSystem system)
     {
         float smoothTime = system.transitionSmoothTime;
         var pose = Pose;
-        Pose = new(Smooth.Damp(pose.CameraPosition, goal.CameraPosition, ref wraperVelocity, smoothTime),
-            Smooth.Damp(pose.PivotPosition, goal.PivotPosition, ref gyroVelocity, smoothTime));
+        Pose = new(Smooth.Damp(pose.CameraPosition, goal.CameraPosition, ref cameraVelocity, smoothTime),
+            Smooth.Damp(pose.PivotPosition, goal.PivotPosition, ref pivotVelocity, smoothTime));
         if (!Camera.IsAlive()) return;
-        float targetFieldOfView = fieldOfView > 0 ? fieldOfView : defaultFOV;
-        Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, targetFieldOfView, ref fovChangeVelocity, smoothTime);
+        float targetFieldOfView = fieldOfView > 0 ? fieldOfView : defaultFieldOfView;
+        Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, targetFieldOfView, ref fieldOfViewVelocity, smoothTime);
     }
 
     /// <summary>Coroutine that measures the velocity of the camera rig during a drag.</summary>
@@ -75,8 +73,8 @@ sealed class CameraRig(TransitionSystem system)
         while (true)
         {
             var current = Pose;
-            wraperVelocity = (current.CameraPosition - previous.CameraPosition) / SampleInterval;
-            gyroVelocity = (current.PivotPosition - previous.PivotPosition) / SampleInterval;
+            cameraVelocity = (current.CameraPosition - previous.CameraPosition) / SampleInterval;
+            pivotVelocity = (current.PivotPosition - previous.PivotPosition) / SampleInterval;
             previous = current;
             yield return Wait.Seconds(SampleInterval);
         }

@@ -20,21 +20,25 @@ static class RigCoordinates
         if (poses[^1] is { } last && cameraX >= last.CameraPosition.X)
             return (cameraX - last.CameraPosition.X) / loopDistance + poses.Length - 1;
 
-        // Index of the loaded sub-scene to the left of the camera.
+        var (left, right) = FindNearestLoaded(poses, cameraX);
+        if (left is not { } leftIndex || right is not { } rightIndex) return left ?? right;
+        if (poses[leftIndex] is not { } leftPose || poses[rightIndex] is not { } rightPose) return null;
+        if (cameraX == rightPose.CameraPosition.X) return rightIndex;
+        bool areNeighbours = rightIndex == leftIndex + 1;
+        return areNeighbours ? leftIndex + leftPose.GetProgressTo(rightPose, cameraX) : null;
+    }
+
+    // Returns the indices of the nearest loaded sub-scenes on both sides of the camera. A sub-scene at the camera counts as right.
+    static (int? Left, int? Right) FindNearestLoaded(ReadOnlySpan<RigPose?> poses, float cameraX)
+    {
         int? left = null;
         for (int i = 0; i < poses.Length; i++)
         {
             if (poses[i] is not { } pose) continue;
-            if (cameraX > pose.CameraPosition.X)
-            {
-                left = i;
-                continue;
-            }
-            if (left is null || cameraX == pose.CameraPosition.X) return i;
-            bool areNeighbours = left == i - 1;
-            return areNeighbours && poses[i - 1] is { } leftPose ? i - 1 + leftPose.GetProgressTo(pose, cameraX) : null;
+            if (cameraX <= pose.CameraPosition.X) return (left, i);
+            left = i;
         }
-        return left;
+        return (left, null);
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>

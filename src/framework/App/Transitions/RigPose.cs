@@ -14,6 +14,11 @@ readonly record struct RigPose(Vector3 CameraPosition, Vector3 PivotPosition)
     public float GetProgressTo(RigPose other, float cameraX) =>
         (cameraX - CameraPosition.X) / (other.CameraPosition.X - CameraPosition.X);
 
+    /// <summary>Whether the camera and its pivot are both within a distance of another pose, in units.</summary>
+    public bool IsNear(RigPose other, float distance) =>
+        Vector3.DistanceSquared(CameraPosition, other.CameraPosition) <= distance * distance
+        && Vector3.DistanceSquared(PivotPosition, other.PivotPosition) <= distance * distance;
+
     public static RigPose Lerp(RigPose from, RigPose to, float progress) =>
         new(Blend.Lerp(from.CameraPosition, to.CameraPosition, progress), Blend.Lerp(from.PivotPosition, to.PivotPosition, progress));
 }

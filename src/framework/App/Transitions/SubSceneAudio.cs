@@ -26,6 +26,11 @@ sealed class SubSceneAudio
     // Plays a loop, and cross-fades to the next one with a second sound source.
     sealed class Crossfader(TransitionSystem system)
     {
+        const float CrossfadeDuration = 1;
+
+        // Share of the cross-fade that each of the two fades takes.
+        const float FadeShare = .5f;
+
         SoundSource audible = AddSource(system);
         SoundSource spare = AddSource(system);
         Coroutine? crossfade;
@@ -43,10 +48,11 @@ sealed class SubSceneAudio
         {
             float startVolume = fadeOutSource.Volume;
             if (fadeInSource.Clip is not null && !fadeInSource.IsPlaying) fadeInSource.Play();
-            yield return Wait.Over(1, progress =>
+            yield return Wait.Over(CrossfadeDuration, progress =>
             {
-                fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * progress, 0, 1));
-                fadeInSource.Volume = Math.Clamp(2 * progress - 1, 0, 1);
+                // The old loop fades out in the first half, and the new one fades in in the second half.
+                fadeOutSource.Volume = Blend.Lerp(startVolume, 0, progress / FadeShare);
+                fadeInSource.Volume = Blend.Lerp(0, 1, (progress - FadeShare) / FadeShare);
             }, fadeOutSource.Stop);
         }
 

@@ -14,9 +14,8 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
     }
 
     /// <summary>Discards a sub-scene that failed to load, so that the next transition tries to load it again.</summary>
-    public void DiscardIfMissing(int index)
+    public void DiscardFailed(int index)
     {
-        if (subScenes.IsLoaded(index)) return;
         Log.Error($"[TransitionSystem] Sub-scene {subScenes.GetName(index)} is missing.");
         Unload(index);
     }

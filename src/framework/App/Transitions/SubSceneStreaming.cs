@@ -19,13 +19,13 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, S
         IsLoading = true;
         for (int offset = 0; offset < subScenes.Count; offset++)
         {
-            if (subScenes.IsLoaded(sequence.ViewedIndex)) break;
-            sequence.ViewedIndex = sequence.GetNeighbour(index, offset);
-            yield return Wait.For(loader.Load(sequence.ViewedIndex));
-            loader.DiscardIfMissing(sequence.ViewedIndex);
+            int candidate = sequence.GetNeighbour(index, offset);
+            sequence.ViewedIndex = candidate;
+            if (!subScenes.IsLoaded(candidate)) yield return Wait.For(loader.Load(candidate));
+            if (subScenes.IsLoaded(candidate)) break;
+            loader.DiscardFailed(candidate);
         }
-        bool willLoadNeighbours = subScenes.IsLoaded(sequence.ViewedIndex);
-        IsLoading = willLoadNeighbours;
+        IsLoading = false;
     }
 
     /// <summary>Loads a sub-scene and its neighbours, and unloads all others.</summary>
@@ -57,7 +57,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, S
             {
                 if (subScenes.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
                 yield return Wait.For(loader.Load(i));
-                loader.DiscardIfMissing(i);
+                if (!subScenes.IsLoaded(i)) loader.DiscardFailed(i);
             }
         }
         while (centre != requestedCentre);

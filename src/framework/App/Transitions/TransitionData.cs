@@ -10,18 +10,6 @@ public class TransitionData : Component, IActiveSceneCheck
     // Distance between the camera and the sound sources that are placed at its position, in units.
     const float SoundDistance = 2;
 
-    /// <summary>Raised when the view begins to leave the sub-scene.</summary>
-    public event Action? OnTransitionAway;
-
-    /// <summary>Raised when the view begins to move to the sub-scene.</summary>
-    public event Action? OnTransitionIn;
-
-    /// <summary>Raised when the view has arrived at the sub-scene.</summary>
-    public event Action? OnTransitionComplete;
-
-    /// <summary>Raised when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
-    public event Action? OnOutOfSight;
-
     /// <summary>Marker for the position of the sub-scene's camera on a wide screen.</summary>
     public Transform cameraRef = null!;
 
@@ -42,6 +30,18 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Index of this sub-scene in the activity's row of sub-scenes, or -1.</summary>
     public int order = -1;
 
+    /// <summary>Raised when the view begins to leave the sub-scene.</summary>
+    public event Action? OnTransitionAway;
+
+    /// <summary>Raised when the view begins to move to the sub-scene.</summary>
+    public event Action? OnTransitionIn;
+
+    /// <summary>Raised when the view has arrived at the sub-scene.</summary>
+    public event Action? OnTransitionComplete;
+
+    /// <summary>Raised when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
+    public event Action? OnOutOfSight;
+
     /// <summary>
     /// Whether the player is in this sub-scene or the view is moving to it. Always true if the sub-scene was opened on its own.
     /// </summary>
@@ -55,6 +55,16 @@ public class TransitionData : Component, IActiveSceneCheck
         get => sky.AliveOrNull()?.avgColor ?? System?.defaultSkyColor ?? RgbaColour.White;
         set => sky.AliveOrNull()?.avgColor = value;
     }
+
+    /// <summary>Transition system of the activity. Null if the sub-scene was opened on its own.</summary>
+    static TransitionSystem? System => TransitionSystem.Instance.AliveOrNull();
+
+    /// <summary>Narrowness of the screen: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
+    static float Narrowness =>
+        GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
+
+    /// <summary>Distance by which the camera moves back on the current screen, in units.</summary>
+    float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
 
     /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
     /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
@@ -110,16 +120,6 @@ public class TransitionData : Component, IActiveSceneCheck
     protected override void OnCreated() => Register();
 
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
-
-    /// <summary>Transition system of the activity. Null if the sub-scene was opened on its own.</summary>
-    static TransitionSystem? System => TransitionSystem.Instance.AliveOrNull();
-
-    /// <summary>Narrowness of the screen: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
-    static float Narrowness =>
-        GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
-
-    /// <summary>Distance by which the camera moves back on the current screen, in units.</summary>
-    float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
 
     /// <summary>
     /// Returns the point at a distance behind the sub-scene's camera marker. A negative distance returns a point in front of it.

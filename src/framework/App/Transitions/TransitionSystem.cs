@@ -168,9 +168,9 @@ public class TransitionSystem : Component
 
     public void TransitionRight() => Transition(1);
 
-    public void StartTransitionLeft() => StartTransition(-1);
+    public void StartTransitionLeft() => TransitionNow(-1);
 
-    public void StartTransitionRight() => StartTransition(1);
+    public void StartTransitionRight() => TransitionNow(1);
 
     /// <summary>
     /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
@@ -210,7 +210,7 @@ public class TransitionSystem : Component
         int target = sequence.ViewedIndex;
         if (!subScenes.IsLoaded(target)) return;
         if (sequence.IsActive(target)) GlideTo(target);
-        else BeginTransition(target, isAnnounced: false, wrapsAround: false);
+        else TransitionTo(target, isAnnounced: false, wrapsAround: false);
     }
 
     /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
@@ -285,7 +285,7 @@ public class TransitionSystem : Component
     {
         if (transitionDelay <= 0)
         {
-            StartTransition(direction);
+            TransitionNow(direction);
             return;
         }
         if (isTransitionScheduled) return;
@@ -314,7 +314,7 @@ public class TransitionSystem : Component
     protected override void OnStarted()
     {
         if (SceneCount == 0) return;
-        rig.CaptureFieldOfView();
+        rig.ConnectCamera();
         RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
         Screen.Resized += HandleResize;
     }
@@ -364,7 +364,7 @@ public class TransitionSystem : Component
         }
     }
 
-    void StartTransition(int direction)
+    void TransitionNow(int direction)
     {
         swipe.End();
         isTransitionScheduled = false;
@@ -375,7 +375,7 @@ public class TransitionSystem : Component
         }
         int target = sequence.GetNeighbour(sequence.ViewedIndex, direction);
         bool wrapsAround = target != sequence.ViewedIndex + direction;
-        BeginTransition(target, isAnnounced: transitionDelay > 0, wrapsAround);
+        TransitionTo(target, isAnnounced: transitionDelay > 0, wrapsAround);
     }
 
     bool CanMove(int direction)
@@ -385,7 +385,7 @@ public class TransitionSystem : Component
     }
 
     // Starts a transition. If it has been announced, OnTransitionStart has already been raised.
-    void BeginTransition(int target, bool isAnnounced, bool wrapsAround)
+    void TransitionTo(int target, bool isAnnounced, bool wrapsAround)
     {
         isStarting = false;
         Raise(SceneChanged);

@@ -71,7 +71,7 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     // Releases the view as if the pointer had been lifted after a fast movement.
     void ForceFlick(PointerEvent pointer, int direction)
     {
-        cameraRig.HorizontalVelocity = direction * transitions.flickVelocityTreshold;
+        cameraRig.Flick(direction * transitions.flickVelocityTreshold);
         Release(pointer);
     }
 

@@ -22,6 +22,15 @@ public class UserDialogView : ModalView
 
     bool IsQuestion => OffersLater || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
 
+    string NegativeTerm
+    {
+        get
+        {
+            if (OffersLater) return "UI/ui_maybelater";
+            return IsQuestion ? "UI/ui_no" : "UI/ui_cancel";
+        }
+    }
+
     /// <summary>Sets the question and the buttons of the dialog, and opens it.</summary>
     /// <param name="additionalButtons">Overrides <paramref name="buttons"/>, unless it is None.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
@@ -51,23 +60,15 @@ public class UserDialogView : ModalView
     {
         SetLabel(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
         SetLabel(negativeButton, NegativeTerm);
-        UiRect positive = positiveButton.Rect;
-        UiRect negative = negativeButton.Rect;
-        if (OffersLater || buttons == DialogButtonOptions.NoYes)
+        var positive = positiveButton.Rect;
+        var negative = negativeButton.Rect;
+        bool isPositiveLast = OffersLater || buttons == DialogButtonOptions.NoYes;
+        if (isPositiveLast)
             (positive.AnchoredPosition, negative.AnchoredPosition) = (negative.AnchoredPosition, positive.AnchoredPosition);
         else if (buttons == DialogButtonOptions.Ok)
         {
             positive.AnchoredPosition = (positive.AnchoredPosition + negative.AnchoredPosition) / 2;
             negative.Object.IsActive = false;
-        }
-    }
-
-    string NegativeTerm
-    {
-        get
-        {
-            if (OffersLater) return "UI/ui_maybelater";
-            return IsQuestion ? "UI/ui_no" : "UI/ui_cancel";
         }
     }
 

@@ -6,6 +6,9 @@ namespace Mobbi.UI;
 /// </summary>
 sealed class PanelRow(List<UiRect> panels)
 {
+    // Movement of the row beyond its first or last panel, as a fraction of the pointer movement.
+    const float MovementBeyondEnd = .5f;
+
     /// <summary>Distance between the centres of adjacent panels, in canvas units.</summary>
     public float Spacing { get; set; } = 1;
 
@@ -38,8 +41,9 @@ sealed class PanelRow(List<UiRect> panels)
     public void DragTo(float firstPanelX)
     {
         float minX = GetFirstPanelX(panels.Count - 1);
-        if (firstPanelX < minX) FirstPanelX = (firstPanelX + minX) / 2;
-        else FirstPanelX = firstPanelX > 0 ? firstPanelX / 2 : firstPanelX;
+        float maxX = GetFirstPanelX(0);
+        float xInRange = MathF.Min(MathF.Max(firstPanelX, minX), maxX);
+        FirstPanelX = xInRange + (firstPanelX - xInRange) * MovementBeyondEnd;
     }
 
     /// <summary>Returns the index of the panel in the centre after the row has scrolled by a number of panels.</summary>

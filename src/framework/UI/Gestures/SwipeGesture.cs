@@ -7,8 +7,6 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     const int NoFinger = -99;
 
-    readonly SwipeVelocity speedTracker = new();
-
     /// <summary>Minimum length of a swipe, in canvas units.</summary>
     public float minSwipeDistance = 20;
 
@@ -18,6 +16,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Number of canvas units per pixel. Converts touch positions from pixels to canvas units.</summary>
     public float canvasScale = 1;
 
+    readonly SwipeVelocity speedTracker = new();
     bool isDragging;
     int draggingID = NoFinger;
     Vector2 initInputPos;
@@ -30,7 +29,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public event Action<Direction>? Swiped;
 
     /// <summary>
-    /// Raised when the pointer moves, with the horizontal distance since the last event in pixels. Positive values are to the right.
+    /// Raised while the pointer is dragged, with the horizontal movement since the last event in pixels. Positive values are to the right.
     /// </summary>
     public event Action<float>? Dragged;
 

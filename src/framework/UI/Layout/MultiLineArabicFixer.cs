@@ -35,18 +35,9 @@ public class MultiLineArabicFixer : Component
     /// <summary>Aligns the label for Arabic, and reverses its lines if they are stored in visual order. Can be called repeatedly.</summary>
     public void FixArabic()
     {
-        if (textComponent.Text != reversedText && !IsInReadingOrder(textComponent.Text))
-        {
-            reversedText = textComponent.SplitLines().Select(static line => line.TrimEnd('\n')).Reverse().Join("\n");
-            textComponent.Text = reversedText;
-        }
-        textComponent.Align = originalAlignment switch
-        {
-            Align.UpperLeft or Align.Upper or Align.UpperRight => centerAlignForArabic ? Align.Upper : Align.UpperRight,
-            Align.Left or Align.Centre or Align.Right => centerAlignForArabic ? Align.Centre : Align.Right,
-            Align.LowerLeft or Align.Lower or Align.LowerRight => centerAlignForArabic ? Align.Lower : Align.LowerRight,
-            _ => textComponent.Align,
-        };
+        bool isReversed = textComponent.Text == reversedText;
+        if (!isReversed && !IsInReadingOrder(textComponent.Text)) ReverseLines();
+        textComponent.Align = GetArabicAlignment();
     }
 
     /// <summary>Restores the original alignment of the label. Does not restore its text.</summary>
@@ -65,6 +56,21 @@ public class MultiLineArabicFixer : Component
     }
 
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= ApplyFix;
+
+    void ReverseLines()
+    {
+        reversedText = textComponent.SplitLines().Select(static line => line.TrimEnd('\n')).Reverse().Join("\n");
+        textComponent.Text = reversedText;
+    }
+
+    // Returns the horizontal alignment for Arabic text at the label's original height.
+    Align GetArabicAlignment() => originalAlignment switch
+    {
+        Align.UpperLeft or Align.Upper or Align.UpperRight => centerAlignForArabic ? Align.Upper : Align.UpperRight,
+        Align.Left or Align.Centre or Align.Right => centerAlignForArabic ? Align.Centre : Align.Right,
+        Align.LowerLeft or Align.Lower or Align.LowerRight => centerAlignForArabic ? Align.Lower : Align.LowerRight,
+        _ => textComponent.Align,
+    };
 
     // Text with standard Arabic letters is stored in logical order, which the label handles itself.
     static bool IsInReadingOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');

@@ -3,27 +3,13 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// List item that is displaced from a full list to make room for the dragged item. It returns to its position if the dragged item moves on.
+/// List item that makes room for the dragged item in a full list. It returns to its original position if the dragged item moves on.
 /// </summary>
-sealed class DisplacedItem
+/// <param name="draggedItemList">List that the dragged item came from. The displaced item moves there if it can.</param>
+sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltReorderableList draggedItemList)
 {
-    readonly UiRect _displacedObject;
-    readonly ZeltReorderableList _displacedObjectOriginList;
-    readonly ZeltReorderableList draggedItemList;
-    readonly int _displacedFromIndex;
-    readonly Vector2 originalSize;
-
-    /// <summary>Stores the original position of the displaced item.</summary>
-    /// <param name="draggedItemList">List from which the dragged item comes. If possible, the displaced item moves there in
-    /// exchange.</param>
-    public DisplacedItem(UiRect item, ZeltReorderableList origin, ZeltReorderableList draggedItemList)
-    {
-        _displacedObject = item;
-        _displacedObjectOriginList = origin;
-        this.draggedItemList = draggedItemList;
-        _displacedFromIndex = item.Transform.SiblingIndex;
-        originalSize = item.Size;
-    }
+    readonly int originalIndex = item.Transform.SiblingIndex;
+    readonly Vector2 originalSize = item.Size;
 
     /// <summary>
     /// Removes the displaced item from its list. The item moves to the other list if that has room. Otherwise, it stays beside the lists if
@@ -35,53 +21,30 @@ sealed class DisplacedItem
     public void MoveAway(int index, Vector2 draggedSize, bool hasRoom)
     {
         var eventData = CreateEvent(draggedItemList, index);
-        var element = _displacedObject.Object.Get<ZeltReorderableListElement>();
-        if (hasRoom && element is { isTransferable: true }) MoveToDraggedItemList();
+        var element = item.Object.Get<ZeltReorderableListElement>();
+        if (hasRoom && element is { isTransferable: true }) MoveToDraggedItemList(draggedSize, eventData);
         else if (element is { isDroppableInSpace: true }) DropIntoSpace(offset: draggedSize / 2);
         else Hide();
-        _displacedObjectOriginList.RaiseDisplacedFrom(eventData);
+        originalList.RaiseDisplacedFrom(eventData);
         draggedItemList.RaiseRemoved(eventData);
-
-        void MoveToDraggedItemList()
-        {
-            _displacedObject.Size = draggedSize;
-            draggedItemList.Insert(_displacedObject, index);
-            Refresh();
-            draggedItemList.RaiseDisplacedTo(eventData);
-            draggedItemList.RaiseAdded(eventData);
-        }
-    }
-
-    void DropIntoSpace(Vector2 offset)
-    {
-        _displacedObject.Transform.Parent = _displacedObjectOriginList.DraggableArea.Transform;
-        _displacedObjectOriginList.Refresh();
-        _displacedObject.AnchoredPosition += offset;
-    }
-
-    void Hide()
-    {
-        _displacedObject.Transform.Parent = null;
-        _displacedObjectOriginList.Refresh();
-        _displacedObject.Object.IsActive = false;
     }
 
     /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>
     public void PutBack()
     {
-        bool wasVisible = _displacedObject.Transform.Parent is not null;
-        _displacedObject.Size = originalSize;
-        _displacedObjectOriginList.Insert(_displacedObject, _displacedFromIndex);
-        _displacedObject.Object.IsActive = true;
+        bool wasVisible = item.Transform.Parent is not null;
+        item.Size = originalSize;
+        originalList.Insert(item, originalIndex);
+        item.Object.IsActive = true;
         Refresh();
-        var eventData = CreateEvent(_displacedObjectOriginList, _displacedFromIndex);
+        var eventData = CreateEvent(originalList, originalIndex);
         if (wasVisible)
         {
             draggedItemList.RaiseDisplacedToReturned(eventData);
             draggedItemList.RaiseRemoved(eventData);
         }
-        _displacedObjectOriginList.RaiseDisplacedFromReturned(eventData);
-        _displacedObjectOriginList.RaiseAdded(eventData);
+        originalList.RaiseDisplacedFromReturned(eventData);
+        originalList.RaiseAdded(eventData);
     }
 
     /// <summary>
@@ -89,21 +52,44 @@ sealed class DisplacedItem
     /// </summary>
     public void Finish()
     {
-        if (_displacedObject.Transform.Parent is null) _displacedObject.Object.Destroy();
+        if (item.Transform.Parent is null) item.Object.Destroy();
+    }
+
+    void MoveToDraggedItemList(Vector2 size, ZeltReorderableListEventStruct eventData)
+    {
+        item.Size = size;
+        draggedItemList.Insert(item, eventData.ToIndex);
+        Refresh();
+        draggedItemList.RaiseDisplacedTo(eventData);
+        draggedItemList.RaiseAdded(eventData);
+    }
+
+    void DropIntoSpace(Vector2 offset)
+    {
+        item.Transform.Parent = originalList.DraggableArea.Transform;
+        originalList.Refresh();
+        item.AnchoredPosition += offset;
+    }
+
+    void Hide()
+    {
+        item.Transform.Parent = null;
+        originalList.Refresh();
+        item.Object.IsActive = false;
     }
 
     void Refresh()
     {
         draggedItemList.Refresh();
-        _displacedObjectOriginList.Refresh();
+        originalList.Refresh();
     }
 
     ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList toList, int toIndex) => new()
     {
-        DroppedObject = _displacedObject.Object,
-        SourceObject = _displacedObject.Object,
-        FromList = _displacedObjectOriginList,
-        FromIndex = _displacedFromIndex,
+        DroppedObject = item.Object,
+        SourceObject = item.Object,
+        FromList = originalList,
+        FromIndex = originalIndex,
         ToList = toList,
         ToIndex = toIndex,
     };

@@ -1,5 +1,3 @@
-using static Quillmark.UI.Extensions.ZeltReorderableList;
-
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
@@ -10,85 +8,55 @@ sealed class ItemDrag
     // Number of initial placeholder movements that raise no event, because they are caused by the start of the drag.
     const int SilentMoves = 2;
 
-    readonly ZeltReorderableListElement element;
     readonly ZeltReorderableList sourceList;
-    readonly UiRect _draggingObject;
-    readonly int _fromIndex;
-    readonly Vector2 dragOffset;
-    readonly Vector2 sizeBeforeDrag;
+    readonly DraggedItem item;
+    readonly UiRect placeholder;
 
-    UiRect _fakeElement = null!;
+    ZeltReorderableList? listBelow;
+    (ZeltReorderableList List, int Index)? lastTarget;
     DisplacedItem? displaced;
-    ZeltReorderableList? _currentReorderableListRaycasted;
-    ZeltReorderableList? lastList;
     int repositionCount;
-    int lastIndex = -1;
 
-    /// <summary>Prepares the drag of a list item.</summary>
-    /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
-    public ItemDrag(ZeltReorderableListElement element, ZeltReorderableList sourceList, Vector2 dragOffset)
+    ItemDrag(ZeltReorderableList sourceList, DraggedItem item, UiRect placeholder)
     {
-        this.element = element;
         this.sourceList = sourceList;
-        this.dragOffset = dragOffset;
-        sizeBeforeDrag = element.Rect.Size;
-        if (sourceList.CloneDraggedObject)
-        {
-            _draggingObject = element.Object.Copy(element.Transform.Parent).Require<UiRect>();
-        }
-        else
-        {
-            _draggingObject = element.Rect;
-            _fromIndex = element.Transform.SiblingIndex;
-        }
+        this.item = item;
+        this.placeholder = placeholder;
     }
-
-    UiRect Area => sourceList.DraggableArea;
 
     /// <summary>Whether a listener has cancelled the drag.</summary>
-    public bool WasVetoed => !element.isValid;
+    public bool WasVetoed => item.WasVetoed;
 
     /// <summary>
-    /// Starts the drag of the list item. Returns false and leaves the item in place if a listener has cancelled the drag.
+    /// Starts to drag a list item. Returns null and leaves the item in place if a listener does not allow its removal from the list.
     /// </summary>
-    public bool TryGrab()
+    /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
+    public static ItemDrag? TryBegin(ZeltReorderableListElement element, ZeltReorderableList sourceList, Vector2 dragOffset)
     {
-        if (!sourceList.CloneDraggedObject)
+        var rect = sourceList.CloneDraggedObject ? element.Object.Copy(element.Transform.Parent).Require<UiRect>() : element.Rect;
+        var item = new DraggedItem(element, sourceList, rect, dragOffset);
+        if (!item.IsClone)
         {
-            sourceList.RaiseRemoved(CreateEvent());
-            if (WasVetoed) return false;
+            sourceList.RaiseRemoved(item.CreateEvent());
+            if (item.WasVetoed) return null;
         }
-        _draggingObject.Transform.Parent = Area.Transform;
-        _draggingObject.Transform.MoveToFront();
+        var area = sourceList.DraggableArea;
+        rect.Transform.Parent = area.Transform;
+        rect.Transform.MoveToFront();
         sourceList.Refresh();
-        _fakeElement = Area.AddChild("Fake");
-        ApplySizes();
-        sourceList.RaiseGrabbed(CreateEvent());
-        return true;
+        var drag = new ItemDrag(sourceList, item, placeholder: area.AddChild("Fake"));
+        drag.ApplySizes();
+        sourceList.RaiseGrabbed(item.CreateEvent());
+        return drag;
     }
 
+    /// <summary>Moves the dragged item along with the pointer, and the placeholder to the nearest position in the list below.</summary>
     public void Follow(PointerEvent pointer)
     {
-        if (Area.PixelToWorld(pointer.Position) is { } point)
-        {
-            var item = _draggingObject.Transform;
-            item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
-        }
-        _currentReorderableListRaycasted = DropPosition.FindListAt(pointer.Position);
-        if (_currentReorderableListRaycasted is { } list && CanReceiveItem(list))
-        {
-            if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, pointer.Position);
-            return;
-        }
-        RemovePlaceholder();
-    }
-
-    // Takes the placeholder out of all lists. The dragged item gets its own size again.
-    void RemovePlaceholder()
-    {
-        ApplySizes();
-        _fakeElement.Transform.SetParent(Area.Transform, keepWorld: false);
-        PutDisplacedBack();
+        item.MoveTo(pointer.Position);
+        listBelow = DropPosition.FindListAt(pointer.Position);
+        if (listBelow is not { } list || !CanReceiveItem(list)) RemovePlaceholder();
+        else if (item.CanMoveTo(list)) MovePlaceholderTo(list, pointer.Position);
     }
 
     /// <summary>
@@ -97,45 +65,45 @@ sealed class ItemDrag
     /// </summary>
     public void Drop()
     {
-        var target = _currentReorderableListRaycasted;
-        if (target is not null && _fakeElement.Transform.Parent == target.Content.Transform) DropInto(target);
-        else DropOutside(target);
+        if (listBelow is not null && IsPlaceholderIn(listBelow)) DropInto(listBelow);
+        else DropOutside();
     }
 
     /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
     public void Cancel()
     {
-        element.isValid = true;
-        _fakeElement.Object.DestroyNow();
-        if (sourceList.CloneDraggedObject) _draggingObject.Object.Destroy();
-        else
-        {
-            Resize(_draggingObject, sizeBeforeDrag);
-            sourceList.Insert(_draggingObject, _fromIndex);
-            sourceList.Refresh();
-            sourceList.RaiseAdded(CreateEvent(sourceList, _fromIndex));
-        }
+        item.ClearVeto();
+        placeholder.Object.DestroyNow();
+        if (item.IsClone) item.Rect.Object.Destroy();
+        else ReturnToSourceList();
         bool isReturnVetoed = WasVetoed;
         PutDisplacedBack();
         if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
     }
 
+    void ReturnToSourceList()
+    {
+        Resize(item.Rect, item.OriginalSize);
+        sourceList.Insert(item.Rect, item.OriginalIndex);
+        sourceList.Refresh();
+        sourceList.RaiseAdded(item.CreateEvent(sourceList, item.OriginalIndex));
+    }
+
     void DropInto(ZeltReorderableList target)
     {
-        var eventData = CreateEvent(target, _fakeElement.Transform.SiblingIndex);
+        var eventData = item.CreateEvent(target, placeholder.Transform.SiblingIndex);
         sourceList.RaiseDropped(eventData);
-        bool isAccepted = target == sourceList || element.isTransferable;
-        if (WasVetoed || !isAccepted)
+        if (WasVetoed || !item.CanMoveTo(target))
         {
             Cancel();
             return;
         }
         ApplySizes();
         // The placeholder is removed first, so that the item gets its index.
-        _fakeElement.Object.DestroyNow();
-        target.Insert(_draggingObject, eventData.ToIndex);
+        placeholder.Object.DestroyNow();
+        target.Insert(item.Rect, eventData.ToIndex);
         // A copy was made from an item that does not block touches during the drag, so the setting must be restored.
-        _draggingObject.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
+        item.Rect.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
         sourceList.Refresh();
         target.Refresh();
         target.RaiseAdded(eventData);
@@ -143,41 +111,40 @@ sealed class ItemDrag
         if (WasVetoed) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 
-    void DropOutside(ZeltReorderableList? listBelow)
+    void DropOutside()
     {
-        if (element.isDroppableInSpace)
+        if (item.IsDroppableInSpace)
         {
-            sourceList.RaiseDropped(CreateEvent());
-            _fakeElement.Object.DestroyNow();
+            sourceList.RaiseDropped(item.CreateEvent());
+            placeholder.Object.DestroyNow();
         }
         else Cancel();
         if (listBelow is null) return;
         bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
-        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(CreateEvent(listBelow));
+        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
     }
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        Transform content = list.Content.Transform;
-        Transform placeholder = _fakeElement.Transform;
+        var content = list.Content.Transform;
         bool hasRoom = content.Children.Count < list.maxItems;
-        if (hasRoom && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
-        int targetIndex = DropPosition.FindNearestIndex(list, touch);
-        bool hasTargetChanged = list != lastList || targetIndex != lastIndex;
-        if (hasTargetChanged) DisplaceIfFull(list, targetIndex);
-        lastList = list;
-        lastIndex = targetIndex;
-        bool isRepositioned = placeholder.Object.IsActive && targetIndex != placeholder.SiblingIndex;
+        if (hasRoom && !IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
+        int index = DropPosition.FindNearestIndex(list, touch);
+        if (lastTarget != (list, index)) DisplaceIfFull(list, index);
+        lastTarget = (list, index);
+        bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
         if (isRepositioned) ReportReposition();
         ApplySizes();
-        placeholder.SiblingIndex = targetIndex;
+        placeholder.Transform.SiblingIndex = index;
         placeholder.Object.IsActive = true;
     }
 
-    void DisplaceIfFull(ZeltReorderableList list, int index)
+    // Takes the placeholder out of all lists. The dragged item gets its own size again.
+    void RemovePlaceholder()
     {
-        var items = list.Content.Transform.Children;
-        if (items.Count == list.maxItems) Displace(list, items[index].Object.Require<UiRect>());
+        ApplySizes();
+        placeholder.Transform.SetParent(sourceList.DraggableArea.Transform, keepWorld: false);
+        PutDisplacedBack();
     }
 
     void ReportReposition()
@@ -186,10 +153,16 @@ sealed class ItemDrag
         if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
     }
 
-    // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
-    void Displace(ZeltReorderableList list, UiRect item)
+    void DisplaceIfFull(ZeltReorderableList list, int index)
     {
-        if (item == _fakeElement) return;
+        var items = list.Content.Transform.Children;
+        if (items.Count == list.maxItems) Displace(list, items[index].Object.Require<UiRect>());
+    }
+
+    // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
+    void Displace(ZeltReorderableList list, UiRect occupant)
+    {
+        if (occupant == placeholder) return;
         var content = list.Content.Transform;
         if (displaced is not null)
         {
@@ -198,11 +171,11 @@ sealed class ItemDrag
         }
         else
         {
-            if (_fakeElement.Transform.Parent == content) return;
-            _fakeElement.Transform.SetParent(content, keepWorld: false);
+            if (IsPlaceholderIn(list)) return;
+            placeholder.Transform.SetParent(content, keepWorld: false);
         }
-        displaced = new(item, list, sourceList);
-        displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
+        displaced = new(occupant, list, sourceList);
+        displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
     }
 
     void PutDisplacedBack()
@@ -217,17 +190,18 @@ sealed class ItemDrag
     // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
     {
-        var content = list.Content.Transform;
-        bool containsPlaceholder = _fakeElement.Transform.Parent == content;
-        int count = content.Children.Count - (containsPlaceholder ? 1 : 0);
-        return count >= list.maxItems;
+        int childCount = list.Content.Transform.Children.Count;
+        int itemCount = IsPlaceholderIn(list) ? childCount - 1 : childCount;
+        return itemCount >= list.maxItems;
     }
+
+    bool IsPlaceholderIn(ZeltReorderableList list) => placeholder.Transform.Parent == list.Content.Transform;
 
     void ApplySizes()
     {
-        var size = GetItemSize(_currentReorderableListRaycasted) ?? sizeBeforeDrag;
-        Resize(_draggingObject, size);
-        Resize(_fakeElement, size);
+        var size = GetItemSize(listBelow) ?? item.OriginalSize;
+        Resize(item.Rect, size);
+        Resize(placeholder, size);
     }
 
     // Returns the size that a dragged item takes above a list, or null if the item keeps its own size.
@@ -244,15 +218,4 @@ sealed class ItemDrag
         rect.RequestedWidth = size.X;
         rect.RequestedHeight = size.Y;
     }
-
-    ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList? to = null, int toIndex = 0) => new()
-    {
-        DroppedObject = _draggingObject.Object,
-        SourceObject = element.Object,
-        IsAClone = sourceList.CloneDraggedObject,
-        FromList = sourceList,
-        FromIndex = _fromIndex,
-        ToList = to,
-        ToIndex = toIndex,
-    };
 }

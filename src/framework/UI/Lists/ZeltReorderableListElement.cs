@@ -146,10 +146,8 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         CanvasGroup.BlocksTouches = false;
         isValid = true;
         if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
-        var newDrag = new ItemDrag(this, list, dragOffset);
-        if (!newDrag.TryGrab()) return;
-        drag = newDrag;
-        if (newDrag.WasVetoed) CancelDrag(pointer);
+        drag = ItemDrag.TryBegin(this, list, dragOffset);
+        if (drag is { WasVetoed: true }) CancelDrag(pointer);
     }
 
     // Cancels the drag of the list item. Called when a listener has requested this.

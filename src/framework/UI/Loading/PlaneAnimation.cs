@@ -35,18 +35,17 @@ public class PlaneAnimation : Component
         {
             int puffCount = 0;
             float boost = 1;
-            float nextPuff = FirstPuff;
             float time = 0;
             while (time < LoopSeconds)
             {
                 boost = MathF.Max(boost - Time.Delta, 1);
                 time += Time.Delta * boost;
                 Transform.LocalEulerAngles = Blend.Slerp(startRotation, targetRotation, time / LoopSeconds);
-                if (time > nextPuff && puffCount < cloudSprites.Length)
+                bool isPuffDue = time > FirstPuff + puffCount * PuffInterval;
+                if (isPuffDue && puffCount < cloudSprites.Length)
                 {
                     cloudSprites[puffCount].Spawn();
                     puffCount++;
-                    nextPuff += PuffInterval;
                     boost = PuffBoost;
                 }
                 yield return Wait.NextFrame;

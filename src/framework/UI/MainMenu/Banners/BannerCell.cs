@@ -34,7 +34,8 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     /// <param name="position">Horizontal position in the view, from 0 (left) to 1 (right).</param>
     public void OnPositionUpdated(float position)
     {
-        absolutePosition = MathF.Abs(2 * position - 1);
+        const float Centre = .5f;
+        absolutePosition = MathF.Abs(position - Centre) / Centre;
         Transform.LocalScale = new(1 - EdgeShrinkage * MathF.Min(absolutePosition, 1));
     }
 

@@ -1,0 +1,39 @@
+namespace Mobbi;
+
+/// <summary>
+/// Arrow button that moves the view to the neighbouring sub-scene. The current sub-scene can hide the button or replace its action.
+/// </summary>
+/// <param name="getOverride">Returns the current sub-scene's override for this button.</param>
+/// <param name="onPointerUp">Default action, which is called when the pointer is released.</param>
+sealed class ArrowButton(SceneObject button, Func<SubSceneSession, ButtonOverride> getOverride, Action<PointerEvent> onPointerUp)
+{
+    // Maximum duration of a press that counts as a tap if the action is overridden, in seconds.
+    const float MaxTapDuration = 1;
+
+    /// <summary>Whether a sub-scene hides the button. Without swipes, the button is only visible if it has an action of its own.</summary>
+    public bool IsHidden(SubSceneSession session)
+    {
+        var buttonOverride = getOverride(session);
+        return buttonOverride.IsHidden || session.AreSwipesDisabled && buttonOverride.TapAction is null;
+    }
+
+    /// <summary>Performs the action of the current sub-scene or, if there is none, the default action.</summary>
+    public void HandlePointerUp(PointerEvent pointer)
+    {
+        if (SubSceneSession.Current is not { } session)
+        {
+            onPointerUp(pointer);
+            return;
+        }
+        if (IsHidden(session)) return;
+        var tapAction = getOverride(session).TapAction;
+        if (tapAction is null) onPointerUp(pointer);
+        else if (session.HasArrived && IsTap(pointer)) tapAction();
+    }
+
+    bool IsTap(PointerEvent pointer)
+    {
+        bool isShort = Time.UnscaledNow - pointer.ClickTime < MaxTapDuration;
+        return pointer.CanClick && isShort && Pointers.FindListener<IPointerUp>(pointer.ObjectUnderPointer) == button;
+    }
+}

@@ -1,0 +1,53 @@
+using static Quillmark.UI.Extensions.ZeltReorderableList;
+
+namespace Quillmark.UI.Extensions;
+
+/// <summary>List item that is being dragged, and its original place.</summary>
+/// <param name="element">List item that the user has grabbed.</param>
+/// <param name="rect">The grabbed item itself, or a copy of it if the original stays in the list.</param>
+/// <param name="dragOffset">Position of the pointer in the item's local space.</param>
+sealed class DraggedItem(ZeltReorderableListElement element, ZeltReorderableList sourceList, UiRect rect, Vector2 dragOffset)
+{
+    public UiRect Rect => rect;
+
+    /// <summary>Whether a copy is dragged, while the original item stays in its list.</summary>
+    public bool IsClone { get; } = rect != element.Rect;
+
+    /// <summary>Index of the item in its list before the drag. Always 0 for a copy.</summary>
+    public int OriginalIndex { get; } = rect == element.Rect ? element.Transform.SiblingIndex : 0;
+
+    public Vector2 OriginalSize { get; } = element.Rect.Size;
+
+    /// <summary>Whether the item may be dropped outside all lists.</summary>
+    public bool IsDroppableInSpace => element.isDroppableInSpace;
+
+    /// <summary>Whether a listener has cancelled the drag.</summary>
+    public bool WasVetoed => !element.isValid;
+
+    /// <summary>Withdraws the veto of a listener, so that the item can return to its list.</summary>
+    public void ClearVeto() => element.isValid = true;
+
+    /// <summary>Whether the item may be dropped into the given list: its own, or any other if the item is transferable.</summary>
+    public bool CanMoveTo(ZeltReorderableList list) => list == sourceList || element.isTransferable;
+
+    /// <summary>Moves the item below a pointer, so that the pointer stays at the point where the item was grabbed.</summary>
+    public void MoveTo(Vector2 pointerPosition)
+    {
+        if (sourceList.DraggableArea.PixelToWorld(pointerPosition) is not { } point) return;
+        var item = rect.Transform;
+        item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
+    }
+
+    /// <summary>Creates the data for an event of the drag.</summary>
+    /// <param name="toList">List into which the item is dropped, or null.</param>
+    public ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList? toList = null, int toIndex = 0) => new()
+    {
+        DroppedObject = rect.Object,
+        SourceObject = element.Object,
+        IsAClone = IsClone,
+        FromList = sourceList,
+        FromIndex = OriginalIndex,
+        ToList = toList,
+        ToIndex = toIndex,
+    };
+}
