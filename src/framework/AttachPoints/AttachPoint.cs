@@ -72,6 +72,10 @@ public class AttachPoint : Component
 
     public bool IsReservedFor(IAttachable item) => item == reservedFor;
 
+    /// <summary>Returns how smoothly an item moves to the attach point. Higher values are slower.</summary>
+    /// <param name="itemSmoothing">Value of the item, which is used unless the attach point overrides the speed.</param>
+    internal float GetSnapSmoothing(float itemSmoothing) => shouldOverrideSnapSpeed ? 1 - snapSpeed : itemSmoothing;
+
     public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
     /// <summary>Sets or clears the reservation of the attach point without notifying its group.</summary>

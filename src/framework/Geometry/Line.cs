@@ -68,14 +68,7 @@ public class Line
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
         var position = FindPosition(distanceFromStart);
-        if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
-        {
-            if (position is not { } linearPosition) return rotations[^1];
-            var easedPosition = linearPosition with { Progress = Tween.EaseMiddle(linearPosition.Progress, 0, 1, 1) };
-            return easedPosition.Interpolate(rotations);
-        }
-        int start = position?.Index ?? positions.Length - 2;
-        return Angle.LookRotation(positions[start + 1] - positions[start]);
+        return rotationsCalcMode == RotationCalculationMode.LinePointRotations ? InterpolateRotation(position) : GetDirection(position);
     }
 
     /// <summary>Returns the distance along the polyline, from its start, of the point nearest to a position.</summary>
@@ -104,6 +97,21 @@ public class Line
                 nearestDistanceFromStart = distanceFromStart;
             }
         }
+    }
+
+    // Rotates mostly in the middle of a segment. Returns the last rotation for a position beyond the ends.
+    Quaternion InterpolateRotation(SegmentPosition? position)
+    {
+        if (position is not { } linearPosition) return rotations[^1];
+        float easedProgress = Tween.EaseMiddle(linearPosition.Progress, startValue: 0, changeInValue: 1, duration: 1);
+        return (linearPosition with { Progress = easedProgress }).Interpolate(rotations);
+    }
+
+    // Returns the direction of the last segment for a position beyond the ends.
+    Quaternion GetDirection(SegmentPosition? position)
+    {
+        int start = position?.Index ?? positions.Length - 2;
+        return Angle.LookRotation(positions[start + 1] - positions[start]);
     }
 
     SegmentPosition? FindPosition(float distance) => SegmentPosition.Find(distance, distancesFromStart, includesEnd: false);

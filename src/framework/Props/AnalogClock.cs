@@ -15,6 +15,12 @@ public class AnalogClock : Component
     // Maximum number of revolutions when a clock hand spins.
     const int MaxTurns = 4;
 
+    // Angle of the hour hand between two hours.
+    const int DegreesPerHour = 30;
+
+    // Angle of the minute hand between two minutes.
+    const int DegreesPerMinute = 6;
+
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
@@ -24,7 +30,8 @@ public class AnalogClock : Component
     bool isSpinning;
 
     /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>
-    public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);
+    public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) =>
+        (hours * DegreesPerHour + minutes * DegreesPerHour / 60f, minutes * DegreesPerMinute);
 
     public void SetTime()
     {

@@ -215,7 +215,7 @@ public class BaseProp : AttachableObject, ILooseItem
         isApproachingPoint = squaredDistance > ArrivalDistanceSquared;
         if (isApproachingPoint)
         {
-            float smoothTime = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : ApproachSmoothTime;
+            float smoothTime = point.GetSnapSmoothing(ApproachSmoothTime);
             var hoverPosition = target.Position.Add(y: point.snapHeight);
             var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, smoothTime);
             var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, smoothTime);

@@ -61,7 +61,7 @@ public class RotatingTouchable : AbstractTouchable
     }
 
     /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
-    public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(rotationAxis == Axis.Y ? xDegrees : yDegrees);
+    public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(SelectForAxis(xDegrees, yDegrees));
 
     protected override void OnCreated()
     {
@@ -76,7 +76,7 @@ public class RotatingTouchable : AbstractTouchable
         if (!IsRotatingFreely) return;
         Rotate(velocity.X, velocity.Y);
         velocity *= angularFriction;
-        float speed = MathF.Abs(rotationAxis == Axis.Y ? velocity.X : velocity.Y);
+        float speed = MathF.Abs(SelectForAxis(velocity.X, velocity.Y));
         if (speed >= MinVelocity) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
@@ -100,6 +100,9 @@ public class RotatingTouchable : AbstractTouchable
     protected override void HandleDragEnd(PointerEvent eventData) => Spin(velocity * rotationBoost);
 
     protected override void HandleTap() => Spin(new(tapSpinVelocity));
+
+    // A horizontal movement rotates the object around the y axis, and a vertical movement around the x axis.
+    float SelectForAxis(float horizontal, float vertical) => rotationAxis == Axis.Y ? horizontal : vertical;
 
     void Spin(Vector2 newVelocity)
     {

@@ -126,9 +126,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
             Transform.Position = Transform.Position with { Y = groundLevel };
             animator.IsInAir = false;
         }
-        IdleState idle = new();
-        current.ExitWith(idle);
-        TrySetState(idle);
+        ReturnToIdle(current);
     }
 
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
@@ -198,9 +196,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     private protected override void RevertImpreciseTap()
     {
         if (IsInAir || CurrentState is not AbstractTottleState { IsDragState: true } current) return;
-        IdleState next = new();
-        current.ExitWith(next);
-        TrySetState(next);
+        ReturnToIdle(current);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
@@ -209,6 +205,13 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         if (CurrentState is not AbstractTottleState current || current is DraggingState) return;
         bool isMoving = current.IsInProgress || current is WalkingState or LandingState or StandUpState;
         if (isMoving) current.ExitWith(new IdleState());
+    }
+
+    void ReturnToIdle(AbstractTottleState current)
+    {
+        IdleState idle = new();
+        current.ExitWith(idle);
+        TrySetState(idle);
     }
 
     void CancelTask(ITouchable figure, PointerEvent pointer) => StopTask();

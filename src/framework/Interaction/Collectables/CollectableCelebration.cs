@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Celebration animation for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and
 /// disappear one by one.
 /// </summary>
-sealed class CollectableCelebration(CollectableObject row)
+sealed class CollectableCelebration(CollectableObject rewards)
 {
     /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
     const float FollowerInterval = .3f;
@@ -17,6 +17,14 @@ sealed class CollectableCelebration(CollectableObject row)
 
     const float DanceSeconds = 5;
 
+    /// <summary>Duration of a reward's flight from its slot to its point in the line or circle, in seconds.</summary>
+    const float FlightSeconds = .5f;
+
+    const float DisappearSeconds = .6f;
+
+    /// <summary>Time in which a reward grows in its slot when it returns there, in seconds.</summary>
+    const float ReturnSeconds = .3f;
+
     /// <summary>Minimum number of collected rewards for a circle. Fewer rewards form a line.</summary>
     const int MinCircleCount = 5;
 
@@ -28,9 +36,9 @@ sealed class CollectableCelebration(CollectableObject row)
     /// </summary>
     public bool IsCelebrating { get; private set; }
 
-    Collectables Collectables => row.collectables;
+    Collectables Collectables => rewards.collectables;
 
-    int Count => row.collectableAmount;
+    int Count => rewards.collectableAmount;
 
     // Scale of the rewards during the celebration. The more rewards, the smaller they are.
     float FinalScale
@@ -48,10 +56,10 @@ sealed class CollectableCelebration(CollectableObject row)
     {
         objectsEndedCount = 0;
         IsCelebrating = true;
-        row.RaiseCelebration();
-        // A listener may have reset the row.
-        bool wasReset = !IsCelebrating;
-        if (!wasReset) row.RunUntilReset(Celebrate());
+        rewards.RaiseCelebration();
+        bool wasResetByListener = !IsCelebrating;
+        if (wasResetByListener) return;
+        rewards.RunUntilReset(Celebrate());
     }
 
     /// <summary>Ends the celebration for a complete row of rewards. The caller stops its coroutines.</summary>
@@ -64,7 +72,7 @@ sealed class CollectableCelebration(CollectableObject row)
     IEnumerator<Wait> Celebrate()
     {
         yield return Wait.Seconds(FollowerInterval);
-        while (!row.isActiveScene) yield return Wait.NextFrame;
+        while (!rewards.isActiveScene) yield return Wait.NextFrame;
         var canvas = Collectables.CollectableObjectCanvas;
         var centre = canvas.AddChild("Center Point").Transform;
         centrePoint = centre;
@@ -74,32 +82,32 @@ sealed class CollectableCelebration(CollectableObject row)
             : RewardWave.GenerateLinearWavePositions(centre, Count);
         for (int i = 0; i < points.Length; i++)
         {
-            row.RunUntilReset(FollowPositionCelebration(i, points[i]));
+            rewards.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(FollowerInterval);
         }
         yield return Wait.For(isCircle ? StartCircle(centre) : StartWave(points));
-        yield return Wait.For(EndDanceLater());
+        yield return Wait.For(Dance());
     }
 
     IEnumerator<Wait> StartCircle(Transform centre)
     {
         yield return Wait.Seconds(CelebrationDelay);
-        row.RunUntilReset(RewardCircle.RotateCircularFormation(centre, this));
+        rewards.RunUntilReset(RewardCircle.RotateCircularFormation(centre, this));
     }
 
     IEnumerator<Wait> StartWave(Transform[] points)
     {
         for (int i = 0; i < points.Length; i++)
         {
-            row.RunUntilReset(RewardWave.LinearWaveLoop(points[i], Collectables.CollectedObjects[i], this));
+            rewards.RunUntilReset(RewardWave.LinearWaveLoop(points[i], Collectables.CollectedObjects[i], this));
             yield return Wait.Seconds(WaveInterval);
         }
     }
 
-    // Coroutine that ends the celebration after its duration. The rewards then disappear.
-    IEnumerator<Wait> EndDanceLater()
+    // Coroutine that lets the rewards move for a while. They disappear afterwards.
+    IEnumerator<Wait> Dance()
     {
-        row.RunUntilReset(CelebrationCompleteCheck());
+        rewards.RunUntilReset(CelebrationCompleteCheck());
         yield return Wait.Seconds(DanceSeconds);
         IsCelebrating = false;
     }
@@ -108,24 +116,28 @@ sealed class CollectableCelebration(CollectableObject row)
     {
         var icon = Collectables.CollectedObjects[index];
         var particles = Collectables.CollectedObjectsParticles[index];
-        Vector3 startPosition = icon.Position;
-        Vector3 endPosition = point.Position;
-        Vector3 startScale = icon.LocalScale;
-        Vector3 endScale = new(FinalScale);
         particles.Object.IsActive = true;
         particles.Rate = 2;
-        yield return Wait.Over(.5f, t =>
-        {
-            icon.Position = Vector3.Lerp(startPosition, endPosition, t);
-            icon.LocalScale = Vector3.Lerp(startScale, endScale, t);
-        });
+        yield return Fly(icon, point.Position);
         while (IsCelebrating)
         {
             icon.Position = point.Position;
             yield return Wait.NextFrame;
         }
-        if (row.isActiveScene) yield return Wait.For(CollectableDisappear(index));
-        else row.CompleteCelebration();
+        if (rewards.isActiveScene) yield return Wait.For(CollectableDisappear(index));
+        else rewards.CompleteCelebration();
+    }
+
+    Wait Fly(Transform icon, Vector3 endPosition)
+    {
+        Vector3 startPosition = icon.Position;
+        Vector3 startScale = icon.LocalScale;
+        Vector3 endScale = new(FinalScale);
+        return Wait.Over(FlightSeconds, t =>
+        {
+            icon.Position = Vector3.Lerp(startPosition, endPosition, t);
+            icon.LocalScale = Vector3.Lerp(startScale, endScale, t);
+        });
     }
 
     IEnumerator<Wait> CollectableDisappear(int index)
@@ -134,24 +146,24 @@ sealed class CollectableCelebration(CollectableObject row)
         if (index > 0) yield return Wait.Seconds(index * FollowerInterval);
         float startScale = icon.LocalScale.X;
         Collectables.CollectedObjectsParticles[index].Rate = 0;
-        row.RaiseDisappearance();
-        yield return Wait.Over(.6f, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
+        rewards.RaiseDisappearance();
+        yield return Wait.Over(DisappearSeconds, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
         objectsEndedCount++;
-        if (!row.loopedCollectableExperience) CollectableRemain(icon);
+        if (!rewards.loopedCollectableExperience) CollectableRemain(icon);
     }
 
-    // Shows the collected reward in its slot again. The coroutine runs on the row, so that it continues after the celebration.
+    // Shows the collected reward in its slot again. The coroutine runs on the reward component, so that it continues after the celebration.
     void CollectableRemain(Transform icon)
     {
         icon.LocalPosition = default;
         icon.LocalRotation = Quaternion.Identity;
         icon.Object.IsActive = true;
-        row.Over(.3f, t => icon.LocalScale = new(t));
+        rewards.Over(ReturnSeconds, t => icon.LocalScale = new(t));
     }
 
     IEnumerator<Wait> CelebrationCompleteCheck()
     {
-        while (row.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
-        if (row.isActiveScene) row.CompleteCelebration();
+        while (rewards.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
+        if (rewards.isActiveScene) rewards.CompleteCelebration();
     }
 }

@@ -61,11 +61,16 @@ public readonly struct DropArea
     /// </summary>
     /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter = null) where T : Component =>
-        FindNearest(targets, filter, radius) ?? FindNearestOn(FindOwnerAt(Centre, targets), targets, filter)
-        ?? FindNearestOn(FindOwnerAt(pointer.Position, targets), targets, filter);
+        FindNearest(targets, filter, radius)
+        ?? FindOnObjectAt(Centre, targets, filter)
+        ?? FindOnObjectAt(pointer.Position, targets, filter);
 
-    T? FindNearestOn<T>(Transform? owner, IReadOnlyCollection<T> targets, Func<T, bool>? filter) where T : Component =>
-        owner is null ? null : FindNearest(targets, filter, OwnerRadiusFactor * radius, owner);
+    // Returns the nearest drop target that belongs to the object behind the dragged one, such as a bed.
+    T? FindOnObjectAt<T>(Vector2 pixel, IReadOnlyCollection<T> targets, Func<T, bool>? filter) where T : Component
+    {
+        var owner = FindOwnerAt(pixel, targets);
+        return owner is null ? null : FindNearest(targets, filter, OwnerRadiusFactor * radius, owner);
+    }
 
     T? FindNearest<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter, float maxDistance, Transform? owner = null)
         where T : Component

@@ -289,16 +289,29 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void Follow(PointerEvent pointer)
     {
-        bool hasOtherTarget = TryMoveToOtherTarget(pointer);
-        targets.SetHolder(hasOtherTarget ? null : FindHolder(pointer, SnapReach));
-        bool isFree = !hasOtherTarget && targets.Holder is null;
+        if (TryMoveToOtherTarget(pointer)) LeaveHandsAndPlaces();
+        else MoveToHandsOrPlace(pointer);
+        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
+    }
+
+    void LeaveHandsAndPlaces()
+    {
+        targets.SetHolder(null);
+        targets.SetHoveredPlace(null);
+        SnapTo(null);
+    }
+
+    // Moves the food to the hands or the place within reach, or else to the pointer.
+    void MoveToHandsOrPlace(PointerEvent pointer)
+    {
+        targets.SetHolder(FindHolder(pointer, SnapReach));
+        bool isFree = targets.Holder is null;
         targets.SetHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
         SnapTo(isFree ? FindPlace(pointer, SnapReach) : null);
 
         if (targets.Holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
         else if (targets.SnappedPlace is { FoodSpot: { } spot } place) ApproachPlace(place, spot);
         else if (isFree) AlignTo(dragGrip, GetPointUnder(pointer), Quaternion.Identity);
-        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 
     // Moves the food smoothly towards the pose in which it is put on a place.

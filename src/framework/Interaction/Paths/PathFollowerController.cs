@@ -43,11 +43,13 @@ public class PathFollowerController : Component
 
     float Direction => isMovingForward ? 1 : -1;
 
+    bool HasArrived => isMovingForward ? progress >= 1 : progress <= 0;
+
     public virtual void SetProgress(float value)
     {
         progress = value;
         UpdatePositionByProgress(Direction);
-        if (isMovingForward ? progress >= 1 : progress <= 0) OnPathEnd();
+        if (HasArrived) OnPathEnd();
     }
 
     /// <summary>Moves the object along the path by one frame's step.</summary>

@@ -19,11 +19,13 @@ public class WayPathParticleSystem : Component
 
     public bool IsPlaying { get; private set; }
 
+    float SpawnInterval => 1 / emissionRate;
+
     public void Play()
     {
         foreach (var particle in wayPathParticles) particle.SetNew();
         IsPlaying = true;
-        timeToNextParticle = 1 / emissionRate;
+        timeToNextParticle = SpawnInterval;
     }
 
     /// <summary>Stops emitting particles on the path.</summary>
@@ -45,7 +47,7 @@ public class WayPathParticleSystem : Component
         wayPathParticles = new WayPathParticle[particles.Length];
         for (int i = 0; i < particles.Length; i++) wayPathParticles[i] = new();
         if (partSystem.Prewarms) Prewarm();
-        timeToNextParticle = 1 / emissionRate;
+        timeToNextParticle = SpawnInterval;
         IsPlaying = partSystem.PlaysOnStart;
     }
 
@@ -54,7 +56,7 @@ public class WayPathParticleSystem : Component
         if (!IsPlaying) return;
         if (timeToNextParticle <= 0)
         {
-            timeToNextParticle += 1 / emissionRate;
+            timeToNextParticle += SpawnInterval;
             SpawnSingleParticle();
         }
         timeToNextParticle -= Time.Delta;
@@ -66,10 +68,9 @@ public class WayPathParticleSystem : Component
         int count = 0;
         foreach (var particle in wayPathParticles)
         {
+            if (particle.IsAlive) particle.Particle.Age += Time.Delta;
             if (!particle.IsAlive) continue;
-            particle.Particle.Age += Time.Delta;
-            if (!particle.IsAlive) continue;
-            Place(particle);
+            MoveAlongPath(particle);
             particles[count] = particle.Particle;
             count++;
         }
@@ -98,7 +99,7 @@ public class WayPathParticleSystem : Component
         }
     }
 
-    void Place(WayPathParticle particle)
+    void MoveAlongPath(WayPathParticle particle)
     {
         float t = particle.Particle.Progress;
         var direction = path.GetDirection(t);

@@ -27,7 +27,8 @@ public class Station : Component
     public virtual void AssignItem(SceneObject item)
     {
         if (!StationPeg.IsAlive()) return;
-        if (item.Get<ISnappable>() is { SnapHole: not null } snappable) StationPeg.Attach(snappable);
+        var snappable = item.Get<ISnappable>();
+        if (snappable?.SnapHole is not null) StationPeg.Attach(snappable);
         item.Transform.Parent = StationPeg.Transform;
         item.Transform.LocalPosition = default;
         item.Transform.LocalRotation = Quaternion.Identity;

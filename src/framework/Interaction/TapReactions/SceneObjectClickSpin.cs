@@ -86,18 +86,25 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     // touched.
     IEnumerator<Wait> Spin(float duration)
     {
+        double nextStopTime = Time.Now + duration;
         for (int stoppedCount = 0; stoppedCount <= spinObjects.Count; stoppedCount++)
         {
-            double end = Time.Now + (stoppedCount == 0 ? duration : StopInterval);
             do
             {
-                var rotation = axis * (rotationSpeed / (stoppedCount + 1));
-                for (int i = stoppedCount; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
+                RotateChildren(stoppedCount);
                 yield return Wait.NextFrame;
             }
-            while (isHeld || Time.Now < end);
+            while (isHeld || Time.Now < nextStopTime);
+            nextStopTime = Time.Now + StopInterval;
         }
         isMultiSpin = false;
+    }
+
+    // Rotates the children that have not stopped yet. The more have stopped, the slower the others are.
+    void RotateChildren(int stoppedCount)
+    {
+        var rotation = axis * (rotationSpeed / (stoppedCount + 1));
+        for (int i = stoppedCount; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
     }
 
     IEnumerator<Wait> PlayAll()

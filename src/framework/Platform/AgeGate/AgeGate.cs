@@ -44,6 +44,8 @@ public class AgeGate : Component
     // Index of the digit that is typed next, which is also the number of digits so far.
     int IndexOfYearInput => yearInput.TrimEnd(MissingDigit).Length;
 
+    bool IsDigitMissing => yearInput.Contains(MissingDigit);
+
     /// <summary>Shows the age gate.</summary>
     /// <param name="success">Called when the user has entered the year of birth of an adult.</param>
     /// <param name="failure">Called when the age gate is closed without success.</param>
@@ -61,9 +63,9 @@ public class AgeGate : Component
 
     public void AddNumber(int newNumber)
     {
-        if (IndexOfYearInput == yearInput.Length) return;
+        if (!IsDigitMissing) return;
         SetDigit(IndexOfYearInput, (char)('0' + newNumber));
-        if (IndexOfYearInput == YearDigits) CheckYear(int.Parse(yearInput));
+        if (!IsDigitMissing) CheckYear(int.Parse(yearInput));
     }
 
     public void DeleteNumber()

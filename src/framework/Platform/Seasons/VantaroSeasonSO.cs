@@ -25,17 +25,8 @@ public class VantaroSeasonSO : ISharedOnCopy
 
     public Seasons GetSeasonForDate(DateTime dateToGet)
     {
-        var day = new SeasonDate(dateToGet.Day, dateToGet.Month).GetDate();
-        foreach (var season in seasons.OrderBy(static season => season.StartDate.GetDate()))
-        {
-            DateTime start = season.StartDate.GetDate();
-            DateTime end = season.EndDate.GetDate();
-            bool spansNewYear = end < start;
-            bool hasStarted = day >= start;
-            bool hasNotEnded = day <= end;
-            bool isInSeason = spansNewYear ? hasStarted || hasNotEnded : hasStarted && hasNotEnded;
-            if (isInSeason) return season.ContentSeason;
-        }
-        return defaultSeason;
+        var date = new SeasonDate(dateToGet.Day, dateToGet.Month).GetDate();
+        var sortedSeasons = seasons.OrderBy(static season => season.StartDate.GetDate());
+        return sortedSeasons.FirstOrDefault(season => season.Contains(date))?.ContentSeason ?? defaultSeason;
     }
 }

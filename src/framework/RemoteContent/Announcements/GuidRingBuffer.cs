@@ -29,19 +29,21 @@ sealed class GuidRingBuffer(Stream file, ushort capacity)
             file.Write(guid.ToByteArray());
             slot = (slot + 1) % capacity;
         }
-        Span<byte> header = stackalloc byte[HeaderSize];
-        BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)GetPosition(slot));
-        file.Position = 0;
-        file.Write(header);
+        WriteNextSlot(slot);
     }
 
     static int GetPosition(int slot) => HeaderSize + slot * SlotSize;
 
-    // Returns the index of the slot for the next ID. Returns a valid index even if the file is damaged.
+    // Returns the index of the slot for the next ID.
     int FindNextSlot()
     {
         bool isFull = file.Length >= SlotSize * capacity;
-        if (!isFull) return (int)Math.Max(file.Length - HeaderSize, 0) / SlotSize;
+        return isFull ? ReadNextSlot() : (int)Math.Max(file.Length - HeaderSize, 0) / SlotSize;
+    }
+
+    // Returns the index of the next slot from the header of the file, or 0 if the header is damaged.
+    int ReadNextSlot()
+    {
         Span<byte> header = stackalloc byte[HeaderSize];
         file.Position = 0;
         file.ReadExactly(header);
@@ -49,5 +51,13 @@ sealed class GuidRingBuffer(Stream file, ushort capacity)
         int slot = position / SlotSize;
         bool isValid = slot < capacity && position == GetPosition(slot);
         return isValid ? slot : 0;
+    }
+
+    void WriteNextSlot(int slot)
+    {
+        Span<byte> header = stackalloc byte[HeaderSize];
+        BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)GetPosition(slot));
+        file.Position = 0;
+        file.Write(header);
     }
 }

@@ -83,9 +83,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         float position = FocusPosition;
         for (int i = 0; i < Count; i++)
         {
-            float focus = 1 - MathF.Min(MathF.Abs(i - position), 1);
-            if (focus > 1 - CentreTolerance) focus = 1;
-            else if (focus < CentreTolerance) focus = 0;
+            float focus = CalculateFocus(distance: MathF.Abs(i - position));
             content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus);
         }
     }
@@ -118,6 +116,14 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     // The movement may have been interrupted, so a card must be centred when the list is enabled again.
     protected override void OnDisabled() => centredSize = null;
+
+    // Returns the focus of a card at a distance from the centre of the list, in card widths.
+    static float CalculateFocus(float distance)
+    {
+        float focus = 1 - MathF.Min(distance, 1);
+        if (focus > 1 - CentreTolerance) return 1;
+        return focus < CentreTolerance ? 0 : focus;
+    }
 
     // Snaps to a card that the drag has brought close to the centre.
     void SnapToNextCard(float previousPosition, float direction)

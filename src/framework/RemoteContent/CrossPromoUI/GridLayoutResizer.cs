@@ -19,9 +19,11 @@ public sealed class GridLayoutResizer : Component
 
     protected override void OnUpdate()
     {
-        if (target.Transform.Children.Count == childCount && target.Rect.Width == lastWidth) return;
-        childCount = target.Transform.Children.Count;
-        lastWidth = target.Rect.Width;
+        int count = target.Transform.Children.Count;
+        float width = target.Rect.Width;
+        if (count == childCount && width == lastWidth) return;
+        childCount = count;
+        lastWidth = width;
         if (originalCellSize is { } cell) target.CellSize = cell * GetGrowthFactor(cell.X);
     }
 

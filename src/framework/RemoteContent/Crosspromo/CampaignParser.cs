@@ -27,7 +27,7 @@ sealed class CampaignParser(ICrosspromoPlatform platform)
     {
         parseError = null;
         if (string.IsNullOrEmpty(text)) return null;
-        try { return Convert(Deserialize(text)); }
+        try { return CreateCampaign(Deserialize(text)); }
         catch (Exception error) when (IsFormatError(error))
         {
             parseError = error.Message;
@@ -47,29 +47,29 @@ sealed class CampaignParser(ICrosspromoPlatform platform)
             $"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
     }
 
-    Campaign Convert(SerializedCampaign campaign)
+    Campaign CreateCampaign(SerializedCampaign campaign)
     {
         var cta = campaign.CtaCampaign;
-        return new(campaign.CampaignId ?? Campaign.NoId, Convert(campaign.Products),
-            new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
+        return new(campaign.CampaignId ?? Campaign.NoId, SelectProducts(campaign.Products),
+            new(cta?.CampaignId ?? Campaign.NoId, SelectProducts(cta?.Products)));
     }
 
     // Returns the active apps of a cross-promotion campaign except this one, sorted by priority.
-    List<IProduct> Convert(SerializedProduct?[]? products)
+    List<IProduct> SelectProducts(SerializedProduct?[]? products)
     {
         var activeProducts = (products ?? []).OfType<SerializedProduct>().Where(static product => product.IsActive ?? true);
-        var otherProducts = activeProducts.Select(Convert).Where(product => product.BundleId != platform.BundleId);
+        var otherProducts = activeProducts.Select(CreateProduct).Where(product => product.BundleId != platform.BundleId);
         return [.. otherProducts.OrderBy(static product => product.Priority)];
     }
 
-    Product Convert(SerializedProduct product) => new(
+    Product CreateProduct(SerializedProduct product) => new(
         product.Name ?? "",
         platform.GetCorrectBundleId(product),
-        Convert(product.Icon),
-        Convert(product.SmallIcon),
+        CreateIcon(product.Icon),
+        CreateIcon(product.SmallIcon),
         product.InPreorder ?? false,
         platform.GetStoreUrl(product),
         product.Priority ?? -1);
 
-    static RemoteIcon Convert(SerializedIcon? icon) => new(icon?.Url ?? "", icon?.Checksum ?? "");
+    static RemoteIcon CreateIcon(SerializedIcon? icon) => new(icon?.Url ?? "", icon?.Checksum ?? "");
 }

@@ -9,6 +9,9 @@ public class NavmeshAiAgent : AiAgent
     // Maximum time that a wandering figure keeps the same random target, in seconds.
     const float MaxWanderTargetTime = 3;
 
+    // Distance from its random target within which a wandering figure has arrived, in units.
+    const float ArrivalDistance = .1f;
+
     /// <summary>
     /// Pathfinding component that moves the figure. By default, the <see cref="Walker"/> of this object, which is added if necessary.
     /// </summary>
@@ -24,8 +27,14 @@ public class NavmeshAiAgent : AiAgent
     Vector3 wanderTarget;
     bool isStrolling;
 
-    bool IsWalkingToWanderTarget =>
-        !agent.IsStopped && (agent.HasPath || agent.IsPathPending) && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
+    bool IsWalkingToWanderTarget
+    {
+        get
+        {
+            bool isWalking = !agent.IsStopped && (agent.HasPath || agent.IsPathPending);
+            return isWalking && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= ArrivalDistance;
+        }
+    }
 
     public override void Setup()
     {
@@ -74,13 +83,9 @@ public class NavmeshAiAgent : AiAgent
     {
         agent.IsEnabled = ShouldEnableAgent();
         if (!agent.IsActiveAndEnabled) return;
-        if (tottle.IsIdle)
-        {
-            tottle.animator.WalkingSpeed = agent.Velocity.Length();
-            return;
-        }
         // An idle figure may finish its random walk. A figure that does something else must stop, or it would slide over the ground.
-        if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
+        if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
+        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
     protected override void MoveAwayFrom(Vector3 threatPosition) => Seek(2 * Transform.Position - threatPosition);

@@ -5,6 +5,11 @@ namespace Mobbi.Tottle.AI;
 /// <summary>AI agent that moves a figure with steering forces, within <see cref="Bounds"/> and around circular obstacles.</summary>
 public class SteeredAiAgent : AiAgent
 {
+    const float MinSquaredSpeedToTurn = 1e-10f;
+
+    // Minimum value of the arrival threshold, which prevents a division by zero.
+    const float MinArrivalThreshold = 1e-5f;
+
     /// <summary>Area that the agent must not leave, or null.</summary>
     public AgentBounds? Bounds;
 
@@ -72,15 +77,15 @@ public class SteeredAiAgent : AiAgent
         Avoid();
         ApplySteeringForce();
         Move();
-        if (velocity.LengthSquared() >= 1e-10f) TurnAhead();
+        if (velocity.LengthSquared() >= MinSquaredSpeedToTurn) TurnAhead();
     }
 
     public override void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
 
     public override void Arrive(Vector3 arrivePosition)
     {
-        float progress = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
-        steeringForce += GetForceTowards(arrivePosition, MaxSpeed * progress);
+        float speedFactor = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, MinArrivalThreshold), 1);
+        steeringForce += GetForceTowards(arrivePosition, MaxSpeed * speedFactor);
     }
 
     public override void Wander()
@@ -114,7 +119,6 @@ public class SteeredAiAgent : AiAgent
     void TurnAhead() =>
         Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
 
-    /// <summary>Adds a sideways steering force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
     void Avoid()
     {
         if (GetNearestObstacle() is not { } obstacle) return;
@@ -123,10 +127,16 @@ public class SteeredAiAgent : AiAgent
         float distanceAhead = Vector3.Dot(heading, offset);
         bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
         bool isInTheWay = Vector3.Distance(heading * distanceAhead, offset) < obstacle.radius + AvoidBuffer;
-        if (!isAhead || !isInTheWay) return;
-        var force = heading * MaxSpeed;
-        SteeringUtils.SetVectorAngle(ref force, force.Angle() + offset.Sign(velocity) * MathF.PI / 2);
-        steeringForce += force * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
+        if (isAhead && isInTheWay) SteerAround(offset, heading, distanceAhead);
+    }
+
+    // Adds a sideways steering force, which increases as the agent gets closer to the obstacle.
+    void SteerAround(Vector3 obstacleOffset, Vector3 heading, float distanceAhead)
+    {
+        float sidewaysTurn = obstacleOffset.Sign(velocity) * MathF.PI / 2;
+        var sidewaysForce = heading * MaxSpeed;
+        SteeringUtils.SetVectorAngle(ref sidewaysForce, sidewaysForce.Angle() + sidewaysTurn);
+        steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
     }
 
     AgentObstacle? GetNearestObstacle() => DistanceUtils.GetNearest(obstacles, this,

@@ -54,7 +54,7 @@ public class BalloonHoldingBehavior : Component
         }
         switch (count)
         {
-            case 2:
+            case Balloons.CountToFloat:
                 tottle.Detach();
                 if (tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
                 break;

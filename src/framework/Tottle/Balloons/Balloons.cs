@@ -5,6 +5,9 @@ namespace Mobbi.Tottle;
 /// <summary>Helper methods for the states of figures that hold balloons.</summary>
 static class Balloons
 {
+    /// <summary>Number of balloons that lift a figure off the ground.</summary>
+    public const int CountToFloat = 2;
+
     /// <summary>Returns the component that counts the balloons of a figure. Logs an error and returns null if there is none.</summary>
     public static T? RequireBalloonHolder<T>(MobbiTottle tottle) where T : Component
     {

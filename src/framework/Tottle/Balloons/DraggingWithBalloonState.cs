@@ -51,10 +51,10 @@ public class DraggingWithBalloonState : DraggingState
         int balloonCount = balloonHolder.CountBalloons();
         bool isAttached = tottle.IsAttached;
         if (!isAttached) PutDown();
-        else if (balloonCount >= 2) tottle.AttachPoint?.Detach(tottle);
+        else if (balloonCount >= Balloons.CountToFloat) tottle.AttachPoint?.Detach(tottle);
         returnState = balloonCount switch
         {
-            >= 2 => new FloatWithBalloonState(),
+            >= Balloons.CountToFloat => new FloatWithBalloonState(),
             1 => CreateStateWithOneBalloon(isAttached),
             _ => CreateStateWithoutBalloons(isAttached),
         };

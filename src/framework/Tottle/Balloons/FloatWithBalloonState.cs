@@ -88,11 +88,18 @@ public class FloatWithBalloonState : AbstractTottleState
     {
         var camera = Camera.GetCameraOf(tottle);
         var point = camera.ClampToView(startPoint with { Y = height, Z = tottle.DraggingPlane.GetDepth() }, ScreenMargin);
-        List<float> occupiedXs = [];
-        foreach (var figure in Scenes.FindAll<MobbiTottle>())
-            if (figure.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
+        var occupiedXs = FindOccupiedXs();
         float stepToCentre = MathF.CopySign(MinSpacing, camera.Transform.Position.X - point.X);
         while (occupiedXs.Exists(x => MathF.Abs(x - point.X) < MinSpacing)) point.X += stepToCentre;
         return point;
+    }
+
+    // Returns the X coordinates at which other figures float, in world space.
+    List<float> FindOccupiedXs()
+    {
+        List<float> occupiedXs = [];
+        foreach (var figure in Scenes.FindAll<MobbiTottle>())
+            if (figure.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
+        return occupiedXs;
     }
 }

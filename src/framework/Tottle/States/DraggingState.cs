@@ -6,6 +6,13 @@ namespace Mobbi.Tottle.States;
 public class DraggingState : AbstractTottleState
 {
     const float maxWalkSpeed = 2;
+
+    // Maximum value of the animator's walking speed at which the figure stands still.
+    const float MaxIdleSpeed = .1f;
+
+    // Minimum horizontal speed of the drag at which a walking figure turns around, in units per second.
+    const float MinSpeedToTurn = .5f;
+
     const float rotationSmoothTime = .08f;
 
     // Squared horizontal distance within which the dragged figure attaches to an attach point, in square units.
@@ -72,7 +79,7 @@ public class DraggingState : AbstractTottleState
         if (KeepsPointerOffset) dragOffset = GetOffsetFromPointer(position);
         dragPosition = position;
         velocityTracker = new(position);
-        dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
+        dragDir = GetSide(tottle.Transform.Forward.X);
         if (input.TouchData is null) HandleDragEnd(null);
     }
 
@@ -130,13 +137,13 @@ public class DraggingState : AbstractTottleState
     {
         dragPosition.Y = tottle.groundLevel;
         // Slow drags do not turn the figure round.
-        if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
+        if (MathF.Abs(dragVelocity.X) > MinSpeedToTurn) dragDir = GetSide(dragVelocity.X);
         transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, Angle.LookRotation(new(dragDir, 0, 0)),
             ref rotationVelocity, rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
         animator.WalkingSpeed = speed;
         animator.IsInAir = false;
-        animator.IsIdle = speed <= .1f;
+        animator.IsIdle = speed <= MaxIdleSpeed;
         tottle.head.CanLookAround = false;
     }
 
@@ -172,8 +179,8 @@ public class DraggingState : AbstractTottleState
         UpdateAnimatorWhileDraggingUnattached();
         var body = tottle.Transform;
         var target = point.Transform;
-        float smoothTime = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : SnapSmoothTime;
-        float turnFactor = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : SnapTurnFactor;
+        float smoothTime = point.GetSnapSmoothing(SnapSmoothTime);
+        float turnFactor = point.GetSnapSmoothing(SnapTurnFactor);
         var position = Smooth.Damp(body.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, smoothTime);
         SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
@@ -188,11 +195,17 @@ public class DraggingState : AbstractTottleState
 
     protected virtual void UpdateWithDragVelocity()
     {
+        UpdateUnattached();
+        SetPose(dragPosition, transformRotation);
+    }
+
+    /// <summary>Detaches the dragged figure, which then walks or hangs in the air.</summary>
+    protected void UpdateUnattached()
+    {
         TryDetachTottle();
         animator.IsSitting = false;
         if (IsNearGround) UpdateOnGround();
         else UpdateInAir();
-        SetPose(dragPosition, transformRotation);
     }
 
     protected virtual void UpdateWithZeroDragVelocity()
@@ -232,6 +245,9 @@ public class DraggingState : AbstractTottleState
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);
     }
+
+    // Returns 1 for the right side of the scene, and -1 for the left.
+    static float GetSide(float x) => x >= 0 ? 1 : -1;
 
     // Returns the offset from the point where the pointer has grabbed the figure, or zero if there is no such point.
     Vector3 GetOffsetFromPointer(Vector3 position)

@@ -12,12 +12,18 @@ public class FlyingDraggingState : DraggingState
     // Rotation speed of the flying figure, as the fraction of the remaining angle per frame.
     const float TurnFactor = .08f;
 
+    // Value of the animator's walking speed for a flying figure that does not move sideways.
+    const float MinFlightSpeed = .5f;
+
+    // Increase of the animator's walking speed for a figure that flies sideways at full speed.
+    const float SidewaysFlightSpeed = 2;
+
     /// <summary>Minimum (X) and maximum (Y) angle between the figure's flight direction and straight up, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
 
     protected override void UpdateInAir()
     {
-        animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * 2 + .5f;
+        animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * SidewaysFlightSpeed + MinFlightSpeed;
         animator.IsInAir = true;
         animator.IsIdle = false;
         tottle.head.CanLookAround = false;
@@ -25,10 +31,7 @@ public class FlyingDraggingState : DraggingState
 
     protected override void UpdateWithDragVelocity()
     {
-        TryDetachTottle();
-        animator.IsSitting = false;
-        if (IsNearGround) UpdateOnGround();
-        else UpdateInAir();
+        UpdateUnattached();
         var body = tottle.Transform;
         var offset = dragPosition - body.Position;
         bool isNear = new Vector2(offset.X, offset.Y).Length() < minDragPositionDistance;

@@ -20,9 +20,7 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
     {
         get
         {
-            if (isCacheChecked) return texture;
-            isCacheChecked = true;
-            texture = cachedIcon.Load();
+            if (!isCacheChecked) LoadFromCache();
             return texture;
         }
     }
@@ -46,11 +44,21 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
 
     public override void Dispose() => webRequest?.Cancel();
 
+    void LoadFromCache()
+    {
+        isCacheChecked = true;
+        texture = cachedIcon.Load();
+    }
+
     void DecodeAndCache(byte[] file)
     {
+        if (!icon.MatchesChecksum(file))
+        {
+            LogWarning($"{Url}: The file is not the one that was announced.");
+            return;
+        }
         try
         {
-            if (!icon.MatchesChecksum(file)) throw new FormatException("The file is not the one that was announced.");
             texture = RemotePictures.Decode(file);
             cachedIcon.Save(file);
         }

@@ -18,9 +18,6 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     // Maximum height of floating figures, as a fraction of the screen height.
     const float MaxHeight = .56f;
 
-    // Number of balloons with which the figure floats, and spins when it is tapped.
-    const int BalloonsToFloat = 2;
-
     readonly ReactiveList<Balloon> heldBalloons = [];
     MobbiTottle tottle = null!;
     MobbiTottle? crowdingTottle;
@@ -88,7 +85,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public void HandleTottleTap(ITouchable touchable)
     {
-        if (NumBalloonsHeld == BalloonsToFloat) Spin();
+        if (NumBalloonsHeld == Balloons.CountToFloat) Spin();
     }
 
     public void UpdateStateBasedOnBalloonCount(int balloonCount)
@@ -97,7 +94,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         if (tottle.IsDragging) return;
         switch (balloonCount)
         {
-            case BalloonsToFloat:
+            case Balloons.CountToFloat:
                 tottle.Detach();
                 if (tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
                 break;
