@@ -217,7 +217,7 @@ public sealed class Animator : Component
     {
         if (FindPlayer(layer) is not { } player) return null;
         var similar = StateSearch.FindSimilar(name, controller, player.Layer);
-        if (similar is not null) AnimatorLog.ReportSubstitute(this, name, similar.State.Name);
+        if (similar is not null) AnimatorLog.ReportSubstitute(this, name, similar.Source.Name);
         return similar;
     }
 

@@ -57,14 +57,14 @@ sealed class CameraRenderer : IDisposable
         if (queue.HasLitObjects) shadows.Update(shadowFrame, lighting, queue);
         // Ensures that the maps are updated as soon as an object comes into view.
         else shadows.Invalidate();
-        Draw(new RenderView(frustum, queue, lighting, shadows, viewport.W), framebuffer, viewport, viewport);
+        DrawPasses(new(frustum, queue, lighting, shadows, viewport.W), framebuffer, viewport, scissor: viewport);
     }
 
     /// <summary>
     /// Draws some objects of a scene that is not shown yet, to warm up their shaders. Restricts the output to a single pixel for speed.
     /// </summary>
     /// <param name="sprites">All sprites of the scene. Includes disabled sprites, which may appear later.</param>
-    public void Draw(Camera camera, Framebuffer framebuffer, ShaderWarmUp warmUp, IReadOnlyList<SpriteRenderer> sprites)
+    public void WarmUpShaders(Camera camera, Framebuffer framebuffer, ShaderWarmUp warmUp, IReadOnlyList<SpriteRenderer> sprites)
     {
         Vector4 onePixel = new(0, 0, 1, 1);
         var viewport = camera.PixelViewport;
@@ -73,7 +73,8 @@ sealed class CameraRenderer : IDisposable
         collector.Collect(FrustumCulling.Renderers, new(frustum, lighting, quality), includesShadows: false);
         queue.TransparentDraws.AddDisabled(sprites);
         ResetDrawingState();
-        Draw(new RenderView(frustum, queue, lighting, shadowsByWorld.Current, viewport.W, warmUp), framebuffer, viewport, onePixel);
+        RenderView view = new(frustum, queue, lighting, shadowsByWorld.Current, viewport.W, warmUp);
+        DrawPasses(view, framebuffer, viewport, scissor: onePixel);
     }
 
     /// <summary>Releases the meshes and shadow maps of unloaded scenes.</summary>
@@ -98,7 +99,7 @@ sealed class CameraRenderer : IDisposable
     }
 
     // The scissor rectangle limits the area that is modified.
-    void Draw(in RenderView view, Framebuffer framebuffer, Vector4 viewport, Vector4 scissor)
+    void DrawPasses(in RenderView view, Framebuffer framebuffer, Vector4 viewport, Vector4 scissor)
     {
         if (view.Queue.HasLitObjects) view.Shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.DrawTarget);

@@ -6,12 +6,8 @@ namespace Toybox;
 /// </summary>
 public sealed class Mesh : ISharedOnCopy
 {
-    // Number of indices per bounding box. Consecutive triangles are close together, so that a ray which misses their box misses all of
-    // them.
-    const int ChunkLength = 96;
-
     volatile MeshData? data;
-    Bounds[]? chunkBounds;
+    MeshChunks? chunks;
 
     /// <summary>Creates a mesh whose data can be moved to the <see cref="MeshSwapFile"/>.</summary>
     /// <param name="bodyIndexCount">See <see cref="BodyIndexCount"/>. Null means all indices.</param>
@@ -68,51 +64,15 @@ public sealed class Mesh : ISharedOnCopy
         // The local direction is not normalised, so that the distances are in world units.
         Vector3 direction = Vector3.TransformNormal(ray.Direction, inverse);
         if (Bounds.GetRayEntryDistance(from, direction) is null) return null;
-        chunkBounds ??= ComputeChunkBounds();
-        float nearest = float.PositiveInfinity;
-        for (int i = 0; i < chunkBounds.Length; i++)
-        {
-            if (!(chunkBounds[i].GetRayEntryDistance(from, direction) < nearest)) continue;
-            int start = i * ChunkLength;
-            var chunk = Indices.AsSpan(start, Math.Min(ChunkLength, Indices.Length - start));
-            IntersectTriangles(chunk, from, direction, ref nearest);
-        }
-        return nearest < float.PositiveInfinity ? nearest : null;
-    }
-
-    Bounds[] ComputeChunkBounds()
-    {
-        var (vertices, indices, _) = Data;
-        return [.. indices.Chunk(ChunkLength).Select(chunk => Bounds.FromPoints(chunk.Select(index => vertices[index].Position)))];
-    }
-
-    /// <summary>Finds the nearest intersection between a ray and a range of triangles, with the Möller–Trumbore algorithm.</summary>
-    void IntersectTriangles(ReadOnlySpan<uint> indices, Vector3 from, Vector3 direction, ref float nearest)
-    {
-        var vertices = Vertices;
-        for (int i = 0; i < indices.Length; i += 3)
-        {
-            var corner = vertices[indices[i]].Position;
-            Vector3 edge1 = vertices[indices[i + 1]].Position - corner;
-            Vector3 edge2 = vertices[indices[i + 2]].Position - corner;
-            Vector3 offset = from - corner;
-            Vector3 p = Vector3.Cross(direction, edge2);
-            Vector3 q = Vector3.Cross(offset, edge1);
-            float determinant = Vector3.Dot(edge1, p);
-            if (determinant == 0) continue;
-            // Barycentric coordinates of the point where the ray meets the triangle's plane.
-            float u = Vector3.Dot(offset, p) / determinant;
-            float v = Vector3.Dot(direction, q) / determinant;
-            float distance = Vector3.Dot(edge2, q) / determinant;
-            bool isInside = u >= 0 && v >= 0 && u + v <= 1;
-            if (isInside && distance > 0) nearest = MathF.Min(nearest, distance);
-        }
+        chunks ??= new(Data);
+        float distance = chunks.RayCast(this, from, direction);
+        return float.IsPositiveInfinity(distance) ? null : distance;
     }
 
     internal void MarkUpdated(int version, Bounds bounds)
     {
         Version = version;
         Bounds = bounds;
-        chunkBounds = null;
+        chunks = null;
     }
 }

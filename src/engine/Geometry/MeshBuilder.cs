@@ -3,18 +3,7 @@ namespace Toybox;
 /// <summary>Builds a mesh from painted shapes. Each shape is added at the current position and rotation of the builder.</summary>
 public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
-    // Lists of a finished builder, which the next builder on the same thread reuses. New lists would be reallocated repeatedly while they
-    // grow.
-    [ThreadStatic]
-    static List<Vertex>? spareVertices;
-    [ThreadStatic]
-    static List<uint>? spareBody;
-    [ThreadStatic]
-    static List<uint>? spareTrimmings;
-
-    readonly List<Vertex> vertices = TakeSpareList(ref spareVertices);
-    readonly List<uint> bodyIndices = TakeSpareList(ref spareBody);
-    readonly List<uint> trimmingIndices = TakeSpareList(ref spareTrimmings);
+    readonly MeshLists lists = MeshLists.Rent();
     readonly Stack<Matrix4x4> outerTransforms = new();
     Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
@@ -69,20 +58,20 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public uint AddVertex(Vector3 position, Vector3 normal)
     {
         var worldNormal = Vector3.Normalize(Vector3.TransformNormal(normal, normalMatrix));
-        vertices.Add(new(Vector3.Transform(position, transform), worldNormal, Paint));
-        return (uint)vertices.Count - 1;
+        lists.Vertices.Add(new(Vector3.Transform(position, transform), worldNormal, Paint));
+        return (uint)lists.Vertices.Count - 1;
     }
 
     /// <summary>Adds a triangle. The vertices can be in any order, since their normals determine the front.</summary>
     public void AddTriangle(uint a, uint b, uint c)
     {
-        Vertex first = vertices[(int)a];
-        Vertex second = vertices[(int)b];
-        Vertex third = vertices[(int)c];
+        Vertex first = lists.Vertices[(int)a];
+        Vertex second = lists.Vertices[(int)b];
+        Vertex third = lists.Vertices[(int)c];
         if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool isFlipped = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        var indices = AddsSmallDetails ? trimmingIndices : bodyIndices;
+        var indices = AddsSmallDetails ? lists.DetailIndices : lists.BodyIndices;
         if (isFlipped) indices.AddRange(a, c, b);
         else indices.AddRange(a, b, c);
     }
@@ -96,19 +85,9 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     /// <summary>Returns the finished mesh. The builder cannot be used afterwards.</summary>
     public Mesh Build()
     {
-        var mesh = new Mesh([.. vertices], [.. bodyIndices, .. trimmingIndices], bodyIndices.Count);
-        spareVertices = vertices;
-        spareBody = bodyIndices;
-        spareTrimmings = trimmingIndices;
+        var mesh = new Mesh([.. lists.Vertices], [.. lists.BodyIndices, .. lists.DetailIndices], lists.BodyIndices.Count);
+        MeshLists.Return(lists);
         return mesh;
-    }
-
-    static List<T> TakeSpareList<T>(ref List<T>? spare)
-    {
-        var taken = spare ?? [];
-        spare = null;
-        taken.Clear();
-        return taken;
     }
 
     // Whether two vertices coincide, so that a triangle between them has no area. This happens where a shape ends in a point.

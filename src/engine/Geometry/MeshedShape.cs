@@ -10,7 +10,10 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
     readonly Paint[] paints = [paint, .. regions.Select(region => region.Paint)];
     readonly Dictionary<(DetailLevel Level, int PaintIndex), Mesh> meshes = [];
     readonly Lazy<Bounds> bounds = new(() => shape.FindBounds());
+
+    // Net of the last level that was built, which the next level simplifies. Null before the first and after the last level.
     SurfaceNet? net;
+
     DetailLevel nextLevel;
 
     public Bounds Bounds => bounds.Value;
@@ -32,49 +35,20 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
 
     void BuildNextLevel()
     {
-        if (net is null)
-        {
-            net = new(shape, Bounds, cellSize);
-            for (int i = 0; i < regions.Length; i++) net.CutPaintRegion(regions[i].Region, i + 1);
-        }
+        net ??= CreateNet();
         new SurfaceNetSimplifier(net, SimplificationLimits.ForLevel(nextLevel)).Run();
-        var positions = SurfaceRelaxation.CompensateVolume(net);
+        var mesher = new SurfaceNetMesher(net, paints);
         if (separatesPaints)
-        {
-            for (int i = 0; i < paints.Length; i++)
-                meshes[(nextLevel, i)] = BuildMesh(positions, triangle => triangle.PaintIndex == i && !IsHidden(triangle));
-        }
-        else meshes[(nextLevel, 0)] = BuildMesh(positions, _ => true);
+            for (int i = 0; i < paints.Length; i++) meshes[(nextLevel, i)] = mesher.BuildPaint(i, hiddenRegion);
+        else meshes[(nextLevel, 0)] = mesher.BuildAll();
         if (nextLevel == DetailLevel.Far) net = null;
         nextLevel++;
     }
 
-    bool IsHidden(SurfaceNet.Triangle triangle) =>
-        hiddenRegion is not null && IsPointHidden(triangle.A) && IsPointHidden(triangle.B) && IsPointHidden(triangle.C);
-
-    bool IsPointHidden(int point) => hiddenRegion!(net!.Points[point]) < 0;
-
-    Mesh BuildMesh(Vector3[] positions, Func<SurfaceNet.Triangle, bool> filter)
+    SurfaceNet CreateNet()
     {
-        var vertices = new List<Vertex>();
-        var indexOf = new Dictionary<(int Point, int Paint), uint>();
-        var indices = new List<uint>(net!.Triangles.Count * 3);
-        foreach (var triangle in net.Triangles)
-        {
-            if (!filter(triangle)) continue;
-            indices.Add(GetOrAddVertex(triangle.A, triangle.PaintIndex));
-            indices.Add(GetOrAddVertex(triangle.B, triangle.PaintIndex));
-            indices.Add(GetOrAddVertex(triangle.C, triangle.PaintIndex));
-        }
-        return new([.. vertices], [.. indices]);
-
-        uint GetOrAddVertex(int point, int paintIndex)
-        {
-            if (indexOf.TryGetValue((point, paintIndex), out uint index)) return index;
-            index = (uint)vertices.Count;
-            vertices.Add(new(positions[point], net.Normals[point], paints[paintIndex]));
-            indexOf[(point, paintIndex)] = index;
-            return index;
-        }
+        var created = new SurfaceNet(shape, Bounds, cellSize);
+        for (int i = 0; i < regions.Length; i++) created.CutPaintRegion(regions[i].Region, paintIndex: i + 1);
+        return created;
     }
 }

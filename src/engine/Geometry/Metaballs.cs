@@ -16,42 +16,43 @@ public static class Metaballs
     public static void AddMetaballs(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float blendDistance, int detail = 8,
         float? floor = null)
     {
+        const float MinHeightAboveFloor = .05f;
+        var centre = WeightedCentreOf(balls);
+        if (floor is { } minHeight) centre.Y = MathF.Max(centre.Y, minHeight + MinHeightAboveFloor);
+        float outerRadius = 0;
+        foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + blendDistance);
+        var shape = CreateShape(balls, blendDistance, floor);
+        mesh.AddGeodesic(mesh.GetStepCount(detail, min: 2), direction =>
+        {
+            var position = FindSurface(shape, centre, direction, outerRadius);
+            return (position, shape.NormalAt(position));
+        });
+    }
+
+    static Shape CreateShape(ReadOnlySpan<Vector4> balls, float blendDistance, float? floor)
+    {
+        const float FloorBlendDistance = .12f;
+        var shape = Sdf.SmoothUnion(blendDistance, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
+        return floor is { } height ? shape.IntersectedWith(FloorBlendDistance, Sdf.Above(height)) : shape;
+    }
+
+    /// <summary>Returns the point on the surface in a direction from the centre. Searches from the outside inwards.</summary>
+    static Vector3 FindSurface(Shape shape, Vector3 centre, Vector3 direction, float outerRadius)
+    {
         const int MaxSteps = 40;
         const float Tolerance = .001f;
 
         // Blended distances are not exact, so each step is shorter than the distance.
         const float StepFactor = .9f;
-        var centre = WeightedCentreOf(balls);
-        if (floor is { } minHeight) centre.Y = MathF.Max(centre.Y, minHeight + .05f);
-        float outerRadius = 0;
-        foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + blendDistance);
-
-        var shape = Sdf.SmoothUnion(blendDistance, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
-        if (floor is { } ground) shape = shape.IntersectedWith(.12f, Sdf.Above(ground));
-        AddGeodesic(mesh, mesh.GetStepCount(detail, min: 2), FindSurface);
-
-        // Searches for the surface from the outside inwards.
-        (Vector3 Position, Vector3 Normal) FindSurface(Vector3 direction)
+        float radius = outerRadius;
+        for (int i = 0; i < MaxSteps; i++)
         {
-            float distance = outerRadius;
-            for (int i = 0; i < MaxSteps; i++)
-            {
-                float distanceToSurface = shape(centre + direction * distance);
-                if (distanceToSurface < Tolerance) break;
-                distance -= distanceToSurface * StepFactor;
-            }
-            var position = centre + direction * MathF.Max(distance, 0);
-            return (position, shape.NormalAt(position));
+            float distance = shape(centre + direction * radius);
+            if (distance < Tolerance) break;
+            radius -= distance * StepFactor;
         }
+        return centre + direction * MathF.Max(radius, 0);
     }
-
-    public static void AddSphere(this MeshBuilder mesh, Vector3 centre, float radius, int detail = 6) =>
-        AddGeodesic(mesh, mesh.GetStepCount(detail), direction => (centre + direction * radius, direction));
-
-    /// <summary>Adds an ellipsoid.</summary>
-    /// <param name="radii">Radius along each axis.</param>
-    public static void AddSphere(this MeshBuilder mesh, Vector3 centre, Vector3 radii, int detail = 6) =>
-        AddGeodesic(mesh, mesh.GetStepCount(detail), direction => (centre + direction * radii, direction / radii));
 
     static Vector3 WeightedCentreOf(ReadOnlySpan<Vector4> balls)
     {
@@ -66,40 +67,4 @@ public static class Metaballs
     }
 
     static Vector3 CentreOf(Vector4 ball) => new(ball.X, ball.Y, ball.Z);
-
-    /// <summary>Adds a subdivided icosahedron whose vertices are projected onto a surface.</summary>
-    /// <param name="surface">Returns the position and normal of the surface for a direction from its centre.</param>
-    static void AddGeodesic(MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
-    {
-        int vertexCount = 10 * detail * detail + 2;
-        var indexOf = new Dictionary<(int, int, int), uint>(vertexCount);
-        foreach (var (a, b, c) in Icosahedron.Faces) AddFace(a, b, c);
-
-        void AddFace(Vector3 a, Vector3 b, Vector3 c)
-        {
-            for (int i = 0; i < detail; i++)
-            {
-                for (int j = 0; j < detail - i; j++)
-                {
-                    mesh.AddTriangle(VertexAt(i, j), VertexAt(i + 1, j), VertexAt(i, j + 1));
-                    if (i + j < detail - 1) mesh.AddTriangle(VertexAt(i + 1, j), VertexAt(i + 1, j + 1), VertexAt(i, j + 1));
-                }
-            }
-
-            uint VertexAt(int u, int v) => GetOrAddVertex(a + (b - a) * u / detail + (c - a) * v / detail);
-        }
-
-        uint GetOrAddVertex(Vector3 direction)
-        {
-            const int KeysPerUnit = 4096;
-            direction = Vector3.Normalize(direction);
-            var scaled = direction * KeysPerUnit;
-            var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
-            if (indexOf.TryGetValue(key, out uint index)) return index;
-            var (position, normal) = surface(direction);
-            index = mesh.AddVertex(position, normal);
-            indexOf[key] = index;
-            return index;
-        }
-    }
 }

@@ -12,17 +12,14 @@ static class OutlineCorners
     /// <summary>Returns the given corners with smooth normals, so that the outline is shaded like a curve.</summary>
     public static List<Outline.Point> Smooth(ReadOnlySpan<Vector2> input, bool isClosed)
     {
-        var corners = Orient(input, isClosed);
+        var positions = Orient(input, isClosed);
         var points = new List<Outline.Point>();
-        int count = corners.Length;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < positions.Length; i++)
         {
-            Vector2 position = corners[i];
-            Vector2 previous = corners[(i + count - 1) % count];
-            Vector2 next = corners[(i + 1) % count];
-            var normalBefore = isClosed || i > 0 ? OutwardNormal(Vector2.Normalize(position - previous)) : Vector2.Zero;
-            var normalAfter = isClosed || i < count - 1 ? OutwardNormal(Vector2.Normalize(next - position)) : Vector2.Zero;
-            points.Add(new(position, Vector2.Normalize(normalBefore + normalAfter)));
+            var corner = GetCorner(positions, i);
+            var normalBefore = isClosed || i > 0 ? corner.NormalBefore : Vector2.Zero;
+            var normalAfter = isClosed || i < positions.Length - 1 ? corner.NormalAfter : Vector2.Zero;
+            points.Add(new(corner.Position, Vector2.Normalize(normalBefore + normalAfter)));
         }
         return points;
     }
@@ -30,47 +27,41 @@ static class OutlineCorners
     /// <summary>Replaces each corner with an arc. Parameters as for <see cref="Outline.RoundedClosed"/>.</summary>
     public static List<Outline.Point> Round(ReadOnlySpan<Vector2> input, float radius, int steps, bool isClosed)
     {
-        var corners = Orient(input, isClosed);
+        var positions = Orient(input, isClosed);
         var points = new List<Outline.Point>();
-        int count = corners.Length;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < positions.Length; i++)
         {
-            bool isEnd = !isClosed && (i == 0 || i == count - 1);
-            if (isEnd)
-            {
-                var direction = i == 0 ? corners[1] - corners[i] : corners[i] - corners[i - 1];
-                points.Add(new(corners[i], OutwardNormal(Vector2.Normalize(direction))));
-            }
-            else AddRoundedCorner(points, corners[(i + count - 1) % count], corners[i], corners[(i + 1) % count], radius, steps);
+            var corner = GetCorner(positions, i);
+            bool isStart = !isClosed && i == 0;
+            bool isEnd = !isClosed && i == positions.Length - 1;
+            if (isStart) points.Add(new(corner.Position, corner.NormalAfter));
+            else if (isEnd) points.Add(new(corner.Position, corner.NormalBefore));
+            else if (steps == 0 || MathF.Abs(corner.Angle) < MinCornerAngle)
+                points.Add(new(corner.Position, Vector2.Normalize(corner.NormalBefore + corner.NormalAfter)));
+            else AddArc(points, corner, radius, steps);
         }
         return points;
     }
 
-    static void AddRoundedCorner(List<Outline.Point> points, Vector2 previous, Vector2 corner, Vector2 next, float radius, int steps)
+    /// <summary>Adds an arc that touches both sides of a corner.</summary>
+    /// <param name="maxRadius">Radius of the arc, which is reduced if the sides are too short.</param>
+    /// <param name="stepsPerRightAngle">Number of segments for an arc of 90 degrees.</param>
+    static void AddArc(List<Outline.Point> points, OutlineCorner corner, float maxRadius, int stepsPerRightAngle)
     {
         // Slightly less than half of a side, so that two rounded corners never meet.
         const float MaxSideFraction = .49f;
-        Vector2 directionBefore = Vector2.Normalize(corner - previous);
-        Vector2 directionAfter = Vector2.Normalize(next - corner);
-        float angle = MathF.Atan2(directionBefore.X * directionAfter.Y - directionBefore.Y * directionAfter.X,
-            Vector2.Dot(directionBefore, directionAfter));
-        var startNormal = OutwardNormal(directionBefore);
-        if (steps == 0 || MathF.Abs(angle) < MinCornerAngle)
-        {
-            points.Add(new(corner, Vector2.Normalize(startNormal + OutwardNormal(directionAfter))));
-            return;
-        }
+        float angle = corner.Angle;
+        float side = MathF.Sign(angle);
+        var startNormal = corner.NormalBefore;
 
         // Distance between the corner and the start of its arc, for a radius of 1.
         float tangentPerRadius = MathF.Tan(MathF.Abs(angle) / 2);
-        float maxTangentLength = MaxSideFraction * MathF.Min(Vector2.Distance(corner, previous), Vector2.Distance(corner, next));
-        radius = MathF.Min(radius, maxTangentLength / tangentPerRadius);
-        float side = MathF.Sign(angle);
-        var centre = corner - directionBefore * radius * tangentPerRadius - side * radius * startNormal;
-        int segments = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(angle) / (MathF.PI / 2)));
-        for (int k = 0; k <= segments; k++)
+        float radius = MathF.Min(maxRadius, MaxSideFraction * corner.ShorterSideLength / tangentPerRadius);
+        var centre = corner.Position - corner.DirectionBefore * radius * tangentPerRadius - side * radius * startNormal;
+        int segments = Math.Max(1, (int)MathF.Ceiling(stepsPerRightAngle * MathF.Abs(angle) / (MathF.PI / 2)));
+        for (int i = 0; i <= segments; i++)
         {
-            var (sin, cos) = MathF.SinCos(angle * k / segments);
+            var (sin, cos) = MathF.SinCos(angle * i / segments);
             var normal = new Vector2(startNormal.X * cos - startNormal.Y * sin, startNormal.X * sin + startNormal.Y * cos);
             points.Add(new(centre + side * radius * normal, normal));
         }
@@ -79,10 +70,14 @@ static class OutlineCorners
     /// <summary>Returns a copy of the corners. If the outline is closed, they are in anticlockwise order.</summary>
     static Vector2[] Orient(ReadOnlySpan<Vector2> input, bool isClosed)
     {
-        var corners = input.ToArray();
-        if (isClosed && Polygon.Area(corners) < 0) Array.Reverse(corners);
-        return corners;
+        var positions = input.ToArray();
+        if (isClosed && Polygon.Area(positions) < 0) Array.Reverse(positions);
+        return positions;
     }
 
-    static Vector2 OutwardNormal(Vector2 direction) => new(direction.Y, -direction.X);
+    static OutlineCorner GetCorner(Vector2[] positions, int index)
+    {
+        int count = positions.Length;
+        return new(positions[(index + count - 1) % count], positions[index], positions[(index + 1) % count]);
+    }
 }

@@ -33,7 +33,7 @@ static class CollisionEvents
             if (shape.Entry.IsInTree) FindTriggerPairs(shape);
         pairs.SortNew();
         for (int i = 0; i < pairs.Count; i++)
-            if (pairs[i].Stage == ContactStage.Stay && HaveSeparated(pairs[i])) pairs[i].Stage = ContactStage.Exit;
+            if (pairs[i].Stage == ContactStage.Stay) Update(pairs[i]);
         // Event handlers may disable colliders, which ends other pairs in the list.
         for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
         pairs.RemoveEnded();
@@ -54,12 +54,16 @@ static class CollisionEvents
         }
     }
 
-    static bool HaveSeparated(ContactPair pair)
+    // Updates the contact point of two solid colliders. If the colliders of a pair have separated, sets its stage to Exit.
+    static void Update(ContactPair pair)
     {
-        if (pair.IsTrigger) return pair.HasMoved && pair.LastSeenStep != Physics.StepCount;
-        if (Simulation.FindContact(pair.A, pair.B) is not { } arbiter) return true;
-        pair.Contact = ContactPoint.Find(arbiter) ?? pair.Contact;
-        return false;
+        if (pair.IsTrigger)
+        {
+            bool isOverlapping = !pair.HasMoved || pair.LastSeenStep == Physics.StepCount;
+            if (!isOverlapping) pair.Stage = ContactStage.Exit;
+        }
+        else if (Simulation.FindContact(pair.A, pair.B) is { } arbiter) pair.Contact = ContactPoint.Find(arbiter) ?? pair.Contact;
+        else pair.Stage = ContactStage.Exit;
     }
 
     static void SendEvents(ContactPair pair)

@@ -25,7 +25,7 @@ public sealed class ConvexHull : ISharedOnCopy
         var halfSize = Vector3.Max((bounds.Max - bounds.Min) / 2, new(1e-4f));
         for (int i = 0; i < unitPoints.Length; i++) unitPoints[i] = (unitPoints[i] - bounds.Centre) / halfSize;
         if (unitPoints.Length > MaxCorners)
-            unitPoints = [.. Directions().Select(direction => FindFurthest(unitPoints, direction)).Distinct()];
+            unitPoints = [.. Sdf.PointsOnSphere(MaxCorners).Select(direction => FindFurthest(unitPoints, direction)).Distinct()];
         return new(unitPoints, bounds);
     }
 
@@ -47,18 +47,5 @@ public sealed class ConvexHull : ISharedOnCopy
             }
         }
         return furthest;
-    }
-
-    // Returns unit vectors that are evenly distributed over a sphere.
-    static IEnumerable<Vector3> Directions()
-    {
-        const float GoldenAngle = 2.3999632f;
-        for (int i = 0; i < MaxCorners; i++)
-        {
-            float y = 1 - (2 * i + 1f) / MaxCorners;
-            float radius = MathF.Sqrt(1 - y * y);
-            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
-            yield return new(cos * radius, y, sin * radius);
-        }
     }
 }

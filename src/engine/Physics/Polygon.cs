@@ -9,10 +9,8 @@ public static class Polygon
     public static bool Contains(ReadOnlySpan<Vector2> outline, Vector2 point)
     {
         bool isInside = false;
-        for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
+        foreach (var (a, b) in new PolygonEdges(outline))
         {
-            Vector2 a = outline[last];
-            Vector2 b = outline[i];
             bool isCrossed = a.Y > point.Y != b.Y > point.Y;
             if (!isCrossed) continue;
             float crossingX = a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y);
@@ -27,12 +25,11 @@ public static class Polygon
     {
         if (outline.Length == 0 || other.Length == 0) return false;
         var (otherMin, otherMax) = GetBounds(other);
-        for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
+        foreach (var edge in new PolygonEdges(outline))
         {
-            var edge = new LineSegment(outline[last], outline[i]);
             if (edge.IsOutside(otherMin + otherOffset, otherMax + otherOffset)) continue;
-            for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
-                if (edge.Intersects(new(other[previous] + otherOffset, other[k] + otherOffset))) return true;
+            foreach (var (from, to) in new PolygonEdges(other))
+                if (edge.Intersects(new(from + otherOffset, to + otherOffset))) return true;
         }
         // If their edges do not intersect, two polygons only overlap if one contains the other.
         return Contains(other, outline[0] - otherOffset) || Contains(outline, other[0] + otherOffset);
@@ -46,16 +43,15 @@ public static class Polygon
     public static Vector2 NearestOnEdge(ReadOnlySpan<Vector2> outline, Vector2 point)
     {
         var nearest = point;
-        float minDistance = float.MaxValue;
-        for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
+        float minSquaredDistance = float.MaxValue;
+        foreach (var edge in new PolygonEdges(outline))
         {
-            var candidate = new LineSegment(outline[last], outline[i]).FindNearest(point);
-            float distance = Vector2.DistanceSquared(candidate, point);
-            if (distance < minDistance)
-            {
-                minDistance = distance;
-                nearest = candidate;
-            }
+            var candidate = edge.FindNearest(point);
+            float squaredDistance = Vector2.DistanceSquared(candidate, point);
+            bool isNearer = squaredDistance < minSquaredDistance;
+            if (!isNearer) continue;
+            minSquaredDistance = squaredDistance;
+            nearest = candidate;
         }
         return nearest;
     }
@@ -85,8 +81,7 @@ public static class Polygon
     public static float Area(ReadOnlySpan<Vector2> outline)
     {
         float doubleArea = 0;
-        for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
-            doubleArea += outline[last].X * outline[i].Y - outline[last].Y * outline[i].X;
+        foreach (var (from, to) in new PolygonEdges(outline)) doubleArea += from.X * to.Y - from.Y * to.X;
         return doubleArea / 2;
     }
 

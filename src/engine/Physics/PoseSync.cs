@@ -17,7 +17,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     BodyPose previousPose;
     BodyPose currentPose;
 
-    bool hasNoPreviousPose = true;
+    bool hasPreviousPose;
     bool isPushing;
     bool isInterpolating;
 
@@ -31,12 +31,13 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     /// <param name="keepsVelocity">Whether a dynamic body keeps its velocity even if game code has moved the object.</param>
     public void UpdateBody(bool teleport, bool isCentreMoved, bool keepsVelocity)
     {
-        bool isMoved = hasNoPreviousPose || isCentreMoved;
+        bool isMoved = !hasPreviousPose || isCentreMoved;
         if (displayed.IsOutdated) isMoved |= ReadObjectPose(keepsVelocity);
-        if (!IsDynamic && !teleport && !hasNoPreviousPose && isMoved && TryPush()) return;
+        bool canPush = !IsDynamic && !teleport && hasPreviousPose;
+        if (canPush && isMoved && TryPush()) return;
         if (isPushing) rigidBody.Stop();
         isPushing = false;
-        hasNoPreviousPose = false;
+        hasPreviousPose = true;
         if (!isMoved) return;
         previousPose = currentPose;
         rigidBody.Data.Position = WorldCentreOfMass;
@@ -76,18 +77,18 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     public void StayAtDisplayedPose()
     {
         currentPose = displayed.Pose;
-        hasNoPreviousPose = true;
+        hasPreviousPose = false;
     }
 
     // Reads the pose of the object. Returns whether it differs from the pose that was last displayed.
     bool ReadObjectPose(bool keepsVelocity)
     {
         var pose = new BodyPose(transform.Position, transform.Rotation);
-        bool isMoved = hasNoPreviousPose || pose.DiffersFrom(displayed.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        bool isMoved = !hasPreviousPose || pose.DiffersFrom(displayed.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
         if (isMoved)
         {
             // If game code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
-            if (IsDynamic && !displayed.IsLocallyUnchanged && !keepsVelocity && !hasNoPreviousPose) rigidBody.Stop();
+            if (IsDynamic && !displayed.IsLocallyUnchanged && !keepsVelocity && hasPreviousPose) rigidBody.Stop();
             currentPose = pose;
         }
         displayed.Update();

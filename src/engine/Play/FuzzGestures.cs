@@ -13,24 +13,18 @@ static class FuzzGestures
     /// <summary>Creates a gesture that begins at a screen position.</summary>
     /// <param name="offset">Random offset in pixels, which determines the size and direction of the gesture.</param>
     /// <param name="targets">Chooses the destination of a drag.</param>
-    public static FuzzFinger.Gesture Create(Random random, Vector2 position, Vector2 offset, FuzzTargetChooser targets)
-    {
-        int choice = random.Next(100);
-        if (choice < TapLimit) return new(position, position, FramesAfter: random.Next(1, 12));
-        if (choice < LongPressLimit) return new(position, position + offset * .01f, FramesMoving: random.Next(20, 150));
-        if (choice < DragLimit)
+    public static FuzzFinger.Gesture Create(Random random, Vector2 position, Vector2 offset, FuzzTargetChooser targets) =>
+        random.Next(100) switch
         {
-            return new(position, targets.Choose(), Curve: offset * .3f, FramesBefore: random.Next(10), FramesMoving: random.Next(8, 90),
-                FramesAfter: random.Next(60));
-        }
-        if (choice < FlingLimit) return new(position, position + offset, FramesMoving: random.Next(2, 8));
-        if (choice < SwipeLimit)
-        {
-            var destination = position with { X = random.NextSingle() * Screen.Width };
-            return new(position, destination, Curve: offset * .1f, FramesMoving: random.Next(5, 20));
-        }
-        return new(position, position + offset * .2f, Curve: offset, FramesMoving: random.Next(30, 240), FramesAfter: random.Next(30));
-    }
+            < TapLimit => new(position, position, FramesAfter: random.Next(1, 12)),
+            < LongPressLimit => new(position, position + offset * .01f, FramesMoving: random.Next(20, 150)),
+            < DragLimit => new(position, targets.ChoosePosition(), Curve: offset * .3f, FramesBefore: random.Next(10),
+                FramesMoving: random.Next(8, 90), FramesAfter: random.Next(60)),
+            < FlingLimit => new(position, position + offset, FramesMoving: random.Next(2, 8)),
+            < SwipeLimit => new(position, position with { X = random.NextSingle() * Screen.Width }, Curve: offset * .1f,
+                FramesMoving: random.Next(5, 20)),
+            _ => new(position, position + offset * .2f, Curve: offset, FramesMoving: random.Next(30, 240), FramesAfter: random.Next(30)),
+        };
 
     /// <summary>Creates a gesture for a tempting object: taps it, drags it away, or releases it as soon as the drag has begun.</summary>
     public static FuzzFinger.Gesture CreateForTemptingTarget(Random random, Vector2 position)

@@ -21,29 +21,38 @@ sealed class FuzzTargetChooser(Random random)
     public void OnReleased(SceneObject released) => lastReleased = (released, Time.UnscaledNow);
 
     /// <summary>
-    /// Returns the position of an object that is moving or has just been released. Null if there is none or, at random, to choose another
-    /// target instead.
+    /// Returns the position of an object that has just been released or is moving. Null if there is none or, at random, to choose another
+    /// target instead. A released object is only chosen once.
     /// </summary>
-    public Vector2? TakeTempting()
+    public Vector2? ChooseTemptingPosition()
     {
-        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive
-            && random.HappensOnceIn(ReleasedToyOdds))
-        {
-            lastReleased = null;
-            return TouchTargets.FindTouchPoint(released);
-        }
-        if (Targets.Moving.Count == 0 || !random.HappensOnceIn(MovingToyOdds)) return null;
-        var moving = Targets.Moving[random.Next(Targets.Moving.Count)];
-        return moving.IsAlive ? TouchTargets.FindTouchPoint(moving) : null;
+        var tempting = TakeReleased() ?? ChooseMoving();
+        return tempting is null ? null : TouchTargets.FindTouchPoint(tempting);
     }
 
     /// <summary>Returns the position of a random touchable object or, one time in six, any position on the screen.</summary>
-    public Vector2 Choose()
+    public Vector2 ChoosePosition()
     {
         int choice = random.Next(Math.Max(Targets.Count, 1));
         bool hitsAnywhere = Targets.Count == 0 || random.HappensOnceIn(AnywhereOdds);
         if (hitsAnywhere) return random.NextScreenPosition();
         // Children often miss the object by about a fingertip.
         return Targets[choice].Position + 2 * Pointers.FingertipPixels * random.NextOffset();
+    }
+
+    SceneObject? TakeReleased()
+    {
+        if (lastReleased is not var (released, time)) return null;
+        bool isTempting = Time.UnscaledNow - time < TemptingSeconds && released.IsAlive;
+        if (!isTempting || !random.HappensOnceIn(ReleasedToyOdds)) return null;
+        lastReleased = null;
+        return released;
+    }
+
+    SceneObject? ChooseMoving()
+    {
+        if (Targets.Moving.Count == 0 || !random.HappensOnceIn(MovingToyOdds)) return null;
+        var moving = Targets.Moving[random.Next(Targets.Moving.Count)];
+        return moving.IsAlive ? moving : null;
     }
 }

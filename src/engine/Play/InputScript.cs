@@ -4,7 +4,7 @@ using System.Text;
 namespace Toybox;
 
 /// <summary>
-/// Recorded or written input that is replayed in place of a player. Each line contains the time in seconds, the type of input and, for
+/// Written or recorded input (see <see cref="InputRecorder"/>) that is replayed in place of a player. Each line contains the time in seconds, the type of input and, for
 /// touches, the pointer's id and its position. Positions are fractions of the screen size, from the lower left corner.
 /// <code>
 /// # drag a brick to the peg
@@ -16,13 +16,15 @@ namespace Toybox;
 /// </summary>
 public sealed class InputScript : IInputSimulator
 {
-    readonly List<InputEvent> events = [];
+    readonly IReadOnlyList<InputEvent> events;
 
-    // Time at which the replay or the recording started.
+    // Time at which the replay started, or null before its first frame.
     double? start;
 
     // Index of the next event to send.
     int nextIndex;
+
+    internal InputScript(IReadOnlyList<InputEvent> events) => this.events = events;
 
     public bool IsDone => nextIndex == events.Count;
 
@@ -30,34 +32,17 @@ public sealed class InputScript : IInputSimulator
     /// <exception cref="FormatException">A line is invalid. The message contains its number.</exception>
     public static InputScript Parse(string text)
     {
-        var script = new InputScript();
+        var events = new List<InputEvent>();
         int number = 0;
         foreach (string line in text.Split('\n'))
         {
             number++;
             string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words is [] || words[0].StartsWith('#')) continue;
-            script.events.Add(InputEvent.Parse(words)
+            events.Add(InputEvent.Parse(words)
                 ?? throw new FormatException($"Line {number} of the play script is not understood: {line.Trim()}"));
         }
-        return script;
-    }
-
-    /// <summary>Records all touches and key presses until <see cref="StopRecording"/> is called.</summary>
-    public static InputScript StartRecording()
-    {
-        var script = new InputScript { start = Time.UnscaledNow };
-        PointerQueue.InputReceived += script.RecordPointer;
-        Keyboard.KeyPressed += script.RecordKey;
-        return script;
-    }
-
-    /// <summary>Ends the recording that <see cref="StartRecording"/> has started.</summary>
-    public void StopRecording()
-    {
-        PointerQueue.InputReceived -= RecordPointer;
-        Keyboard.KeyPressed -= RecordKey;
-        start = null;
+        return new(events);
     }
 
     /// <summary>Replays all touches and key presses that are due. Called once per frame.</summary>
@@ -79,12 +64,4 @@ public sealed class InputScript : IInputSimulator
         foreach (var input in events) text.Append(CultureInfo.InvariantCulture, $"{input.Seconds:F3} {input.Command}\n");
         return text.ToString();
     }
-
-    // Time since the start, measured in the middle of the current frame, so that rounding errors cannot move the input to another frame.
-    double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.FrameSeconds / 2;
-
-    void RecordPointer(PointerInput pointer) =>
-        events.Add(new PointerInputEvent(ElapsedSeconds, pointer with { Position = pointer.Position / Screen.Size }));
-
-    void RecordKey(Key key) => events.Add(new KeyInputEvent(ElapsedSeconds, key));
 }

@@ -17,6 +17,18 @@ public sealed class TouchFuzzer : IInputSimulator
     const int FramesPerFocusLoss = 60 * 60;
     const int MaxUnfocusedFrames = 60;
 
+    // Limits of the pause between two touches of the same finger, in frames. They are exclusive.
+    const int MaxPauseFrames = 60;
+    const int MaxTemptedPauseFrames = 40;
+    const int MaxQuickReturnFrames = 12;
+    const int LongPauseFrames = 600;
+
+    // Odds of one in so many that a finger returns quickly to an object that it has released, that the system cancels a touch, and that a
+    // finger makes a long pause.
+    const int QuickReturnOdds = 6;
+    const int CancelOdds = 50;
+    const int LongPauseOdds = 80;
+
     readonly Random random;
     readonly FuzzTargetChooser chooser;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
@@ -59,22 +71,12 @@ public sealed class TouchFuzzer : IInputSimulator
     public void SendInput()
     {
         Statistics.CountReachedObjects();
-        bool isScanFrame = frame % ScanInterval == 0;
+        if (frame % ScanInterval == 0) UpdateTargets();
         frame++;
-        if (isScanFrame) UpdateTargets();
-        if (unfocusedFrames > 0)
-        {
-            unfocusedFrames--;
-            if (unfocusedFrames == 0) World.SetFocus(true);
-            return;
-        }
-        // About once a minute, the app loses the focus for a moment, as on a phone call.
-        if (random.HappensOnceIn(FramesPerFocusLoss))
-        {
-            LoseFocus();
-            return;
-        }
-        foreach (var finger in fingers) UpdateFinger(finger);
+        if (unfocusedFrames > 0) WaitForFocus();
+        else if (random.HappensOnceIn(FramesPerFocusLoss)) LoseFocus();
+        else
+            foreach (var finger in fingers) UpdateFinger(finger);
     }
 
     /// <summary>Lifts all fingers and stops simulating input. To continue, set the fuzzer as the simulator again.</summary>
@@ -94,10 +96,17 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         var targets = chooser.Targets;
         targets.FindToys();
-        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) targets.FindUiElements();
+        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 0) targets.FindUiElements();
         for (int i = 0; i < targets.Count; i++) Statistics.AddTouchable(targets[i].Object);
     }
 
+    void WaitForFocus()
+    {
+        unfocusedFrames--;
+        if (unfocusedFrames == 0) World.SetFocus(true);
+    }
+
+    // The app loses the focus for a moment, as on a phone call.
     void LoseFocus()
     {
         unfocusedFrames = random.Next(1, MaxUnfocusedFrames);
@@ -124,26 +133,33 @@ public sealed class TouchFuzzer : IInputSimulator
         if (finger.IsDown || held is null) return;
         chooser.OnReleased(held);
         // Sometimes the finger returns quickly, to grab an object that was just given to a character.
-        if (random.HappensOnceIn(6)) finger.FramesToNextTouch = random.Next(1, 12);
+        if (random.HappensOnceIn(QuickReturnOdds)) finger.FramesToNextTouch = random.Next(1, MaxQuickReturnFrames);
     }
 
     void BeginTouch(FuzzFinger finger)
     {
-        if (chooser.TakeTempting() is { } temptingPosition)
-        {
-            if (MustAvoid(temptingPosition)) return;
-            Start(finger, FuzzGestures.CreateForTemptingTarget(random, temptingPosition));
-            finger.FramesToNextTouch = random.Next(40);
-            return;
-        }
-        Vector2 position = chooser.Choose();
+        if (chooser.ChooseTemptingPosition() is { } position) BeginTemptingTouch(finger, position);
+        else BeginRandomTouch(finger);
+    }
+
+    void BeginTemptingTouch(FuzzFinger finger, Vector2 position)
+    {
+        if (MustAvoid(position)) return;
+        Start(finger, FuzzGestures.CreateForTemptingTarget(random, position));
+        finger.FramesToNextTouch = random.Next(MaxTemptedPauseFrames);
+    }
+
+    void BeginRandomTouch(FuzzFinger finger)
+    {
+        Vector2 position = chooser.ChoosePosition();
         Vector2 offset = random.NextOffset() * Screen.Height;
         if (MustAvoid(position)) return;
-        bool endsWithCancel = random.HappensOnceIn(50);
+        bool endsWithCancel = random.HappensOnceIn(CancelOdds);
         Start(finger, FuzzGestures.Create(random, position, offset, chooser) with { EndsWithCancel = endsWithCancel });
-        // The first finger is the busiest one. Sometimes a finger pauses for ten seconds.
-        int pause = random.Next(60) * (1 + 4 * finger.Id);
-        finger.FramesToNextTouch = pause + (random.HappensOnceIn(80) ? 600 : 0);
+        // The first finger is the busiest one.
+        int pause = random.Next(MaxPauseFrames) * (1 + 4 * finger.Id);
+        bool isLongPause = random.HappensOnceIn(LongPauseOdds);
+        finger.FramesToNextTouch = pause + (isLongPause ? LongPauseFrames : 0);
     }
 
     void Start(FuzzFinger finger, FuzzFinger.Gesture gesture)

@@ -10,8 +10,7 @@ sealed class WorldCheck : IDisposable
     readonly TransformCheck transforms;
     readonly HealthMonitor health;
     readonly StandstillCheck standstill;
-    readonly Dictionary<string, CoroutineCount> coroutineCounts = [];
-    double lastCountTime;
+    readonly CoroutineCheck coroutines;
 
     /// <summary>Starts to collect errors.</summary>
     /// <param name="timeoutSeconds">Time after which a possibly temporary problem is reported as an error, in seconds.</param>
@@ -20,6 +19,7 @@ sealed class WorldCheck : IDisposable
         transforms = new(faults);
         health = new(faults, timeoutSeconds);
         standstill = new(faults, timeoutSeconds);
+        coroutines = new(faults);
         Log.LineWritten += AddLoggedError;
     }
 
@@ -30,7 +30,7 @@ sealed class WorldCheck : IDisposable
     /// Minimum numbers of running coroutines, early and late, in the scene that was played for the longest time. See <see
     /// cref="CoroutineCount.MinCounts"/>.
     /// </summary>
-    public (int Early, int Late)? MinCoroutineCounts => coroutineCounts.Values.MaxBy(count => count.Seconds)?.MinCounts;
+    public (int Early, int Late)? MinCoroutineCounts => coroutines.MinCounts;
 
     /// <summary>Checks the current state of the world. Called about twice per second.</summary>
     /// <param name="touchCount">Total number of touches so far.</param>
@@ -39,7 +39,7 @@ sealed class WorldCheck : IDisposable
     {
         transforms.Inspect();
         health.Inspect();
-        CountCoroutines();
+        coroutines.Inspect();
         standstill.Inspect(transforms.StateHash, touchCount, targetCount);
     }
 
@@ -50,21 +50,6 @@ sealed class WorldCheck : IDisposable
     public void UpdateHealthy() => health.UpdateHealthy();
 
     public void Dispose() => Log.LineWritten -= AddLoggedError;
-
-    // Each combination of loaded scenes is only compared with itself, since some scenes need far more coroutines than others.
-    void CountCoroutines()
-    {
-        double now = Time.UnscaledNow;
-        string scenes = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsOnScreen).Select(static scene => scene.Name));
-        if (!coroutineCounts.TryGetValue(scenes, out var count))
-        {
-            count = new();
-            coroutineCounts[scenes] = count;
-        }
-        count.AddSample(Coroutines.Count, now - lastCountTime);
-        lastCountTime = now;
-        if (count.IsLeaking) faults.Add($"Routines pile up in {scenes}: at first {count.MinCounts!.Value.Early} were enough");
-    }
 
     void AddLoggedError(Log.Line line)
     {

@@ -12,14 +12,13 @@ public sealed class SoundGroup
     readonly List<PlayingSound> sounds = [];
     readonly SoundTraits traits;
     double lastStart = -1;
-    float level = 1;
     int nextVariant;
-    string? startedEvent;
-    string? endedEvent;
 
     internal SoundGroup(string name)
     {
         Name = name;
+        StartedEventName = name + "_started";
+        EndedEventName = name + "_ended";
         traits = Sound.Library.GetTraits(name);
         Bus = traits.Bus is { } busName ? Sound.GetBus(busName) : Sound.GetKindBus(traits.Kind);
         Bus.Kind = traits.Kind;
@@ -42,12 +41,15 @@ public sealed class SoundGroup
     public IReadOnlyList<PlayingSound> Sounds => sounds;
 
     /// <summary>Name of the event that is fired when a sound of the group starts.</summary>
-    public string StartedEventName => startedEvent ??= Name + "_started";
+    public string StartedEventName { get; }
 
     /// <summary>Name of the event that is fired when a sound of the group ends, for whatever reason.</summary>
-    public string EndedEventName => endedEvent ??= Name + "_ended";
+    public string EndedEventName { get; }
 
-    internal float Level => level;
+    /// <summary>Current volume, which follows <see cref="Volume"/> and <see cref="IsMuted"/> smoothly.</summary>
+    internal float Level { get; private set; } = 1;
+
+    float TargetVolume => IsMuted ? 0 : Volume;
 
     /// <summary>Starts a sound of the group. If one has only just started, returns that sound instead.</summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
@@ -56,7 +58,7 @@ public sealed class SoundGroup
         bool hasJustStarted = !traits.Loops && start - lastStart < MinInterval;
         if (hasJustStarted && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
         lastStart = start;
-        if (sounds.Count == 0) level = TargetVolume;
+        if (sounds.Count == 0) Level = TargetVolume;
         var clip = TakeNextVariant();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(start), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
@@ -115,7 +117,7 @@ public sealed class SoundGroup
     internal void Step()
     {
         const float MaxChange = 1f / 12;
-        level += Math.Clamp(TargetVolume - level, -MaxChange, MaxChange);
+        Level += Math.Clamp(TargetVolume - Level, -MaxChange, MaxChange);
     }
 
     /// <summary>
@@ -134,6 +136,4 @@ public sealed class SoundGroup
     /// </summary>
     static Scene? OwnerSceneOf(Transform? target) =>
         target?.Object.Scene ?? (SceneScope.Current is { IsIsolated: true } ? SceneScope.Current : null);
-
-    float TargetVolume => IsMuted ? 0 : Volume;
 }

@@ -58,6 +58,7 @@ public static class World
         Scenes.Reset();
         Coroutines.Reset();
         DelayedCalls.Reset();
+        DestroyTokens.Reset();
         ReactiveStreams.Reset();
         Tweens.Reset();
         Animators.Reset();
@@ -128,7 +129,7 @@ public static class World
         Sound.Step();
         Coroutines.StepFrameEnd();
         DestroyQueue.DestroyAll();
-        ReactiveStreams.CancelDestroyed();
+        DestroyTokens.CancelDestroyed();
     }
 
     /// <summary>Notifies all components that the window has gained or lost the focus.</summary>

@@ -6,9 +6,9 @@ public sealed class InputScriptTests
     public void Recorded_input_can_be_replayed()
     {
         var recordedPlay = PlaySession.Open<Yard>();
-        var script = InputScript.StartRecording();
+        var recorder = new InputRecorder();
         recordedPlay.Tap("Ball").Wait(.3f).Drag("Ball", new Vector3(-1, 1, 0)).PressKey(Key.Back);
-        script.StopRecording();
+        var script = recorder.Stop();
         var expectedPosition = recordedPlay.Find("Ball").Transform.Position;
 
         var replay = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Wait(.1f);

@@ -67,10 +67,16 @@ public class DeepLinkToContentController : Component
             if (!load.IsDone) yield return Wait.For(load);
             contentController = load.Asset;
         }
-        if (!link.TryGetValue(scopeKey, out string? scope) || scope != contentScope) yield break;
-        if (!link.TryGetValue(contentIdKey, out string? contentId)) yield break;
+        if (GetContentId(link) is not { } contentId) yield break;
         Log.Info($"[Deeplink]Link parameters contentScope content contentId {contentId}");
         Log.Info("[Deeplink] Loading content contentId");
         contentController?.DisplayContent(contentId, deepLink: false);
+    }
+
+    // Returns the ID of the activity that a deep link refers to, or null if the link refers to something else.
+    static string? GetContentId(IDeepLink link)
+    {
+        bool isContentLink = link.TryGetValue(scopeKey, out string? scope) && scope == contentScope;
+        return isContentLink && link.TryGetValue(contentIdKey, out string? contentId) ? contentId : null;
     }
 }

@@ -60,16 +60,18 @@ public class UserDialogView : ModalView
     {
         SetLabel(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
         SetLabel(negativeButton, NegativeTerm);
-        var positive = positiveButton.Rect;
-        var negative = negativeButton.Rect;
         bool isPositiveLast = OffersLater || buttons == DialogButtonOptions.NoYes;
-        if (isPositiveLast)
-            (positive.AnchoredPosition, negative.AnchoredPosition) = (negative.AnchoredPosition, positive.AnchoredPosition);
-        else if (buttons == DialogButtonOptions.Ok)
-        {
-            positive.AnchoredPosition = (positive.AnchoredPosition + negative.AnchoredPosition) / 2;
-            negative.Object.IsActive = false;
-        }
+        if (isPositiveLast) SwapButtons(positiveButton.Rect, negativeButton.Rect);
+        else if (buttons == DialogButtonOptions.Ok) ShowOnlyPositiveButton();
+    }
+
+    static void SwapButtons(UiRect a, UiRect b) => (a.AnchoredPosition, b.AnchoredPosition) = (b.AnchoredPosition, a.AnchoredPosition);
+
+    // Hides the negative button, and centres the positive one.
+    void ShowOnlyPositiveButton()
+    {
+        positiveButton.Rect.AnchoredPosition = (positiveButton.Rect.AnchoredPosition + negativeButton.Rect.AnchoredPosition) / 2;
+        negativeButton.Object.IsActive = false;
     }
 
     static void SetLabel(UiButton button, string term) =>

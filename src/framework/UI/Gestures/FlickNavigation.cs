@@ -81,6 +81,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     PanelRow Row => panelRow ??= new(panels);
 
+    CarouselArrows Arrows => new(leftArrow, rightArrow, panels.Count);
+
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
     public void OnPointerDown(PointerEvent pointer)
@@ -182,8 +184,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             breadCrumbs.Add(panels.Count, breadCrumbPrefab, breadCrumbsPanel, BreadCrumbClicked);
         currentTargetPos = initTargetPos;
         SetFocus(initTargetPos);
-        ConnectArrow(leftArrow, -1);
-        ConnectArrow(rightArrow, 1);
+        Arrows.Connect(SideNavClicked);
     }
 
     protected override void OnEnabled() => touch = null;
@@ -194,8 +195,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (nearest == lastIndex) return;
         lastIndex = nearest;
         breadCrumbs.Select(nearest);
-        EnableArrow(leftArrow, nearest != 0);
-        EnableArrow(rightArrow, nearest != panels.Count - 1);
+        // Arrows that are no longer available are hidden when the carousel has stopped.
+        Arrows.EnableAvailable(nearest);
         onFocusChange?.Invoke(nearest);
     }
 
@@ -204,14 +205,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         var centrePanel = panels[Row.NearestIndex];
         return centrePanel.Contains(position) ? centrePanel.Object.Get<FlickMenuPanel>() : null;
-    }
-
-    // Enables the arrow if there is another panel in its direction. Otherwise, disables it, and hides it once the carousel has stopped.
-    static void EnableArrow(UiButton? arrow, bool isEnabled)
-    {
-        if (arrow is null) return;
-        if (isEnabled) arrow.Object.IsActive = true;
-        arrow.IsInteractable = isEnabled;
     }
 
     // Scales the panels and determines their spacing, so that the neighbours of the panel in the centre are partly visible.
@@ -225,25 +218,22 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         }
         foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
         float panelWidth = scale * panels[0].Width;
-        float aspect = Screen.Size.X / Screen.Size.Y;
-        float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
-        float peekAmount = peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
-        Row.Spacing = (wraperRect.Width + panelWidth) * .5f - peekAmount * panelWidth;
+        Row.Spacing = (wraperRect.Width + panelWidth) * .5f - GetPeekAmount() * panelWidth;
     }
 
-    void ConnectArrow(UiButton? arrow, int direction)
+    // Returns the visible fraction of the panels beside the centre, which depends on the aspect ratio of the screen.
+    float GetPeekAmount()
     {
-        if (arrow is null) return;
-        arrow.ClearClicked();
-        arrow.Clicked += () => SideNavClicked(direction);
+        float aspect = Screen.Size.X / Screen.Size.Y;
+        float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
+        return peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
     }
 
     void StartGlide(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
 
     void FinishGlide(int index)
     {
-        if (leftArrow is not null) leftArrow.Object.IsActive = index != 0;
-        if (rightArrow is not null) rightArrow.Object.IsActive = index != panels.Count - 1;
+        Arrows.ShowAvailable(index);
         onPanelsSettle?.Invoke(index);
     }
 }

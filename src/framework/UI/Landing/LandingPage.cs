@@ -48,7 +48,7 @@ public class LandingPage : Component
         // This prevents the back button from returning from the main menu to the title screen.
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);
-        DisableButtons();
+        EndInteraction();
         startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
         After(.35f, () =>
         {
@@ -103,12 +103,33 @@ public class LandingPage : Component
     protected override void OnDestroyed()
     {
         pulse?.Cancel();
-        navigation.OnUiOpened -= HandleUIOpened;
-        navigation.OnCrossPromoOpened -= HandleCrossPromoOpened;
-        navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
+        RemoveListeners();
     }
 
-    void DisableButtons()
+    IEnumerator<Wait> PlayIntro()
+    {
+        landingCanvas.Reset();
+        if (BackgroundMusic.IsAllowed) music.FadeIn();
+        FadeInThen(null);
+        AddListeners();
+        yield return Wait.Seconds(.5f);
+
+        sfx.PlayOneShot(brickBlast);
+        foreach (var brick in brickObjects) BrickBurst.FlyToTarget(brick);
+        yield return Wait.Seconds(2);
+
+        BeginInteraction();
+    }
+
+    void BeginInteraction()
+    {
+        pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
+        landingCanvas.EnableSidePanelDisplay();
+        navigation.parentCenterButton.Object.IsActive = true;
+        isReady = true;
+    }
+
+    void EndInteraction()
     {
         pulse?.Cancel();
         fullScreenButton.IsInteractable = false;
@@ -117,24 +138,18 @@ public class LandingPage : Component
         coverImage.Object.IsActive = true;
     }
 
-    IEnumerator<Wait> PlayIntro()
+    void AddListeners()
     {
-        landingCanvas.Reset();
-        if (BackgroundMusic.IsAllowed) music.FadeIn();
-        FadeInThen(null);
         navigation.OnUiOpened += HandleUIOpened;
         navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
         navigation.OnCrossPromoClosed += HandleCrossPromoClosed;
-        yield return Wait.Seconds(.5f);
+    }
 
-        sfx.PlayOneShot(brickBlast);
-        foreach (var brick in brickObjects) BrickBurst.FlyToTarget(brick);
-        yield return Wait.Seconds(2);
-
-        pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
-        landingCanvas.EnableSidePanelDisplay();
-        navigation.parentCenterButton.Object.IsActive = true;
-        isReady = true;
+    void RemoveListeners()
+    {
+        navigation.OnUiOpened -= HandleUIOpened;
+        navigation.OnCrossPromoOpened -= HandleCrossPromoOpened;
+        navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
     }
 
     /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>

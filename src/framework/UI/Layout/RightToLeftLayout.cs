@@ -26,14 +26,20 @@ public class RightToLeftLayout : Component
     {
         if (element.Object.Get<UiRect>() is { } rect && (!isInLayout || rect.IgnoresLayout)) MirrorRect(rect);
         if (element.Object.Get<UiLabel>() is { } label) label.Align = Mirrored(label.Align);
-        // Mirrors the rotation. An arrow also points in the opposite direction.
+        MirrorRotation(element);
+        var layout = element.Object.Get<UiLayout>();
+        if (layout is not null) MirrorLayout(layout);
+        bool mirrorsItsChildren = element.Object.Get<RightToLeftLayout>() is not null;
+        if (mirrorsItsChildren) return;
+        foreach (var child in element.Children) Mirror(child, isInLayout: layout is not null);
+    }
+
+    // Mirrors the rotation of a UI element. An arrow also points in the opposite direction.
+    static void MirrorRotation(Transform element)
+    {
         bool isArrow = element.Object.Get<UiImage>()?.Texture == UiTextures.Arrow;
         float baseAngle = isArrow ? 180 : 0;
         element.LocalEulerAngles = element.LocalEulerAngles with { Z = baseAngle - element.LocalEulerAngles.Z };
-        var layout = element.Object.Get<UiLayout>();
-        if (layout is not null) MirrorLayout(layout);
-        if (element.Object.Get<RightToLeftLayout>() is not null) return;
-        foreach (var child in element.Children) Mirror(child, layout is not null);
     }
 
     static void MirrorLayout(UiLayout layout)

@@ -42,7 +42,7 @@ public class SceneRevealTransition : Component
     {
         if (!IsEnabled || transitionMaterial is not { } material)
         {
-            observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
+            observer.OnCompleted(Result.Failure(new InvalidOperationException("The scene is not covered by a transition overlay.")));
             return Disposable.Empty;
         }
         // Uses unscaled time, because a popup for parents can pause the game in the first seconds.

@@ -101,14 +101,7 @@ public class MainMenu : Component
     public void HandleHardwareBackButton()
     {
         if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene) return;
-        if (NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
-        isExitPromptOpen = true;
-        string question = Languages.Translate("UI/ui_exit_prompt");
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
-        {
-            if (result == DialogResult.Yes) World.Quit();
-            if (IsAlive) After(.25f, () => isExitPromptOpen = false);
-        });
+        if (!NavigationService.Instance.HasHandledBackKey && !isExitPromptOpen) ShowExitPrompt();
     }
 
     /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
@@ -140,10 +133,7 @@ public class MainMenu : Component
     protected override void OnEnabled()
     {
         ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
-        var products = platformFilter.FilterProducts(iapItems);
-        var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
-        menu.SetContent(ApplyOrder(products, savedOrder));
-        menu.SnapToChildIndex(MenuStartPosition.Choose(menu, LastButtonIndex));
+        FillMenu();
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
@@ -210,6 +200,14 @@ public class MainMenu : Component
         recentlyViewedProduct = null;
     }
 
+    void FillMenu()
+    {
+        var products = platformFilter.FilterProducts(iapItems);
+        var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
+        menu.SetContent(ApplyOrder(products, savedOrder));
+        menu.SnapToChildIndex(MenuStartPosition.Choose(menu, LastButtonIndex));
+    }
+
     // Activities that are missing from the stored order have the index -1, so that new activities come first.
     static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
@@ -219,6 +217,17 @@ public class MainMenu : Component
         inAppReviewController.ShowInAppReview();
         yield return Wait.Seconds(.3f);
         DisplayRecommendations(recentlyViewedProduct);
+    }
+
+    void ShowExitPrompt()
+    {
+        isExitPromptOpen = true;
+        string question = Languages.Translate("UI/ui_exit_prompt");
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
+        {
+            if (result == DialogResult.Yes) World.Quit();
+            if (IsAlive) After(.25f, () => isExitPromptOpen = false);
+        });
     }
 
     void GoToLandingPage()

@@ -30,16 +30,6 @@ public class MainMenuDataSave
         }
     }
 
-    // Keeps a copy of the damaged file, and saves a complete order.
-    MobbiIAPProductID[] RepairOrder(MobbiIAPProductID[] order, IEnumerable<MobbiIAPProductID> knownIds, string damage)
-    {
-        Log.Warning($"[MainMenuDataSave] {OrderPath} is damaged and is kept as {Path.GetFileName(OrderPath)}.broken: {damage}");
-        Files.BackUpBroken(OrderPath);
-        MobbiIAPProductID[] completeOrder = [.. order.Union(knownIds)];
-        SaveMainMenuOrder(completeOrder);
-        return completeOrder;
-    }
-
     /// <summary>
     /// Saves the order of the activities in the main menu. The file is written atomically, so that it is never incomplete.
     /// </summary>
@@ -57,6 +47,16 @@ public class MainMenuDataSave
         }
     }
 
+    // Keeps a copy of the damaged file, and saves a complete order.
+    MobbiIAPProductID[] RepairOrder(MobbiIAPProductID[] order, IEnumerable<MobbiIAPProductID> knownIds, string damage)
+    {
+        Log.Warning($"[MainMenuDataSave] {OrderPath} is damaged and is kept as {Path.GetFileName(OrderPath)}.broken: {damage}");
+        Files.BackUpBroken(OrderPath);
+        MobbiIAPProductID[] completeOrder = [.. order.Union(knownIds)];
+        SaveMainMenuOrder(completeOrder);
+        return completeOrder;
+    }
+
     // Returns the activity IDs up to the first damaged part of the file, without duplicates.
     static MobbiIAPProductID[] Read(byte[] json, out string? damage)
     {
@@ -68,14 +68,22 @@ public class MainMenuDataSave
             var reader = new Utf8JsonReader(json, isFinalBlock: false, default);
             while (reader.Read())
             {
-                if (reader.CurrentDepth != 1) continue;
-                if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int id)) damage = "An entry is no activity number.";
-                else if (order.Contains((MobbiIAPProductID)id)) damage = "An activity occurs twice.";
-                else order.Add((MobbiIAPProductID)id);
+                bool isEntry = reader.CurrentDepth == 1;
+                if (isEntry) damage = AddEntry(ref reader, order) ?? damage;
             }
             if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) damage = "The list is incomplete.";
         }
         catch (JsonException error) { damage = error.Message; }
         return [.. order];
+    }
+
+    // Adds the activity ID at the reader's position to the order. Returns null, or what is wrong with the entry.
+    static string? AddEntry(ref Utf8JsonReader reader, List<MobbiIAPProductID> order)
+    {
+        if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int number)) return "An entry is no activity number.";
+        var id = (MobbiIAPProductID)number;
+        if (order.Contains(id)) return "An activity occurs twice.";
+        order.Add(id);
+        return null;
     }
 }

@@ -6,19 +6,8 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
-    readonly record struct ExpressionData(Vector3 Expression, float Duration);
-
     // How long the eyes are closed during a blink, in seconds.
     const float blinkDelay = .15f;
-
-    readonly Stack<ExpressionData> expressionStack = new();
-    Vector3 defaultExpression = HumanExpression.Smiling;
-    FaceSelector? faceSelector;
-
-    // Coroutine that removes the top expression from the stack when its duration is over.
-    Coroutine? expressionTimeout;
-    Coroutine? blinking;
-    bool areEyesClosed;
 
     /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
@@ -30,6 +19,17 @@ public abstract class AbstractHumanFace : Component
 
     /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
     public Transform faceExpressionTracker = null!;
+
+    readonly Stack<ExpressionData> expressionStack = new();
+    Vector3 defaultExpression = HumanExpression.Smiling;
+    FaceSelector? faceSelector;
+
+    // Coroutine that removes the top expression from the stack when its duration is over.
+    Coroutine? expressionTimeout;
+    Coroutine? blinking;
+    bool areEyesClosed;
+
+    readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
     public Vector3 DefaultExpression
     {
@@ -48,7 +48,7 @@ public abstract class AbstractHumanFace : Component
     {
         if (overwriteAllPrevious) expressionStack.Clear();
         expressionStack.Push(new(humanExpression, duration));
-        Restart(ref expressionTimeout, OverrideExpressionRoutine(duration));
+        RestartTimeout();
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public abstract class AbstractHumanFace : Component
     {
         expressionTimeout?.Stop();
         expressionStack.TryPop(out _);
-        if (expressionStack.TryPeek(out var next)) Restart(ref expressionTimeout, OverrideExpressionRoutine(next.Duration));
+        if (expressionStack.Count > 0) RestartTimeout();
         else faceSelector?.SetPosition(defaultExpression);
     }
 
@@ -93,7 +93,7 @@ public abstract class AbstractHumanFace : Component
     {
         faceSelector?.SetPositionImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
-        if (expressionStack.TryPeek(out var top)) Restart(ref expressionTimeout, OverrideExpressionRoutine(top.Duration));
+        if (expressionStack.Count > 0) RestartTimeout();
         Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
     }
 
@@ -108,6 +108,9 @@ public abstract class AbstractHumanFace : Component
         if (expressionStack.TryPeek(out var top)) faceSelector?.SetPosition(top.Expression);
         if (faceSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
     }
+
+    // Starts the duration of the top facial expression.
+    void RestartTimeout() => Restart(ref expressionTimeout, OverrideExpressionRoutine(expressionStack.Peek().Duration));
 
     // Coroutine that removes the top facial expression from the stack after a delay in seconds.
     IEnumerator<Wait> OverrideExpressionRoutine(float duration)

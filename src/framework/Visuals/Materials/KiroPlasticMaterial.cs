@@ -8,6 +8,11 @@ public class KiroPlasticMaterial : Component
 {
     const float FloatTolerance = .0001f;
 
+    // Gloss of shiny plastic, which is the default.
+    const float PlasticSmoothness = .7f;
+    const float PlasticSmoothness2 = .35f;
+    static readonly RgbaColour plasticSpecularColor2 = new(1, 1, 1, Alpha: .078f);
+
     internal static readonly PropertyId bumpMapId = "_BumpMap";
     internal static readonly PropertyId shadowMapId = "_ShadowMap";
 
@@ -29,10 +34,10 @@ public class KiroPlasticMaterial : Component
     Vector2 decalTiling = Vector2.One;
     Vector2 decalOffset;
     RgbaColour specularColor = RgbaColour.White;
-    RgbaColour specularColor2 = new(1, 1, 1, Alpha: .078f);
-    float smoothness = .7f;
+    RgbaColour specularColor2 = plasticSpecularColor2;
+    float smoothness = PlasticSmoothness;
     float width = 1;
-    float smoothness2 = .35f;
+    float smoothness2 = PlasticSmoothness2;
     float width2 = 10;
     float bumpAmount = 1;
     float bakeMultiplier = .33f;
@@ -240,10 +245,10 @@ public class KiroPlasticMaterial : Component
 
     void SetPlasticGloss()
     {
-        Smoothness = .7f;
+        Smoothness = PlasticSmoothness;
         SpecularColor = RgbaColour.White;
-        Smoothness2 = .35f;
-        SpecularColor2 = new(1, 1, 1, Alpha: .078f);
+        Smoothness2 = PlasticSmoothness2;
+        SpecularColor2 = plasticSpecularColor2;
     }
 
     void SetTexture(ref Texture? field, Texture? texture)

@@ -151,7 +151,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
         float rotation = 360 * GameRandom.Range(-1, 1f);
         HandlePictureLeaving();
-        yield return Wait.For(pictures[slot].FlyOut(path, rotation, wasSwiped: !easeIn));
+        yield return Wait.For(pictures[slot].FlyOut(path, rotation, easeIn));
         Hide(slot);
     }
 }

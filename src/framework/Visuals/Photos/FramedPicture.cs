@@ -49,14 +49,14 @@ sealed class FramedPicture(UiRect rect, AbstractPhotoEffect effect)
 
     /// <summary>Coroutine that moves the photo off the screen and rotates it.</summary>
     /// <param name="rotation">Total rotation in degrees.</param>
-    /// <param name="wasSwiped">Whether the photo moves at a constant speed. If false, it accelerates.</param>
-    public IEnumerator<Wait> FlyOut(Vector2 path, float rotation, bool wasSwiped)
+    /// <param name="easeIn">Whether the photo accelerates. If false, it moves at a constant speed, as if swiped away.</param>
+    public IEnumerator<Wait> FlyOut(Vector2 path, float rotation, bool easeIn)
     {
         Vector2 start = rect.AnchoredPosition;
         float startAngle = rect.Transform.LocalEulerAngles.Z;
         yield return effect.Over(LeaveTime, progress =>
         {
-            float distance = wasSwiped ? SwipeSpeed * progress : Easing.Cubic.In(progress);
+            float distance = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
             rect.AnchoredPosition = start + path * distance;
             rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * distance);
         });

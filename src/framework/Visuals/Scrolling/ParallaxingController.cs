@@ -9,13 +9,6 @@ public class ParallaxingController : Component
     /// <summary>Height of the scenery tiles in the most distant layer, in units.</summary>
     const float DistantHeight = 5;
 
-    IActiveSceneCheck? activeSceneCheck;
-    (ParallaxingElement[] Tiles, float Speed)[] layers = [];
-    float? speedMultiplier;
-
-    /// <summary>Direction in which the scenery scrolls.</summary>
-    public enum Direction { Left, Right, Null }
-
     public Direction direction;
 
     /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the sub-scene is shown.</summary>
@@ -23,35 +16,15 @@ public class ParallaxingController : Component
 
     public Elements elements = new();
 
+    IActiveSceneCheck? activeSceneCheck;
+    Layer[] layers = [];
+    float? speedMultiplier;
+
+    /// <summary>Direction in which the scenery scrolls.</summary>
+    public enum Direction { Left, Right, Null }
+
     /// <summary>Whether the scenery currently scrolls. By default, true while its sub-scene is shown.</summary>
     protected virtual bool IsScrolling => activeSceneCheck is { IsActiveScene: true };
-
-    /// <summary>Parallax layers of the scenery: the parent object of each layer, and its tiles from left to right.</summary>
-    public sealed class Elements
-    {
-        /// <summary>
-        /// Increase in the speed of a parallax layer for each unit of distance in front of <see cref="MaxZDepth"/>, in units per second.
-        /// </summary>
-        public float GeneralParallaxMultiplier = .06f;
-
-        /// <summary>Width of a scenery tile in units.</summary>
-        public float ElementSpriteWidth = 15;
-
-        /// <summary>Local z coordinate at which a parallax layer does not scroll. Nearer layers are faster.</summary>
-        public float MaxZDepth = 30;
-
-        public Transform? DistantBackgroundLayer;
-        public Transform? BackgroundLayer;
-        public Transform? MidgroundLayer;
-        public Transform? StageMidgroundLayer;
-        public Transform? ForegroundLayer;
-
-        public ParallaxingElement[] DistantBackgroundElements = [];
-        public ParallaxingElement[] BackgroundElements = [];
-        public ParallaxingElement[] MidgroundElements = [];
-        public ParallaxingElement[] StageMidgroundElements = [];
-        public ParallaxingElement[] ForegroundElements = [];
-    }
 
     /// <summary>
     /// Returns the speed of a parallax layer, in units per second, which depends on its z coordinate. Despite its name, the method does not
@@ -92,8 +65,19 @@ public class ParallaxingController : Component
         ];
         PlaceDistantTiles();
 
-        (ParallaxingElement[] Tiles, float Speed) CreateLayer(Transform? layer, ParallaxingElement[] tiles) =>
-            (tiles, SetParallaxingSpeed(layer));
+        Layer CreateLayer(Transform? parent, ParallaxingElement[] tiles) => new(tiles, SetParallaxingSpeed(parent));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsScrolling) return;
+        foreach (var layer in layers) MoveElements(layer.Tiles, layer.Speed);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsScrolling) return;
+        foreach (var layer in layers) RepositionElements(layer.Tiles);
     }
 
     void PlaceDistantTiles()
@@ -110,15 +94,33 @@ public class ParallaxingController : Component
         }
     }
 
-    protected override void OnUpdate()
-    {
-        if (!IsScrolling) return;
-        foreach (var (tiles, speed) in layers) MoveElements(tiles, speed);
-    }
+    /// <summary>Tiles of a parallax layer, and its speed in units per second.</summary>
+    readonly record struct Layer(ParallaxingElement[] Tiles, float Speed);
 
-    protected override void OnLateUpdate()
+    /// <summary>Parallax layers of the scenery: the parent object of each layer, and its tiles from left to right.</summary>
+    public sealed class Elements
     {
-        if (!IsScrolling) return;
-        foreach (var (tiles, _) in layers) RepositionElements(tiles);
+        /// <summary>
+        /// Increase in the speed of a parallax layer for each unit of distance in front of <see cref="MaxZDepth"/>, in units per second.
+        /// </summary>
+        public float GeneralParallaxMultiplier = .06f;
+
+        /// <summary>Width of a scenery tile in units.</summary>
+        public float ElementSpriteWidth = 15;
+
+        /// <summary>Local z coordinate at which a parallax layer does not scroll. Nearer layers are faster.</summary>
+        public float MaxZDepth = 30;
+
+        public Transform? DistantBackgroundLayer;
+        public Transform? BackgroundLayer;
+        public Transform? MidgroundLayer;
+        public Transform? StageMidgroundLayer;
+        public Transform? ForegroundLayer;
+
+        public ParallaxingElement[] DistantBackgroundElements = [];
+        public ParallaxingElement[] BackgroundElements = [];
+        public ParallaxingElement[] MidgroundElements = [];
+        public ParallaxingElement[] StageMidgroundElements = [];
+        public ParallaxingElement[] ForegroundElements = [];
     }
 }

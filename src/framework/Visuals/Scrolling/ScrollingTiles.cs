@@ -1,52 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Extension methods for endlessly scrolling tiles. The tiles lie side by side, from left to right, around the origin of their layer.
+/// Scrolls tiles endlessly. The tiles lie side by side, from left to right, around the origin of their layer. See <see
+/// cref="ScrollingTileBuilding.AddTiles"/>.
 /// </summary>
 public static class ScrollingTiles
 {
-    /// <summary>Adds tiles to a layer and returns them.</summary>
-    /// <param name="furnish">Adds the scenery to a tile, around its centre. Receives the tile and its index.</param>
-    /// <param name="width">Width of a tile in units.</param>
-    public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish, int count = 3)
-    {
-        var tiles = new ParallaxingElement[count];
-        for (int i = 0; i < count; i++)
-        {
-            float x = (i - (count - 1) / 2f) * width;
-            tiles[i] = layer.AddChild($"Tile {i + 1}", new(x, 0, 0)).Add<ParallaxingElement>();
-            furnish(tiles[i], i);
-        }
-        return tiles;
-    }
-
-    /// <summary>
-    /// Adds an object that the tile shows or hides at random. By default, it is shown with a probability of two thirds. The object keeps
-    /// its local position.
-    /// </summary>
-    public static void AddOptional(this ParallaxingElement tile, SceneObject sceneObject)
-    {
-        sceneObject.Transform.SetParent(tile.Transform, keepWorld: false);
-        tile.randomElements = [.. tile.randomElements, sceneObject.Transform];
-    }
-
-    /// <summary>
-    /// Adds several variants of an object to a tile, which shows one of them at a time. The variants keep their local positions.
-    /// </summary>
-    /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
-    public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
-    {
-        var variants = tile.Object.AddChild("One of several").Add<SceneryVariants>();
-        variants.randomObjects = things;
-        variants.overrideEnabled = !mayBeEmpty;
-        foreach (var sceneObject in things)
-        {
-            sceneObject.Transform.SetParent(variants.Transform, keepWorld: false);
-            sceneObject.IsActive = sceneObject == things[0];
-        }
-        tile.AddOptional(variants.Object);
-    }
-
     public static void Move(ParallaxingElement[] tiles, float distance)
     {
         foreach (var tile in tiles) tile.Transform.LocalPosition = tile.Transform.LocalPosition.Add(x: distance);

@@ -147,11 +147,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        for (int i = 0; i < PoolSize; i++)
-        {
-            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
-            particlePool.Enqueue(drop.Require<RainDrops>());
-        }
+        FillPool();
         EnableCloud();
         hasStarted = true;
     }
@@ -171,6 +167,15 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     protected override void OnDestroyed() => ClearDrops();
 
+    void FillPool()
+    {
+        for (int i = 0; i < PoolSize; i++)
+        {
+            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
+            particlePool.Enqueue(drop.Require<RainDrops>());
+        }
+    }
+
     /// <summary>Starts the rain or snow. It stops after <see cref="stopRainDelay"/> seconds.</summary>
     void StartRain()
     {
@@ -188,15 +193,19 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     {
         while (true)
         {
-            if (GetDrop() is { } drop)
-            {
-                drop.SetColor(dropColor);
-                drop.Completed += ReleaseDrop;
-                drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-.5f, .5f));
-                drop.Transform.LocalScale = new(GameRandom.Range(.55f, .85f));
-            }
+            EmitDrop();
             yield return Wait.Seconds(dropSpawnTime);
         }
+    }
+
+    // Lets a drop fall from a random position. Has no effect if all drops are in use.
+    void EmitDrop()
+    {
+        if (GetDrop() is not { } drop) return;
+        drop.SetColor(dropColor);
+        drop.Completed += ReleaseDrop;
+        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-.5f, .5f));
+        drop.Transform.LocalScale = new(GameRandom.Range(.55f, .85f));
     }
 
     void ChooseDropModel()

@@ -9,6 +9,9 @@ public class ProceduralWater : Component
     // Maximum time step of the water simulation per frame, in seconds.
     const float MaxTimeStep = .0167f;
 
+    // Average height of the tide above the object's position, in units.
+    const float AverageTideHeight = -.25f;
+
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
 
@@ -143,11 +146,7 @@ public class ProceduralWater : Component
         startTime = Time.Now;
         InitWater();
         if (splashPrefab is { } template) splashes = new(template, splashPoolSize, Object.Scene);
-        if (Camera.Main is not { } camera) return;
-        float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
-        float halfWidth = height * Screen.Width / Screen.Height;
-        LeftBoundingPoint = camera.Transform.Position.X - halfWidth;
-        RightBoundingPoint = camera.Transform.Position.X + halfWidth;
+        if (Camera.Main is { } camera) SetBoundingPoints(camera);
     }
 
     // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.
@@ -173,6 +172,15 @@ public class ProceduralWater : Component
             waterMesh.SetHeight(i, tideHeight + surface.GetHeight(i));
         }
         waterMesh.Mesh.ApplyChanges();
+    }
+
+    // Sets the bounding points to the edges of the area that a camera shows.
+    void SetBoundingPoints(Camera camera)
+    {
+        float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
+        float halfWidth = height * Screen.Width / Screen.Height;
+        LeftBoundingPoint = camera.Transform.Position.X - halfWidth;
+        RightBoundingPoint = camera.Transform.Position.X + halfWidth;
     }
 
     void AddRenderers()
@@ -212,6 +220,6 @@ public class ProceduralWater : Component
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    // The whole surface slowly rises and falls, slightly below the height of the object.
-    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
+    // The whole surface slowly rises and falls, by half the height of the swell.
+    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f + AverageTideHeight;
 }

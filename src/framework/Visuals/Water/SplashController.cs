@@ -13,7 +13,7 @@ public class SplashController : Component
     /// <summary>Default sounds of a splash, for objects that have no sounds of their own.</summary>
     public SoundClip[]? genericSplashClips;
 
-    int nextIndex;
+    RoundRobin<Splash> splashOrder = new([]);
 
     /// <summary>The current controller of the splashes, or null.</summary>
     public static SplashController Instance => instances.Current!;
@@ -30,11 +30,10 @@ public class SplashController : Component
     public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {
         if (Splashes.Length == 0) return;
-        var splash = Splashes[nextIndex];
+        var splash = splashOrder.Next();
         splash.Transform.Position = splashPos;
         splash.Transform.LocalScale = new(magnitude);
         splash.Object.IsActive = true;
-        nextIndex = (nextIndex + 1) % Splashes.Length;
     }
 
     protected override void OnCreated()
@@ -47,6 +46,7 @@ public class SplashController : Component
             var splash = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, rotation, isActive: false);
             Splashes[i] = splash.Require<Splash>();
         }
+        splashOrder = new(Splashes);
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

@@ -10,17 +10,12 @@ sealed class WaterDrops
 
     const int MaxDrops = 64;
 
-    /// <summary>Minimum distance between the nozzle and the previous drop for a new drop to be emitted, in units.</summary>
+    /// <summary>
+    /// Distance that the first drop must have covered before more drops follow, in units. Also the minimum length of a tear in the jet.
+    /// </summary>
     const float MinDropGap = .4f;
 
     NonAllocCollection<Drop> drops = new(MaxDrops);
-
-    struct Drop
-    {
-        public Vector3 position;
-        public Vector3 velocity;
-        public float aliveTime;
-    }
 
     public int Count => drops.Count;
 
@@ -29,11 +24,12 @@ sealed class WaterDrops
 
     public void Clear() => drops.Clear();
 
-    /// <summary>Emits a drop at the nozzle, if the previous drop is far enough away.</summary>
+    /// <summary>Emits a drop at the nozzle, unless the first drop of the jet is still too close to it.</summary>
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
-        bool hasRoom = drops.Count == 0 || drops.Count < MaxDrops && Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
-        if (hasRoom) drops.Unshift(new() { position = nozzle, velocity = velocity });
+        if (drops.Count == MaxDrops) return;
+        bool isNozzleFree = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
+        if (isNozzleFree) drops.Unshift(new() { position = nozzle, velocity = velocity });
     }
 
     /// <summary>Moves all drops by one frame.</summary>
@@ -90,4 +86,11 @@ sealed class WaterDrops
     // Whether the jet is interrupted before a drop, because the nozzle was moved quickly. The line ends there.
     static bool IsTorn(Vector3 previous, in Drop drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinDropGap + 2 * seconds * drop.velocity.Length();
+
+    struct Drop
+    {
+        public Vector3 position;
+        public Vector3 velocity;
+        public float aliveTime;
+    }
 }

@@ -125,13 +125,19 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     void UpdatePositions()
     {
-        int count = cells.Count;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < cells.Count; i++)
         {
-            // The distance is measured in the shorter direction around the loop.
-            float offset = (i - cellPosition + count / 2f).Wrapped(count) - count / 2f;
+            float offset = GetOffsetFromCentre(i);
+            float positionInView = .5f + offset / 2;
             cells[i].Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
-            cells[i].OnPositionUpdated(.5f + offset / 2);
+            cells[i].OnPositionUpdated(positionInView);
         }
+    }
+
+    // Returns the distance of a banner from the centre as a number of banners, in the shorter direction around the loop.
+    float GetOffsetFromCentre(int index)
+    {
+        float halfLoop = cells.Count / 2f;
+        return (index - cellPosition + halfLoop).Wrapped(cells.Count) - halfLoop;
     }
 }

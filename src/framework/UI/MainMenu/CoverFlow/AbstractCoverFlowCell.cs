@@ -34,20 +34,19 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
     public virtual void SetActive(bool value, SceneObject? owner = null)
     {
         IsActive = value;
-        if (value)
-        {
-            if (owner is not null) Transform.SetParent(owner.Transform, keepWorld: false);
-        }
-        else
-        {
-            Data = null;
-            Index = 0;
-            FlowIndexOffset = 0;
-            Transform.Parent = null;
-        }
+        if (!value) Reset();
+        else if (owner is not null) Transform.SetParent(owner.Transform, keepWorld: false);
         Object.IsActive = value;
     }
 
     // Taps are handled by the layout, which knows the cell in the centre.
     protected override void HandleTap() { }
+
+    void Reset()
+    {
+        Data = null;
+        Index = 0;
+        FlowIndexOffset = 0;
+        Transform.Parent = null;
+    }
 }

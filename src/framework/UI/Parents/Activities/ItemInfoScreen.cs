@@ -24,13 +24,9 @@ public class ItemInfoScreen : Component
     {
         ScreenViews.LogScreenView(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
         activityData = itemData;
-        titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
-        sceneText.Text = itemData.NumScenesString;
-        activityDescriptionText.Text = itemData.ShortDescriptionString;
-        Utils.DestroyAllChildren(loadedContentContainer);
-        Assets.Get<IPrefab>(itemData.DescriptionTemplate)?.Instantiate(loadedContentContainer);
-        if (Assets.Has<Texture>(itemData.ImagePath)) activityIconImage.Texture = Assets.Get<Texture>(itemData.ImagePath);
-        else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
+        ShowTexts(itemData);
+        ShowDescription(itemData);
+        ShowIcon(itemData);
     }
 
     public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
@@ -47,5 +43,24 @@ public class ItemInfoScreen : Component
         Utils.DestroyAllChildren(loadedContentContainer);
         // The button is shown here and not in Back, because the hardware back button also closes the screen.
         VantaroButtonManager.Instance?.ShowVantaroButton();
+    }
+
+    void ShowTexts(IAPProductData itemData)
+    {
+        titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
+        sceneText.Text = itemData.NumScenesString;
+        activityDescriptionText.Text = itemData.ShortDescriptionString;
+    }
+
+    void ShowDescription(IAPProductData itemData)
+    {
+        Utils.DestroyAllChildren(loadedContentContainer);
+        Assets.Get<IPrefab>(itemData.DescriptionTemplate)?.Instantiate(loadedContentContainer);
+    }
+
+    void ShowIcon(IAPProductData itemData)
+    {
+        if (Assets.Has<Texture>(itemData.ImagePath)) activityIconImage.Texture = Assets.Get<Texture>(itemData.ImagePath);
+        else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
     }
 }
