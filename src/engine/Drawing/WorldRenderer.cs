@@ -73,7 +73,10 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         portraits.Release();
-        foreach (var part in (IDisposable[])[cameraRenderer, waitingScenes, overlays, resources]) part.Dispose();
+        cameraRenderer.Dispose();
+        waitingScenes.Dispose();
+        overlays.Dispose();
+        resources.Dispose();
         if (Current == this) Current = null;
     }
 
