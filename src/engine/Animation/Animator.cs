@@ -85,8 +85,7 @@ public sealed class Animator : Component
     /// <summary>
     /// Sets a trigger, which remains set until a state consumes it or <see
     /// cref="AnimatorParameterExtensions.ResetTrigger(Animator, string)"/> is called. If the trigger does not exist, the state with the
-    /// most
-    /// similar name is played instead.
+    /// most similar name is played instead.
     /// </summary>
     public void SetTrigger(string name)
     {
@@ -217,7 +216,7 @@ public sealed class Animator : Component
     {
         if (FindPlayer(layer) is not { } player) return null;
         var similar = StateSearch.FindSimilar(name, controller, player.Layer);
-        if (similar is not null) AnimatorLog.ReportSubstitute(this, name, similar.State.Name);
+        if (similar is not null) AnimatorLog.ReportSubstitute(this, name, similar.Source.Name);
         return similar;
     }
 

@@ -113,34 +113,10 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>Returns a copy that also declares every parameter which the given states and transitions use.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states, IReadOnlyList<AnimatorTransition> transitions)
     {
-        HashSet<string> known = [.. ParseParameters().Select(parameter => parameter.Name), .. Aliases.Select(entry => entry.Alias)];
-        List<string> bools = [.. Bools];
-        List<string> floats = [.. Floats];
-        List<string> triggers = [.. Triggers];
-        foreach (var state in states)
-        {
-            AddTrigger(state.Trigger);
-            if (state.SpeedParameter is { } speed && known.Add(speed)) floats.Add(speed);
-            if (state.TimeParameter is { } time && known.Add(time)) floats.Add(time);
-            AddParametersIn($"{state.EntryCondition}|{state.ExitCondition}");
-        }
-        foreach (var transition in transitions)
-        {
-            AddTrigger(transition.Trigger);
-            AddParametersIn(transition.Condition);
-        }
-        return this with { Bools = bools, Floats = floats, Triggers = triggers };
-
-        void AddTrigger(string? trigger)
-        {
-            if (trigger is not null && known.Add(trigger)) triggers.Add(trigger);
-        }
-
-        void AddParametersIn(string condition)
-        {
-            foreach (var (name, isNumber) in AnimatorCondition.ParametersIn(condition))
-                if (known.Add(name)) (isNumber ? floats : bools).Add(name);
-        }
+        var parameters = new ParameterDeclarations(this);
+        foreach (var state in states) parameters.AddUsedBy(state);
+        foreach (var transition in transitions) parameters.AddUsedBy(transition);
+        return this with { Bools = parameters.Bools, Floats = parameters.Floats, Triggers = parameters.Triggers };
     }
 
     internal IEnumerable<AnimatorParameter> ParseParameters()

@@ -3,8 +3,6 @@ namespace Toybox;
 /// <summary>Plays a layer of an animator: selects the current state, and blends its pose with the poses of the other layers.</summary>
 sealed class AnimatorPlayer(CompiledLayer layer)
 {
-    const float DefaultBlendSeconds = .15f;
-
     readonly Pose pose = new();
     readonly StatePlayback playback = new();
     readonly CrossFade crossFade = new();
@@ -16,7 +14,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
 
     public CompiledLayer Layer => layer;
 
-    public AnimatorState? State => playback.State?.State;
+    public AnimatorState? State => playback.State?.Source;
 
     public int StateHash => playback.State?.Hash ?? 0;
 
@@ -113,14 +111,20 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         if (startProgress == 0 && next is { Clip.Loops: true } && previous?.Clip == next.Clip)
         {
             playback.ContinueAs(next);
-            if (previous.State.Name != next.State.Name) animator.SendStateChange(previous.State, next.State);
+            if (previous.Source.Name != next.Source.Name) animator.SendStateChange(previous.Source, next.Source);
             return;
         }
         transition = via;
         playback.Start(animator, next, startProgress);
+        crossFade.Begin(pose, GetBlendSeconds(next, via));
+        animator.SendStateChange(previous?.Source, next?.Source);
+    }
+
+    // The first state starts without a blend, unless the layer only adds to the pose of the layers before it.
+    float GetBlendSeconds(CompiledState? next, CompiledTransition? via)
+    {
         bool canBlend = hasPose || !layer.ReplacesPose;
-        float blendSeconds = via?.Transition.BlendSeconds ?? next?.State.BlendSeconds ?? DefaultBlendSeconds;
-        crossFade.Begin(pose, canBlend ? blendSeconds : 0);
-        animator.SendStateChange(previous?.State, next?.State);
+        if (!canBlend) return 0;
+        return via?.Source.BlendSeconds ?? next?.Source.BlendSeconds ?? AnimatorState.DefaultBlendSeconds;
     }
 }

@@ -7,6 +7,8 @@ namespace Toybox;
 /// </summary>
 public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
 {
+    internal const float DefaultBlendSeconds = .15f;
+
     /// <summary>Name by which game code refers to the state. By default, the name of the clip.</summary>
     public string Name { get; init; } = Clip.Name;
 
@@ -40,7 +42,7 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public string? TimeParameter { get; init; }
 
     /// <summary>Duration of the blend from the previous state, in seconds.</summary>
-    public float BlendSeconds { get; init; } = .15f;
+    public float BlendSeconds { get; init; } = DefaultBlendSeconds;
 
     /// <summary>
     /// How long the last pose is held before the next state begins, in seconds. Another trigger can then follow without a gap.

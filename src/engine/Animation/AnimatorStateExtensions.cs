@@ -35,7 +35,7 @@ public static class AnimatorStateExtensions
 
     /// <summary>Whether a layer is currently in the transition with the given name.</summary>
     public static bool IsTakingTransition(this Animator animator, string transition, int layer = 0) =>
-        animator.FindPlayer(layer)?.Transition?.Transition.Name == transition;
+        animator.FindPlayer(layer)?.Transition?.Source.Name == transition;
 
     /// <inheritdoc cref="IsTakingTransition(Animator, string, int)"/>
     public static bool IsTakingTransition(this Animator animator, int transition, int layer = 0) =>

@@ -14,5 +14,5 @@ public sealed record AnimatorTransition(string Name, string? From, string To) : 
     /// <summary>Whether the transition starts only after the clip of the previous state has ended.</summary>
     public bool WaitsForClipEnd { get; init; }
 
-    public float BlendSeconds { get; init; } = .15f;
+    public float BlendSeconds { get; init; } = AnimatorState.DefaultBlendSeconds;
 }

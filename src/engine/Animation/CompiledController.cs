@@ -71,7 +71,7 @@ sealed class CompiledController : ISharedOnCopy
 
     CompiledState Compile(AnimatorState state, AnimatorLayer layer) => new()
     {
-        State = state,
+        Source = state,
         Hash = Animator.Hash(state.Name),
         Trigger = OptionalIndexOf(state.Trigger),
         SpeedParameter = OptionalIndexOf(state.SpeedParameter),
@@ -86,16 +86,16 @@ sealed class CompiledController : ISharedOnCopy
 
     CompiledTransition Compile(AnimatorTransition transition, CompiledState[] states) => new()
     {
-        Transition = transition,
+        Source = transition,
         Hash = Animator.Hash(transition.Name),
         Trigger = OptionalIndexOf(transition.Trigger),
         Condition = AnimatorCondition.Parse(transition.Condition, IndexOf),
-        From = transition.From is null ? null : states.First(state => state.State.Name == transition.From),
-        To = states.First(state => state.State.Name == transition.To),
+        From = transition.From is null ? null : states.First(state => state.Source.Name == transition.From),
+        To = states.First(state => state.Source.Name == transition.To),
     };
 
     static AnimatorStateInfo InfoOf(CompiledState state, int layer) =>
-        new(state.State.Name, state.Hash, layer, state.Clip.Length, state.State.Speed, state.Clip.Loops);
+        new(state.Source.Name, state.Hash, layer, state.Clip.Length, state.Source.Speed, state.Clip.Loops);
 
     int? OptionalIndexOf(string? parameter) => parameter is null ? null : IndexOf(parameter);
 

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 sealed class CompiledState : ISharedOnCopy
 {
-    public required AnimatorState State { get; init; }
+    public required AnimatorState Source { get; init; }
 
     public required int Hash { get; init; }
 
@@ -23,13 +23,13 @@ sealed class CompiledState : ISharedOnCopy
     /// <summary>Whether a transition starts when the clip of the state ends.</summary>
     public bool ExitsAtEnd { get; init; }
 
-    public Clip Clip => State.Clip;
+    public Clip Clip => Source.Clip;
 
     /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
-    public bool IsAutomatic => Trigger is null && !State.IsOnRequest;
+    public bool IsAutomatic => Trigger is null && !Source.IsOnRequest;
 
     /// <summary>Creates a state that is not part of a layer and only starts when game code plays it.</summary>
-    public static CompiledState OnRequest(Clip clip) => new() { State = AnimatorState.OnRequest(clip), Hash = Animator.Hash(clip.Name) };
+    public static CompiledState OnRequest(Clip clip) => new() { Source = AnimatorState.OnRequest(clip), Hash = Animator.Hash(clip.Name) };
 
     public bool StartsAutomatically(float[] values) => IsAutomatic && EntryCondition.IsMet(values);
 
@@ -37,5 +37,5 @@ sealed class CompiledState : ISharedOnCopy
 
     /// <summary>Returns the current speed of the movement. 1 is the speed for which the clip was authored.</summary>
     /// <param name="values">Values of the animator's parameters.</param>
-    public float GetSpeed(float[] values) => SpeedParameter is { } parameter ? values[parameter] / State.ReferenceSpeed : 1;
+    public float GetSpeed(float[] values) => SpeedParameter is { } parameter ? values[parameter] / Source.ReferenceSpeed : 1;
 }

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Compiled form of an <see cref="AnimatorTransition"/>, with the index of its trigger.</summary>
 sealed class CompiledTransition : ISharedOnCopy
 {
-    public required AnimatorTransition Transition { get; init; }
+    public required AnimatorTransition Source { get; init; }
 
     public required int Hash { get; init; }
 
@@ -21,7 +21,7 @@ sealed class CompiledTransition : ISharedOnCopy
     /// Whether the transition starts by itself. Otherwise, it only defines the name and blend time of a change that the states' conditions
     /// cause.
     /// </summary>
-    public bool IsActive => Trigger is not null || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
+    public bool IsActive => Trigger is not null || Source.WaitsForClipEnd || Source.Condition.Length > 0;
 
     /// <summary>Whether the conditions of the transition are met.</summary>
     /// <param name="hasClipEnded">Whether the clip of the current state has ended.</param>
@@ -31,7 +31,7 @@ sealed class CompiledTransition : ISharedOnCopy
     {
         if (!IsActive) return false;
         bool leavesCurrentState = From is null || From == current;
-        if (!leavesCurrentState || Transition.WaitsForClipEnd && !hasClipEnded) return false;
+        if (!leavesCurrentState || Source.WaitsForClipEnd && !hasClipEnded) return false;
         bool isTriggered = Trigger is not { } trigger || values[trigger] != 0;
         return isTriggered && Condition.IsMet(values);
     }

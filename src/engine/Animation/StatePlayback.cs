@@ -27,8 +27,15 @@ sealed class StatePlayback
     public bool HasClipEnded => State is not null && time >= State.Clip.Length;
 
     /// <summary>Whether the clip has ended and its last pose has been held for the duration that is set in the state.</summary>
-    public bool HasHoldEnded => State is { TimeParameter: null, Clip: { Loops: false } clip, State: var state }
-        && time >= clip.Length + state.HoldSeconds * state.Speed;
+    public bool HasHoldEnded
+    {
+        get
+        {
+            if (State is null || State.TimeParameter is not null || State.Clip.Loops) return false;
+            float heldClipTime = State.Source.HoldSeconds * State.Source.Speed;
+            return time >= State.Clip.Length + heldClipTime;
+        }
+    }
 
     public bool LeavesHeadFree
     {
@@ -46,7 +53,7 @@ sealed class StatePlayback
     {
         State = state;
         time = startProgress * (state?.Clip.Length ?? 0);
-        motionScale = state is null ? 1 : GetMotionScale(animator, state.State.FullMotionRadius);
+        motionScale = state is null ? 1 : GetMotionScale(animator, state.Source.FullMotionRadius);
     }
 
     /// <summary>Changes the current state without restarting the clip. Both states must have the same looping clip.</summary>
@@ -64,7 +71,8 @@ sealed class StatePlayback
         }
         speed = State.GetSpeed(parameters);
         float previousTime = time;
-        time += seconds * State.State.Speed * (clip.Gait?.GetPlaybackSpeed(clip, speed, animator.LegHeight) ?? speed);
+        float clipSpeed = clip.Gait?.GetPlaybackSpeed(clip, speed, animator.LegHeight) ?? speed;
+        time += seconds * State.Source.Speed * clipSpeed;
         if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
     }
 

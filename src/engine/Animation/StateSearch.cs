@@ -20,7 +20,7 @@ static class StateSearch
     /// <summary>Returns the state or fallback clip with the most similar name, or null if no name is similar enough.</summary>
     public static CompiledState? FindSimilar(string name, AnimatorController controller, CompiledLayer layer)
     {
-        var state = FuzzyMatcher.FindBest(name, layer.States, static state => state.State.Name);
+        var state = FuzzyMatcher.FindBest(name, layer.States, static state => state.Source.Name);
         var clip = FuzzyMatcher.FindBest(name, controller.FallbackClips, static clip => clip.Name);
         bool isClipMoreSimilar = clip is not null && clip.Value.Similarity > (state?.Similarity ?? 0);
         return isClipMoreSimilar ? GetStateFor(clip!.Value.Item) : state?.Item;

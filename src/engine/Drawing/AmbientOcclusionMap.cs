@@ -24,7 +24,7 @@ sealed class AmbientOcclusionMap(GL gl, ShaderCache shaders, int size) : IDispos
     readonly FullscreenTriangle triangle = new(gl);
 
     /// <summary>Starts a new map. Then draw all objects that cast ambient occlusion, and call <see cref="Blur"/>.</summary>
-    /// <param name="view">Orthographic projection that looks straight down; see <see cref="ShadowMap.ProjectionFor"/>.</param>
+    /// <param name="view">Orthographic projection that looks straight down; see <see cref="ShadowProjection.Fit"/>.</param>
     /// <param name="toySize">See <see cref="Scene.ToyScale"/>.</param>
     /// <param name="baseHeight">Height that is subtracted from all heights, since 16-bit numbers are precise only near 0.</param>
     public void Begin(Matrix4x4 view, float toySize, float baseHeight)

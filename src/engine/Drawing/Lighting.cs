@@ -38,6 +38,13 @@ sealed class Lighting
 
     /// <summary>Brightness of the stars (X), light shafts (Y) and aurora (Z).</summary>
     public Vector3 SkyEffects { get; private set; }
+
+    public bool HasStars => SkyEffects.X > 0;
+
+    public bool HasLightShafts => SkyEffects.Y > 0;
+
+    public bool HasAurora => SkyEffects.Z > 0;
+
     public float Caustics { get; private set; }
     public float Vignette { get; private set; }
 
@@ -64,21 +71,26 @@ sealed class Lighting
         FollowOffset = zone?.FollowOffset ?? default;
         var from = zone?.Lighting ?? LightingPresets.Day;
         var to = nextZone?.Lighting ?? from;
-        float fade = Math.Clamp((zoneProgress - FadeStart) / (FadeEnd - FadeStart), 0, 1);
-        fade = fade * fade * (3 - 2 * fade);
+        float fade = Blend.SmoothStep(Math.Clamp((zoneProgress - FadeStart) / (FadeEnd - FadeStart), 0, 1));
 
         Mix(from, to, fade);
         UpdateSpecularLight();
-        ShadowBounds = zone is null ? default : zone.ShadowBoundsInWorld;
-        if (nextZone is not null)
-            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, nextZone.ShadowBoundsInWorld.Min, zoneProgress),
-                Vector3.Lerp(ShadowBounds.Max, nextZone.ShadowBoundsInWorld.Max, zoneProgress));
+        ShadowBounds = MixShadowBounds(zone, nextZone, zoneProgress);
 
         lamps.Clear();
         if (zone is not null) lamps.Add(zone, from, 1 - fade, ToyScale);
         if (nextZone is not null) lamps.Add(nextZone, to, fade, ToyScale);
         lamps.AddGlows(camera, ShadowBounds);
         Projector = Projector.FindFor(camera, ShadowBounds);
+    }
+
+    static Bounds MixShadowBounds(LightingZone? zone, LightingZone? nextZone, float progress)
+    {
+        if (zone is null) return default;
+        var from = zone.ShadowBoundsInWorld;
+        if (nextZone is null) return from;
+        var to = nextZone.ShadowBoundsInWorld;
+        return new(Vector3.Lerp(from.Min, to.Min, progress), Vector3.Lerp(from.Max, to.Max, progress));
     }
 
     void Mix(LightingPreset from, LightingPreset to, float progress)

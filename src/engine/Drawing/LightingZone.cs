@@ -88,8 +88,7 @@ public sealed class LightingZone : Component
     {
         for (float passed = 0; passed < seconds; passed += Time.Delta)
         {
-            float progress = passed / seconds;
-            lighting = from.Mix(to, progress * progress * (3 - 2 * progress));
+            lighting = from.Mix(to, Blend.SmoothStep(passed / seconds));
             yield return Wait.NextFrame;
         }
         lighting = to;

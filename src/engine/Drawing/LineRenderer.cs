@@ -8,13 +8,11 @@ namespace Toybox;
 public sealed class LineRenderer : RibbonRenderer
 {
     readonly List<Vector3> points = [];
-    Bounds bounds;
 
     // Version of the points, which is incremented with each change.
     int pointsVersion;
 
-    // Values for which the bounds were last computed, or null if the bounds have not been computed yet.
-    (int Points, float Width, float? EndWidth, int? Transform)? boundsKey;
+    CachedBounds<(int PointsVersion, float Width, float? EndWidth, int? TransformVersion)> bounds;
 
     (Transform From, Transform To)? ends;
 
@@ -66,11 +64,10 @@ public sealed class LineRenderer : RibbonRenderer
         get
         {
             FollowAttachments();
-            (int, float, float?, int?) key = (pointsVersion, Width, EndWidth, UsesWorldSpace ? null : Transform.Version);
-            if (key == boundsKey) return bounds;
-            boundsKey = key;
-            bounds = MeasureBounds();
-            return bounds;
+            int? transformVersion = UsesWorldSpace ? null : Transform.Version;
+            var key = (pointsVersion, Width, EndWidth, transformVersion);
+            if (!bounds.IsValidFor(key)) bounds.Store(key, MeasureBounds());
+            return bounds.Value;
         }
     }
 
@@ -106,7 +103,7 @@ public sealed class LineRenderer : RibbonRenderer
         ribbon.Draw(batch);
     }
 
-    private protected override void InvalidateBounds() => boundsKey = null;
+    private protected override void InvalidateBounds() => bounds.Invalidate();
 
     Bounds MeasureBounds()
     {

@@ -4,8 +4,7 @@ namespace Toybox;
 public sealed class ModelRenderer : Renderer
 {
     Model? model;
-    Bounds bounds;
-    int boundsVersion = -1;
+    CachedBounds<int> bounds;
 
     public Model? Model
     {
@@ -13,7 +12,7 @@ public sealed class ModelRenderer : Renderer
         set
         {
             model = value;
-            boundsVersion = -1;
+            bounds.Invalidate();
             model?.BuildInBackground();
         }
     }
@@ -27,15 +26,18 @@ public sealed class ModelRenderer : Renderer
     {
         get
         {
-            if (boundsVersion == Transform.Version) return bounds;
-            var toWorld = Transform.LocalToWorld;
-            boundsVersion = Transform.Version;
-            bounds = model is null ? new(toWorld.Translation, toWorld.Translation) : model[DetailLevel.Near].Bounds.Transformed(toWorld);
-            return bounds;
+            if (!bounds.IsValidFor(Transform.Version)) bounds.Store(Transform.Version, ComputeBounds());
+            return bounds.Value;
         }
     }
 
     internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.LocalToWorld);
 
-    private protected override void InvalidateBounds() => boundsVersion = -1;
+    private protected override void InvalidateBounds() => bounds.Invalidate();
+
+    Bounds ComputeBounds()
+    {
+        var toWorld = Transform.LocalToWorld;
+        return model is null ? new(toWorld.Translation, toWorld.Translation) : model[DetailLevel.Near].Bounds.Transformed(toWorld);
+    }
 }

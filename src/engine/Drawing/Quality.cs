@@ -3,31 +3,30 @@ namespace Toybox;
 /// <summary>
 /// Rendering quality level. All levels show the same objects, but differ in the quality of edges, shadows and distant models.
 /// </summary>
-/// <param name="Rank">Index of the level in <see cref="All"/>, from 0 (lowest) to 2 (highest).</param>
-/// <param name="Samples">Number of multisampling samples per pixel.</param>
-/// <param name="NearMinPixels">Minimum size on the screen at which a model has the highest level of detail, in pixels.</param>
-/// <param name="MiddleMinPixels">Size on the screen below which a model has the lowest level of detail, in pixels.</param>
-/// <param name="ShadowMapSize">Width of the shadow map, in texels.</param>
-/// <param name="ShadowSamples">Number of shadow map samples per pixel: 16, 4 or 1.</param>
-/// <param name="ShadowInterval">Number of frames between two updates of the shadow map.</param>
-/// <param name="HasSmallShadows">Whether small details such as pegs cast shadows.</param>
-/// <param name="OcclusionMapSize">Width of the ambient occlusion map, in texels.</param>
-/// <param name="OcclusionInterval">Number of frames between two updates of the ambient occlusion map.</param>
-/// <param name="DecalCellWidth">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
-/// <param name="FlushInterval">Number of draw calls between flushes for software rendering, or 0 with a graphics card.</param>
-/// <param name="HasDepthOfField">Whether objects far behind the play area and right in front of the camera are blurred.</param>
-public sealed record Quality(string Name, int Rank, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize,
-    int ShadowSamples, int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalCellWidth,
-    int FlushInterval, bool HasDepthOfField)
+public sealed record Quality
 {
     const int DefaultIndex = 2;
 
     static int index = DefaultIndex;
 
     /// <summary>High quality, for all graphics cards and recent tablets.</summary>
-    public static readonly Quality High = new("high", Rank: 2, Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,
-        ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, HasSmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1,
-        DecalCellWidth: 384, FlushInterval: 0, HasDepthOfField: true);
+    public static readonly Quality High = new()
+    {
+        Name = "high",
+        Rank = 2,
+        Samples = 4,
+        NearMinPixels = 60,
+        MiddleMinPixels = 20,
+        ShadowMapSize = 1024,
+        ShadowSamples = 16,
+        ShadowInterval = 1,
+        HasSmallShadows = true,
+        OcclusionMapSize = 256,
+        OcclusionInterval = 1,
+        DecalCellWidth = 384,
+        FlushInterval = 0,
+        HasDepthOfField = true,
+    };
 
     /// <summary>Medium quality, for old tablets and office computers.</summary>
     public static readonly Quality Medium = High with
@@ -89,6 +88,47 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
 
     /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }
+
+    public required string Name { get; init; }
+
+    /// <summary>Index of the level in <see cref="All"/>, from 0 (lowest) to 2 (highest).</summary>
+    public required int Rank { get; init; }
+
+    /// <summary>Number of multisampling samples per pixel.</summary>
+    public required int Samples { get; init; }
+
+    /// <summary>Minimum size on the screen at which a model has the highest level of detail, in pixels.</summary>
+    public required float NearMinPixels { get; init; }
+
+    /// <summary>Size on the screen below which a model has the lowest level of detail, in pixels.</summary>
+    public required float MiddleMinPixels { get; init; }
+
+    /// <summary>Width of the shadow map, in texels.</summary>
+    public required int ShadowMapSize { get; init; }
+
+    /// <summary>Number of shadow map samples per pixel: 16, 4 or 1.</summary>
+    public required int ShadowSamples { get; init; }
+
+    /// <summary>Number of frames between two updates of the shadow map.</summary>
+    public required int ShadowInterval { get; init; }
+
+    /// <summary>Whether small details such as pegs cast shadows.</summary>
+    public required bool HasSmallShadows { get; init; }
+
+    /// <summary>Width of the ambient occlusion map, in texels.</summary>
+    public required int OcclusionMapSize { get; init; }
+
+    /// <summary>Number of frames between two updates of the ambient occlusion map.</summary>
+    public required int OcclusionInterval { get; init; }
+
+    /// <summary>Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</summary>
+    public required int DecalCellWidth { get; init; }
+
+    /// <summary>Number of draw calls between flushes for software rendering, or 0 with a graphics card.</summary>
+    public required int FlushInterval { get; init; }
+
+    /// <summary>Whether objects far behind the play area and right in front of the camera are blurred.</summary>
+    public required bool HasDepthOfField { get; init; }
 
     /// <summary>Whether the image is rendered in software, without a graphics card.</summary>
     internal bool IsSoftware => FlushInterval > 0;

@@ -15,35 +15,51 @@ readonly ref struct Ribbon
     public float TextureOffset { get; init; }
     public bool IsClosed { get; init; }
 
+    // Number of points along the ribbon. A closed ribbon returns to its first point.
+    int Count => Points.Length + (IsClosed ? 1 : 0);
+
     /// <summary>Adds the triangles to a batch.</summary>
     public void Draw(SpriteBatch batch)
     {
-        int count = Points.Length + (IsClosed ? 1 : 0);
-        float length = 0;
-        for (int i = 1; i < count; i++) length += SegmentLengthBefore(i);
-        if (length < 1e-5f) return;
+        const float MinLength = 1e-5f;
+        float length = MeasureLength();
+        if (length < MinLength) return;
         float distance = 0;
         var side = Vector3.Zero;
-        int previousVertex = -1;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < Count; i++)
         {
-            Vector3 point = Vector3.Transform(Points[i % Points.Length], ToWorld);
-            Vector3 previous = Vector3.Transform(Points[PreviousIndex(i)], ToWorld);
-            Vector3 next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
             if (i > 0) distance += SegmentLengthBefore(i);
-            var across = Vector3.Cross(batch.Camera.DirectionTo(point), next - previous);
             // If the line points straight at the camera, the previous direction is kept.
-            if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
-
-            float progress = distance / length;
-            var edgeOffset = side * HalfWidthAt(progress);
-            var colour = ColourAt(progress);
-            float u = (TextureLength > 0 ? distance / TextureLength : progress) + TextureOffset;
-            int vertex = batch.Add(point - edgeOffset, new(u, 1), colour);
-            batch.Add(point + edgeOffset, new(u, 0), colour);
-            if (previousVertex >= 0) batch.AddStrip(previousVertex, vertex);
-            previousVertex = vertex;
+            side = FindSideAt(i, batch.Camera) ?? side;
+            int vertex = AddCrossSection(batch, GetPoint(i), side, distance, distance / length);
+            if (i > 0) batch.AddStrip(vertex - 2, vertex);
         }
+    }
+
+    // Adds the vertices on both edges of the ribbon, and returns the index of the first.
+    int AddCrossSection(SpriteBatch batch, Vector3 point, Vector3 side, float distance, float progress)
+    {
+        var edgeOffset = side * HalfWidthAt(progress);
+        var colour = ColourAt(progress);
+        float u = (TextureLength > 0 ? distance / TextureLength : progress) + TextureOffset;
+        int first = batch.Add(point - edgeOffset, new(u, 1), colour);
+        batch.Add(point + edgeOffset, new(u, 0), colour);
+        return first;
+    }
+
+    // Returns the unit vector across the ribbon at a point, or null if the ribbon points straight at the camera there.
+    Vector3? FindSideAt(int i, CameraAxes camera)
+    {
+        const float MinLengthSquared = 1e-9f;
+        var across = Vector3.Cross(camera.DirectionTo(GetPoint(i)), GetPoint(i + 1) - GetPoint(i - 1));
+        return across.LengthSquared() > MinLengthSquared ? Vector3.Normalize(across) : null;
+    }
+
+    float MeasureLength()
+    {
+        float length = 0;
+        for (int i = 1; i < Count; i++) length += SegmentLengthBefore(i);
+        return length;
     }
 
     float SegmentLengthBefore(int i) => Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
@@ -56,7 +72,10 @@ readonly ref struct Ribbon
         return Gradient is null ? colour : colour * RgbaColour.FromGradient(Gradient, progress);
     }
 
-    int PreviousIndex(int i) => IsClosed ? (i % Points.Length + Points.Length - 1) % Points.Length : Math.Max(i - 1, 0);
-
-    int NextIndex(int i) => IsClosed ? (i + 1) % Points.Length : Math.Min(i + 1, Points.Length - 1);
+    // Returns a point in world space. An index outside the ribbon wraps around if the ribbon is closed, and is clamped otherwise.
+    Vector3 GetPoint(int i)
+    {
+        int index = IsClosed ? (i + Points.Length) % Points.Length : Math.Clamp(i, 0, Points.Length - 1);
+        return Vector3.Transform(Points[index], ToWorld);
+    }
 }

@@ -6,11 +6,10 @@ public sealed class RiggedModelRenderer : Renderer
     readonly RigSkeleton skeleton = new();
     Colour[] colours = [];
     RiggedModel? model;
-    Bounds bounds;
-    int boundsVersion = -1;
+    CachedBounds<int> bounds;
     int poseFace;
-    bool eyesShut;
-    bool poseEyesShut;
+    bool areEyesShut;
+    bool poseShutsEyes;
 
     public RiggedModel RiggedModel => model!;
 
@@ -42,8 +41,8 @@ public sealed class RiggedModelRenderer : Renderer
     /// </summary>
     public bool AreEyesShut
     {
-        get => eyesShut || poseEyesShut || HasTextureWithShutEyes;
-        set => eyesShut = value;
+        get => areEyesShut || poseShutsEyes || HasTextureWithShutEyes;
+        set => areEyesShut = value;
     }
 
     bool HasTextureWithShutEyes => Surface.Texture is { } texture && texture == model?.PrintedFace?.EyesShut.Texture;
@@ -54,12 +53,8 @@ public sealed class RiggedModelRenderer : Renderer
         get
         {
             int version = Transform.Version + skeleton.Version;
-            if (version != boundsVersion)
-            {
-                bounds = ComputeBounds();
-                boundsVersion = version;
-            }
-            return bounds;
+            if (!bounds.IsValidFor(version)) bounds.Store(version, ComputeBounds());
+            return bounds.Value;
         }
     }
 
@@ -76,7 +71,7 @@ public sealed class RiggedModelRenderer : Renderer
         this.model = model;
         FaceIndex = model.FaceIndex;
         Model.BuildInBackground(model.Parts.Select(static part => part.Model));
-        if (World.IsRealTime) PrepareDecals();
+        if (World.IsRealTime) PrepareDecals(model);
         colours = [.. model.Parts.Select(part => part.Colour)];
         skeleton.Create(model, Transform);
         ApplyPose(new Pose());
@@ -91,7 +86,15 @@ public sealed class RiggedModelRenderer : Renderer
             throw new ArgumentException($"{Name} has other joints or parts.", nameof(newModel));
         Model.BuildInBackground(newModel.Parts.Select(static part => part.Model));
         model = newModel;
-        boundsVersion = -1;
+        bounds.Invalidate();
+    }
+
+    /// <summary>Applies a pose to all joints.</summary>
+    public void ApplyPose(Pose pose)
+    {
+        skeleton.ApplyPose(RiggedModel, pose);
+        poseFace = pose.FaceIndex ?? RiggedModel.FaceIndex;
+        poseShutsEyes = pose.AreEyesShut;
     }
 
     internal override float? Intersect(Ray ray)
@@ -99,7 +102,7 @@ public sealed class RiggedModelRenderer : Renderer
         Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
         ComputeMatrices(matrices);
         float? nearest = null;
-        foreach (var part in model!.Parts)
+        foreach (var part in RiggedModel.Parts)
         {
             if (part.Model[DetailLevel.Far].Intersect(ray, matrices[(int)part.Joint]) is not { } distance) continue;
             if (nearest is null || distance < nearest) nearest = distance;
@@ -107,35 +110,27 @@ public sealed class RiggedModelRenderer : Renderer
         return nearest;
     }
 
-    private protected override void InvalidateBounds() => boundsVersion = -1;
+    /// <summary>Computes the world matrices of all parts, indexed by joint.</summary>
+    internal void ComputeMatrices(Span<Matrix4x4> matrices) => skeleton.ComputeMatrices(RiggedModel, matrices);
+
+    private protected override void InvalidateBounds() => bounds.Invalidate();
 
     Bounds ComputeBounds()
     {
         Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
         ComputeMatrices(matrices);
         var all = Bounds.Empty;
-        foreach (var part in model!.Parts)
+        foreach (var part in RiggedModel.Parts)
             if (part.Model[DetailLevel.Far] is { TriangleCount: > 0 } mesh)
                 all = all.Including(mesh.Bounds.Transformed(matrices[(int)part.Joint]));
         return all.IsEmpty ? new(Transform.Position, Transform.Position) : all;
     }
 
-    void PrepareDecals()
+    static void PrepareDecals(RiggedModel model)
     {
         int cellWidth = Quality.Current.DecalCellWidth;
-        model!.PrintedFace?.EyesOpen.StartDrawing(cellWidth);
+        model.PrintedFace?.EyesOpen.StartDrawing(cellWidth);
         model.PrintedFace?.EyesShut.StartDrawing(cellWidth);
         foreach (var decal in model.Decals) decal.Sheet.StartDrawing(cellWidth);
     }
-
-    /// <summary>Applies a pose to all joints.</summary>
-    public void ApplyPose(Pose pose)
-    {
-        skeleton.ApplyPose(model!, pose);
-        poseFace = pose.FaceIndex ?? model!.FaceIndex;
-        poseEyesShut = pose.AreEyesShut;
-    }
-
-    /// <summary>Computes the world matrices of all parts, indexed by joint.</summary>
-    internal void ComputeMatrices(Span<Matrix4x4> matrices) => skeleton.ComputeMatrices(model!, matrices);
 }

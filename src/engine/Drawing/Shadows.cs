@@ -77,7 +77,7 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     void DrawShadowMap(Lighting lighting, Bounds bounds, RenderQueue queue)
     {
         shadowSchedule.OnUpdated(lighting);
-        ToShadowMap = ShadowMap.ProjectionFor(bounds, lighting.SunDirection, quality.ShadowMapSize);
+        ToShadowMap = ShadowProjection.Fit(bounds, lighting.SunDirection, quality.ShadowMapSize);
         CurrentShadowMap.Begin();
         depthShader.Use();
         depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToyScale) * ToShadowMap);
@@ -90,7 +90,7 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     void DrawOcclusionMap(Lighting lighting, Bounds bounds, RenderQueue queue)
     {
         occlusionSchedule.OnUpdated(lighting);
-        ToOcclusionMap = ShadowMap.ProjectionFor(bounds, Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
+        ToOcclusionMap = ShadowProjection.Fit(bounds, Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
         BaseHeight = lighting.FollowOffset.Y;
         CurrentOcclusionMap.Begin(ToOcclusionMap, lighting.ToyScale, BaseHeight);
         resources.Meshes.Draw(queue.ShadowCasters, drawsDetails: false);

@@ -4,8 +4,7 @@ namespace Toybox;
 public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
-    Bounds bounds;
-    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot, bool FacesCamera) boundsKey = (-1, null, default, default, false);
+    CachedBounds<(int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot, bool FacesCamera)> bounds;
 
     public Texture? Texture { get; set; }
 
@@ -33,10 +32,8 @@ public sealed class SpriteRenderer : FlatRenderer
         get
         {
             var key = (Transform.Version, Texture, Size, Pivot, FacesCamera);
-            if (key == boundsKey) return bounds;
-            boundsKey = key;
-            bounds = ComputeBounds();
-            return bounds;
+            if (!bounds.IsValidFor(key)) bounds.Store(key, ComputeBounds());
+            return bounds.Value;
         }
     }
 
@@ -54,24 +51,30 @@ public sealed class SpriteRenderer : FlatRenderer
 
     internal override void Draw(SpriteBatch batch)
     {
-        var texture = Surface.Texture ?? Texture;
-        var colour = FinalColour;
-        batch.StartDrawCall(this, texture);
+        batch.StartDrawCall(this, Surface.Texture ?? Texture);
+        var (right, up) = GetAxes(batch.Camera);
+        right *= Size.X;
+        up *= Size.Y;
+        var lowerLeft = Transform.LocalToWorld.Translation - right * Pivot.X - up * Pivot.Y;
+        batch.AddQuad(lowerLeft, right, up, FinalColour, GetTextureArea());
+    }
+
+    // Returns the directions of the sprite's width and height in world space, each with the length of one local unit.
+    (Vector3 Right, Vector3 Up) GetAxes(CameraAxes camera)
+    {
         var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        if (FacesCamera)
-        {
-            right = batch.Camera.Right * right.Length();
-            up = batch.Camera.Up * up.Length();
-        }
-        right *= Size.X;
-        up *= Size.Y;
+        return FacesCamera ? (camera.Right * right.Length(), camera.Up * up.Length()) : (right, up);
+    }
+
+    TextureArea GetTextureArea()
+    {
         var area = Surface.TextureArea;
         if (FlipX) area = area.MirroredHorizontally;
         if (FlipY) area = area.MirroredVertically;
-        batch.AddQuad(toWorld.Translation - right * Pivot.X - up * Pivot.Y, right, up, colour, area);
+        return area;
     }
 
-    private protected override void InvalidateBounds() => boundsKey.TransformVersion = -1;
+    private protected override void InvalidateBounds() => bounds.Invalidate();
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using SkiaSharp;
 
@@ -44,26 +45,25 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     internal void StartDrawing(int cellWidth)
     {
         lock (drawingLock)
-            if (requestedCellWidth != cellWidth) drawing = DrawInBackground(cellWidth);
+            if (requestedCellWidth != cellWidth) DrawInBackground(cellWidth);
     }
 
-    Task<SKBitmap> DrawInBackground(int cellWidth)
+    [MemberNotNull(nameof(drawing))]
+    void DrawInBackground(int cellWidth)
     {
         requestedCellWidth = cellWidth;
         preparedSheets.TryAdd(this, null);
-        return Task.Run(() => Draw(cellWidth));
+        drawing = Task.Run(() => Draw(cellWidth));
     }
-
-    bool ITextureSource.TryPrepare(int cellWidth) => TryPrepare(cellWidth);
 
     /// <summary>
     /// Whether <see cref="TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
     /// </summary>
-    internal bool TryPrepare(int cellWidth)
+    bool ITextureSource.TryPrepare(int cellWidth)
     {
         lock (drawingLock)
         {
-            if (drawing is null || requestedCellWidth != cellWidth) drawing = DrawInBackground(cellWidth);
+            if (drawing is null || requestedCellWidth != cellWidth) DrawInBackground(cellWidth);
             return drawing.IsCompleted;
         }
     }

@@ -46,12 +46,27 @@ public sealed class TrailRenderer : RibbonRenderer
 
     protected override void OnLateUpdate()
     {
+        RemoveExpiredPoints();
+        if (IsEmitting) FollowObject();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Clear();
+    }
+
+    void RemoveExpiredPoints()
+    {
         int keptCount = creationTimes.Count;
         while (keptCount > 0 && Time.Now - creationTimes[keptCount - 1] >= Lifetime) keptCount--;
         points.RemoveRange(keptCount, points.Count - keptCount);
         creationTimes.RemoveRange(keptCount, creationTimes.Count - keptCount);
-        if (!IsEmitting) return;
-        // The first point follows the object until it is far enough from the second one. Then a new first point is added.
+    }
+
+    // Moves the first point with the object. As soon as it is far enough from the second one, a new first point is added.
+    void FollowObject()
+    {
         var position = Transform.Position;
         if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) > PointSpacing * PointSpacing)
         {
@@ -63,12 +78,6 @@ public sealed class TrailRenderer : RibbonRenderer
             points[0] = position;
             creationTimes[0] = Time.Now;
         }
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Clear();
     }
 
     internal override void Draw(SpriteBatch batch)

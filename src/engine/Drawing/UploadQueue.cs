@@ -22,9 +22,7 @@ sealed class UploadQueue
     {
         assets = new(scene);
         foreach (var asset in assets.Uploads) uploads.Add(asset);
-        foreach (var root in scene.FindAll<UiRoot>(includeInactive: true))
-            foreach (var component in root.Object.GetAllInChildren<Component>(includeInactive: true))
-                if (component is UiGraphic or UiMask) uiItems.Add((root, component));
+        foreach (var root in scene.FindAll<UiRoot>(includeInactive: true)) AddUiItems(root);
         // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
         foreach (var spriteSheet in assets.Uploads.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
@@ -51,6 +49,12 @@ sealed class UploadQueue
             var (root, component) = uiItems.TakeNext();
             resources.Ui.WarmUp(root, component);
         }
+    }
+
+    void AddUiItems(UiRoot root)
+    {
+        foreach (var component in root.Object.GetAllInChildren<Component>(includeInactive: true))
+            if (component is UiGraphic or UiMask) uiItems.Add((root, component));
     }
 
     static bool HasTimeLeft(long start) => Stopwatch.GetElapsedTime(start) < frameBudget;

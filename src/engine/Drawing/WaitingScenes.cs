@@ -33,7 +33,7 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
         {
             var camera = Camera.All[i];
             bool drawsToScreen = camera is { RenderTarget: null, LayerMask: not 0 };
-            if (drawsToScreen && camera.Object.Scene == scene) cameras.Draw(camera, framebuffer, uploads.WarmUp, uploads.Sprites);
+            if (drawsToScreen && camera.Object.Scene == scene) cameras.WarmUpShaders(camera, framebuffer, uploads.WarmUp, uploads.Sprites);
         }
         uploads.WarmUp.End();
         resources.Ui.IsWarmUp = false;

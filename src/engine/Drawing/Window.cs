@@ -23,11 +23,9 @@ public sealed unsafe class Window : IDisposable
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
-        SDL_Window* newWindow;
-        SDL_GLContextState* newContext;
-        WindowOpener.Open(title, width, height, offscreen, fillsScreen, &newWindow, &newContext);
-        window = newWindow;
-        context = newContext;
+        var native = WindowOpener.Open(title, width, height, offscreen, fillsScreen);
+        window = native.Window;
+        context = native.Context;
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
         SDL_GL_SetSwapInterval(1);
@@ -59,38 +57,15 @@ public sealed unsafe class Window : IDisposable
         SDL_RaiseWindow(window);
     }
 
-    // On Windows and macOS, the icon belongs to the program's files instead.
-    void ShowIcon()
-    {
-        var icon = SDL_LoadPNG(Path.Combine(Files.PackagedFolder, "Icon.png"));
-        if (icon == null) return;
-        SDL_SetWindowIcon(window, icon);
-        SDL_DestroySurface(icon);
-    }
-
     /// <summary>Updates the size, resolution and safe area of <see cref="Screen"/>.</summary>
     public void UpdateScreen()
     {
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
-        // The display scale is relative to the standard resolution of the system.
-        const float MobileDpi = 160;
-        const float DesktopDpi = 96;
-        float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? MobileDpi : DesktopDpi;
-        float scale = SDL_GetWindowDisplayScale(window);
-        if (scale > 0) Screen.Dpi = standardDpi * scale;
+        UpdateDpi();
         int imageHeight = Screen.GetVisibleHeight(width, height);
         letterbox = new(height, BarHeight: (height - imageHeight) / 2);
         Screen.Resize(width, imageHeight, GetSafeArea(new(width, imageHeight)));
-    }
-
-    // Converts the safe area of the system, which is measured from the upper left corner of the window.
-    UiArea? GetSafeArea(Vector2 imageSize)
-    {
-        SDL_Rect safe;
-        if (!SDL_GetWindowSafeArea(window, &safe)) return null;
-        Vector2 upperLeft = new(safe.x, safe.y);
-        return letterbox.ToImageArea(upperLeft * PixelDensity, (upperLeft + new Vector2(safe.w, safe.h)) * PixelDensity, imageSize);
     }
 
     /// <summary>
@@ -108,12 +83,7 @@ public sealed unsafe class Window : IDisposable
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Output);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        if (letterbox.WindowHeight > Screen.Height)
-        {
-            RgbaColour barColour = Palette.Night;
-            GL.ClearColor(barColour.Red, barColour.Green, barColour.Blue, 1);
-            GL.Clear(ClearBufferMask.ColorBufferBit);
-        }
+        if (letterbox.WindowHeight > Screen.Height) DrawLetterboxBars();
         GL.BlitFramebuffer(0, 0, framebuffer.Width, framebuffer.Height, 0, letterbox.BarHeight, Screen.Width,
             letterbox.BarHeight + Screen.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         SDL_GL_SwapWindow(window);
@@ -132,5 +102,41 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    // On Windows and macOS, the icon belongs to the program's files instead.
+    void ShowIcon()
+    {
+        var icon = SDL_LoadPNG(Path.Combine(Files.PackagedFolder, "Icon.png"));
+        if (icon == null) return;
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
+    // The display scale is relative to the standard resolution of the system.
+    void UpdateDpi()
+    {
+        const float MobileDpi = 160;
+        const float DesktopDpi = 96;
+        float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? MobileDpi : DesktopDpi;
+        float scale = SDL_GetWindowDisplayScale(window);
+        if (scale > 0) Screen.Dpi = standardDpi * scale;
+    }
+
+    // Converts the safe area of the system, which is measured from the upper left corner of the window.
+    UiArea? GetSafeArea(Vector2 imageSize)
+    {
+        SDL_Rect safe;
+        if (!SDL_GetWindowSafeArea(window, &safe)) return null;
+        Vector2 upperLeft = new(safe.x, safe.y);
+        return letterbox.ToImageArea(upperLeft * PixelDensity, (upperLeft + new Vector2(safe.w, safe.h)) * PixelDensity, imageSize);
+    }
+
+    // Fills the whole window. The image then covers everything except the bars.
+    void DrawLetterboxBars()
+    {
+        RgbaColour colour = Palette.Night;
+        GL.ClearColor(colour.Red, colour.Green, colour.Blue, 1);
+        GL.Clear(ClearBufferMask.ColorBufferBit);
     }
 }

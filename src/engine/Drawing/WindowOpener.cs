@@ -10,18 +10,17 @@ static unsafe class WindowOpener
     /// <param name="offscreen">Whether to render without a visible window, which also works without a display.</param>
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     /// <exception cref="InvalidOperationException">There is no display or no OpenGL.</exception>
-    public static void Open(string title, int width, int height, bool offscreen, bool fillsScreen, SDL_Window** window,
-        SDL_GLContextState** context)
+    public static NativeWindow Open(string title, int width, int height, bool offscreen, bool fillsScreen)
     {
         SetHints();
         SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
-        bool isOpen = TryOpen(offscreen ? "offscreen" : null, title, width, height, flags, window, context, out string error);
+        var window = TryOpen(offscreen ? "offscreen" : null, title, width, height, flags, out string error);
         // Some systems can only render to a window, so a hidden one is created.
-        if (!isOpen && offscreen)
-            isOpen = TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, window, context, out error);
-        if (!isOpen) throw new InvalidOperationException($"No picture can be drawn: {error}");
+        if (window is null && offscreen)
+            window = TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, out error);
+        return window ?? throw new InvalidOperationException($"No picture can be drawn: {error}");
     }
 
     static void SetHints()
@@ -34,10 +33,9 @@ static unsafe class WindowOpener
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
     }
 
-    /// <summary>Creates a window and its OpenGL context. Returns false if this fails.</summary>
+    /// <summary>Creates a window and its OpenGL context. Returns null if this fails.</summary>
     /// <param name="driver">Name of the video driver, or null for the system's default.</param>
-    static bool TryOpen(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
-        SDL_GLContextState** context, out string error)
+    static NativeWindow? TryOpen(string? driver, string title, int width, int height, SDL_WindowFlags flags, out string error)
     {
         error = "";
         if (driver is null) SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
@@ -45,15 +43,15 @@ static unsafe class WindowOpener
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             error = SDL_GetError() ?? "";
-            return false;
+            return null;
         }
         RequestContextVersion();
-        *window = SDL_CreateWindow(title, width, height, flags);
-        *context = *window == null ? null : SDL_GL_CreateContext(*window);
-        if (*context != null) return true;
+        var window = SDL_CreateWindow(title, width, height, flags);
+        var context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context != null) return new(window, context);
         error = SDL_GetError() ?? "";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        return false;
+        return null;
     }
 
     // Requests OpenGL 3.3, the oldest version that the shaders support.

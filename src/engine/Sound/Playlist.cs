@@ -11,13 +11,18 @@ public sealed class Playlist
 
     const float FadeSeconds = .5f;
 
+    /// <summary>Fade-out of a tune that has reached its end, in seconds.</summary>
+    const float EndFadeSeconds = .05f;
+
     readonly List<string> tunes = [];
     PlayingSound? currentSound;
     PlayingSound? nextSound;
     string? interlude;
-    double currentEndTime;
     double resumePosition;
     int tuneIndex;
+
+    // Null as long as the current tune has not been heard.
+    double? currentEndTime;
 
     internal Playlist(string name) => Name = name;
 
@@ -56,7 +61,7 @@ public sealed class Playlist
     public void Play()
     {
         interlude = null;
-        Begin();
+        StartCurrentTune();
         if (resumePosition > 0) currentSound?.Position = resumePosition;
         resumePosition = 0;
     }
@@ -65,10 +70,10 @@ public sealed class Playlist
     public void Play(string name)
     {
         // If the tune has not been ready yet, there is no position to return to.
-        bool hasBeenHeard = currentSound is { IsEnding: false, Clip.IsReady: true };
-        if (interlude is null && tunes.Count == 1 && hasBeenHeard) resumePosition = currentSound!.Position;
+        bool isSingleTune = interlude is null && tunes.Count == 1;
+        if (isSingleTune && currentSound is { IsEnding: false, Clip.IsReady: true } heardTune) resumePosition = heardTune.Position;
         interlude = name;
-        Begin();
+        StartCurrentTune();
     }
 
     public void Stop(float fadeSeconds = 0)
@@ -81,46 +86,50 @@ public sealed class Playlist
 
     internal void Step()
     {
-        if (currentSound is not null) currentSound.Volume = EffectiveVolume;
-        if (nextSound is not null) nextSound.Volume = EffectiveVolume;
-        if (currentSound is null || interlude is not null || tunes.Count < 2) return;
+        currentSound?.Volume = EffectiveVolume;
+        nextSound?.Volume = EffectiveVolume;
+        bool isTuneRepeated = interlude is not null || tunes.Count < 2;
+        if (currentSound is null || isTuneRepeated) return;
+        currentEndTime ??= FindEndTime(currentSound);
+        if (currentEndTime is { } endTime) ContinueWithNextTune(currentSound, endTime);
+    }
+
+    static double? FindEndTime(PlayingSound sound) =>
+        sound.Playback.CurrentStage == SoundPlayback.Stage.Sounding ? sound.Playback.Position.EndTime : null;
+
+    // The next tune is started with a delay, shortly before the current one ends, and replaces it at its end.
+    void ContinueWithNextTune(PlayingSound endingSound, double endTime)
+    {
         int nextIndex = (tuneIndex + 1) % tunes.Count;
-        if (nextSound is null) PreloadNext(tunes[nextIndex]);
-        else if (Sound.Now >= currentEndTime) SwitchTo(nextIndex);
-    }
-
-    // Starts the next tune with a delay, shortly before the current one ends.
-    void PreloadNext(string name)
-    {
-        if (currentEndTime == 0 && currentSound!.Playback.CurrentStage == SoundPlayback.Stage.Sounding)
-            currentEndTime = currentSound.Playback.Position.EndTime;
-        bool isDue = currentEndTime > 0 && Sound.Now >= currentEndTime - PreloadSeconds;
-        if (isDue) nextSound = Start(name, Math.Max(0, currentEndTime - Sound.Now));
-    }
-
-    void SwitchTo(int nextIndex)
-    {
-        currentSound!.FadeOut(.05f);
+        if (nextSound is null)
+        {
+            bool isDue = Sound.Now >= endTime - PreloadSeconds;
+            if (isDue) nextSound = Start(tunes[nextIndex], delay: Math.Max(0, endTime - Sound.Now));
+            return;
+        }
+        if (Sound.Now < endTime) return;
+        endingSound.FadeOut(EndFadeSeconds);
         currentSound = nextSound;
         nextSound = null;
-        currentEndTime = 0;
+        currentEndTime = null;
         tuneIndex = nextIndex;
     }
 
-    void Begin()
+    void StartCurrentTune()
     {
-        if (CurrentName is not { } name || IsPlaying && currentSound!.Name == name) return;
-        bool wasPlaying = IsPlaying;
+        var playingSound = IsPlaying ? currentSound : null;
+        if (CurrentName is not { } name || playingSound?.Name == name) return;
         Stop(FadeSeconds);
         currentSound = Start(name, delay: 0);
-        currentEndTime = 0;
-        if (wasPlaying) currentSound?.FadeIn(FadeSeconds);
+        currentEndTime = null;
+        if (playingSound is not null) currentSound?.FadeIn(FadeSeconds);
     }
 
     PlayingSound? Start(string name, double delay)
     {
         // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
-        return Sound.GetGroup(name).Play(target: null, EffectiveVolume, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
+        bool loops = interlude is not null || tunes.Count == 1;
+        return Sound.GetGroup(name).Play(target: null, EffectiveVolume, pitch: 1, (float)delay, loops);
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Toybox;
 
 /// <summary>All playing sounds with the same name. They share a volume and a pitch.</summary>
@@ -12,14 +14,13 @@ public sealed class SoundGroup
     readonly List<PlayingSound> sounds = [];
     readonly SoundTraits traits;
     double lastStart = -1;
-    float level = 1;
     int nextVariant;
-    string? startedEvent;
-    string? endedEvent;
 
     internal SoundGroup(string name)
     {
         Name = name;
+        StartedEventName = name + "_started";
+        EndedEventName = name + "_ended";
         traits = Sound.Library.GetTraits(name);
         Bus = traits.Bus is { } busName ? Sound.GetBus(busName) : Sound.GetKindBus(traits.Kind);
         Bus.Kind = traits.Kind;
@@ -42,12 +43,15 @@ public sealed class SoundGroup
     public IReadOnlyList<PlayingSound> Sounds => sounds;
 
     /// <summary>Name of the event that is fired when a sound of the group starts.</summary>
-    public string StartedEventName => startedEvent ??= Name + "_started";
+    public string StartedEventName { get; }
 
     /// <summary>Name of the event that is fired when a sound of the group ends, for whatever reason.</summary>
-    public string EndedEventName => endedEvent ??= Name + "_ended";
+    public string EndedEventName { get; }
 
-    internal float Level => level;
+    /// <summary>Current volume, which follows <see cref="Volume"/> and <see cref="IsMuted"/> smoothly.</summary>
+    internal float Level { get; private set; } = 1;
+
+    float TargetVolume => IsMuted ? 0 : Volume;
 
     /// <summary>Starts a sound of the group. If one has only just started, returns that sound instead.</summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
@@ -56,7 +60,7 @@ public sealed class SoundGroup
         bool hasJustStarted = !traits.Loops && start - lastStart < MinInterval;
         if (hasJustStarted && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
         lastStart = start;
-        if (sounds.Count == 0) level = TargetVolume;
+        if (sounds.Count == 0) Level = TargetVolume;
         var clip = TakeNextVariant();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(start), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
@@ -66,7 +70,7 @@ public sealed class SoundGroup
             FollowTarget = target,
             OwnerScene = OwnerSceneOf(target),
             Lifetime = SceneLifetime.Current,
-            IsInWorld = SoundAttenuation.IsInWorld(target),
+            IsInWorld = IsInWorld(target),
         };
         if (!Sound.StartSound(sound)) return null;
         sounds.Add(sound);
@@ -115,7 +119,7 @@ public sealed class SoundGroup
     internal void Step()
     {
         const float MaxChange = 1f / 12;
-        level += Math.Clamp(TargetVolume - level, -MaxChange, MaxChange);
+        Level += Math.Clamp(TargetVolume - Level, -MaxChange, MaxChange);
     }
 
     /// <summary>
@@ -124,9 +128,15 @@ public sealed class SoundGroup
     static bool MakesRedundant(PlayingSound sound, Transform? target)
     {
         if (sound.IsAudible) return true;
-        Vector3? position = SoundAttenuation.IsInWorld(target) ? target.Position : null;
-        return SoundAttenuation.Audibility(position, OwnerSceneOf(target)) == 0;
+        Vector3? position = IsInWorld(target) ? target.Position : null;
+        return ViewAudibility.At(position, OwnerSceneOf(target)) == 0;
     }
+
+    /// <summary>
+    /// Whether an object has a position in the world. This is false for UI elements, whose position on the screen does not affect their
+    /// sounds.
+    /// </summary>
+    static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
     /// <summary>
     /// Returns the scene that owns a sound, so that the sound stops when the scene is unloaded: the scene of its object, or the isolated
@@ -134,6 +144,4 @@ public sealed class SoundGroup
     /// </summary>
     static Scene? OwnerSceneOf(Transform? target) =>
         target?.Object.Scene ?? (SceneScope.Current is { IsIsolated: true } ? SceneScope.Current : null);
-
-    float TargetVolume => IsMuted ? 0 : Volume;
 }

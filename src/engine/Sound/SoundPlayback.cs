@@ -24,7 +24,6 @@ sealed class SoundPlayback
     /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
     const int ChannelCount = 2;
 
-    readonly PlaybackPosition position;
     StereoGain gain;
     float lastRate = 1;
     volatile int stage;
@@ -35,7 +34,7 @@ sealed class SoundPlayback
 
     /// <summary>Creates a playback that has not started yet.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
-    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same position.</param>
+    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same Position.</param>
     public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? groupMember)
     {
         Clip = clip;
@@ -43,7 +42,7 @@ sealed class SoundPlayback
         Loops = loops;
         Reader = new(clip, loops);
         Reader.OpenTune();
-        position = new(clip, loops, groupMember?.position);
+        Position = new(clip, loops, groupMember?.Position);
     }
 
     /// <summary>Clip that is being played.</summary>
@@ -59,7 +58,7 @@ sealed class SoundPlayback
     public ClipReader Reader { get; }
 
     /// <summary>Position in the clip.</summary>
-    public PlaybackPosition Position => position;
+    public PlaybackPosition Position { get; }
 
     /// <summary>Current stage of the playback.</summary>
     public Stage CurrentStage { get => (Stage)stage; private set => stage = (int)value; }
@@ -78,7 +77,7 @@ sealed class SoundPlayback
     {
         targetLeft = target.Left;
         targetRight = target.Right;
-        position.Rate = Math.Clamp(rate, 0, Mixer.MaxRate);
+        Position.Rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 
     /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
@@ -88,13 +87,18 @@ sealed class SoundPlayback
         if (CurrentStage == Stage.Ended || Start >= mixerFrame + frames) return;
         int delay = (int)Math.Max(0, Start - mixerFrame);
         BeginOrJump(mixerFrame + delay);
-        if (!isPaused) position.Advance(mixerFrame + delay, frames - delay);
+        if (!isPaused) Position.Advance(mixerFrame + delay, frames - delay);
         // A loop does not end by itself, so its length is irrelevant.
-        if (Loops) return;
+        if (!Loops && HasSkippedAll(canBlock)) CurrentStage = Stage.Ended;
+    }
+
+    // False as long as the length of the clip is unknown.
+    bool HasSkippedAll(bool canBlock)
+    {
         bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
-        if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return;
+        if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return false;
         float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
-        if (position.ClipFrame >= length) CurrentStage = Stage.Ended;
+        return Position.ClipFrame >= length;
     }
 
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
@@ -109,32 +113,32 @@ sealed class SoundPlayback
         mixerFrame += delay;
         if (BeginOrJump(mixerFrame)) gain = GetInitialGain();
         // A paused sound fades out at its last playback speed.
-        if (position.Rate >= MinRate) lastRate = position.Rate;
+        if (Position.Rate >= MinRate) lastRate = Position.Rate;
         MixChunk(output, scratch, canBlock);
         if (isStopping) CurrentStage = Stage.Ended;
         else if (!isPaused)
         {
-            position.Advance(mixerFrame, output.Length / ChannelCount);
+            Position.Advance(mixerFrame, output.Length / ChannelCount);
             EndOrRepeat();
         }
     }
 
-    // Starts the sound, or seeks to a requested position. Returns false if neither was necessary.
+    // Starts the sound, or seeks to a requested Position. Returns false if neither was necessary.
     bool BeginOrJump(long mixerFrame)
     {
         bool isNew = CurrentStage == Stage.Waiting;
         if (isNew)
         {
-            position.Begin(mixerFrame);
+            Position.Begin(mixerFrame);
             CurrentStage = Stage.Sounding;
         }
-        return position.TryJump() || isNew;
+        return Position.TryJump() || isNew;
     }
 
     // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
     StereoGain GetInitialGain()
     {
-        bool startsAtOnce = position.ClipFrame == 0 && !Reader.IsSeamless;
+        bool startsAtOnce = Position.ClipFrame == 0 && !Reader.IsSeamless;
         return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
     }
 
@@ -142,25 +146,25 @@ sealed class SoundPlayback
     void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
     {
         int frames = output.Length / ChannelCount;
-        double endOfNextChunk = position.ClipFrame + 2 * lastRate * frames;
+        double endOfNextChunk = Position.ClipFrame + 2 * lastRate * frames;
         bool isLastOfTune = !Loops && Reader.IsTune && endOfNextChunk >= Clip.SampleCount;
-        bool fadesOut = isStopping || isPaused || position.Rate < MinRate || isLastOfTune;
+        bool fadesOut = isStopping || isPaused || Position.Rate < MinRate || isLastOfTune;
         var nextGain = fadesOut ? StereoGain.Silent : gain.MovedTowards(new(targetLeft, targetRight), VolumeSmoothing);
         if (gain.Left + gain.Right + nextGain.Left + nextGain.Right > Silence)
-            Reader.Mix(output, position.ClipFrame, lastRate, new(gain, nextGain, frames), scratch, canBlock);
+            Reader.Mix(output, Position.ClipFrame, lastRate, new(gain, nextGain, frames), scratch, canBlock);
         gain = nextGain;
     }
 
     void EndOrRepeat()
     {
         int length = Reader.Length;
-        if (position.ClipFrame < length) return;
+        if (Position.ClipFrame < length) return;
         if (!Loops)
         {
             CurrentStage = Stage.Ended;
             return;
         }
-        position.Repeat(length);
+        Position.Repeat(length);
         Reader.Repeat();
     }
 }

@@ -9,10 +9,10 @@ public class StateSounds : Component
     /// <summary>
     /// Names of the sounds to play when an animator state is entered, while it lasts (looped), and when it is exited. Null for no sound.
     /// </summary>
-    public readonly record struct SoundNames(string? Enter, string? During, string? Exit);
+    readonly record struct SoundNames(string? Enter, string? During, string? Exit);
 
     /// <summary>Sounds by the name of the animator state.</summary>
-    public Dictionary<string, SoundNames> sounds = [];
+    readonly Dictionary<string, SoundNames> sounds = [];
 
     Animator? animator;
 
@@ -49,13 +49,13 @@ public class StateSounds : Component
 
     void OnStateEntered(AnimatorState state)
     {
-        if (sounds.TryGetValue(state.Name, out var stateSounds) && stateSounds.Enter is { } enter && CanPlay) Sound.Play(enter, Transform);
+        if (GetSounds(state).Enter is { } enter && CanPlay) Sound.Play(enter, Transform);
     }
 
     // Checked every frame, because the object may be shown or hidden during the state.
     void OnStateUpdated(AnimatorState state)
     {
-        if (!sounds.TryGetValue(state.Name, out var stateSounds) || stateSounds.During is not { } during) return;
+        if (GetSounds(state).During is not { } during) return;
         bool isPlaying = Sound.IsPlaying(during, Transform);
         bool canPlay = CanPlay;
         if (canPlay && !isPlaying) Sound.Play(during, Transform);
@@ -64,8 +64,10 @@ public class StateSounds : Component
 
     void OnStateExited(AnimatorState state)
     {
-        if (!sounds.TryGetValue(state.Name, out var stateSounds)) return;
-        if (stateSounds.During is { } during) Sound.Stop(during, Transform);
-        if (stateSounds.Exit is { } exit && CanPlay) Sound.Play(exit, Transform);
+        var (_, during, exit) = GetSounds(state);
+        if (during is not null) Sound.Stop(during, Transform);
+        if (exit is not null && CanPlay) Sound.Play(exit, Transform);
     }
+
+    SoundNames GetSounds(AnimatorState state) => sounds.GetValueOrDefault(state.Name);
 }

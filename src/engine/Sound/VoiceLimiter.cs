@@ -81,14 +81,15 @@ sealed class VoiceLimiter
     bool TryPlayInFull(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        if (!attention.Caused(sound, now))
-        {
-            bool isRemark = clip.BackgroundVolume < 1;
-            if (isRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown) return false;
-            if (!crowdVoices.TryTake(now)) return false;
-        }
-        lastRemarks[clip.BaseName] = now;
-        return true;
+        bool isAllowed = attention.Caused(sound, now) || !IsRepeatedRemark(clip, now) && crowdVoices.TryTake(now);
+        if (isAllowed) lastRemarks[clip.BaseName] = now;
+        return isAllowed;
+    }
+
+    bool IsRepeatedRemark(SoundClip clip, double now)
+    {
+        bool isRemark = clip.BackgroundVolume < 1;
+        return isRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown;
     }
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.

@@ -11,13 +11,19 @@ public sealed class BundleDownload : IAsyncOperation
     long downloadedBytes;
     volatile bool isDone;
 
-    internal BundleDownload(Bundle? bundle, string label)
+    internal BundleDownload(Bundle bundle)
     {
-        if (bundle is null) Error = new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
-        var missing = bundle?.Files.Where(file => !file.Exists).DistinctBy(file => file.LocalPath).ToArray() ?? [];
+        var missing = bundle.Files.Where(file => !file.Exists).DistinctBy(file => file.LocalPath).ToArray();
         size = missing.Sum(file => file.Size);
         isDone = missing.Length == 0;
-        if (!isDone) _ = Task.Run(() => Run(bundle!.Source, missing));
+        if (!isDone) _ = Task.Run(() => Run(bundle.Source, missing));
+    }
+
+    /// <summary>Creates a download that has already failed.</summary>
+    internal BundleDownload(Exception error)
+    {
+        Error = error;
+        isDone = true;
     }
 
     /// <summary>Whether the download has finished or failed.</summary>

@@ -34,7 +34,7 @@ public static class Bundles
     public static BundleDownload Download(string label)
     {
         if (downloads.TryGetValue(label, out var running) && !running.IsDone) return running;
-        var download = new BundleDownload(registered.GetValueOrDefault(label), label);
+        var download = registered.TryGetValue(label, out var bundle) ? new BundleDownload(bundle) : new(CreateUnknownLabelError(label));
         downloads[label] = download;
         return download;
     }
@@ -69,6 +69,7 @@ public static class Bundles
         registered.Clear();
     }
 
-    static Bundle Find(string label) =>
-        registered.GetValueOrDefault(label) ?? throw new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
+    static Bundle Find(string label) => registered.GetValueOrDefault(label) ?? throw CreateUnknownLabelError(label);
+
+    static KeyNotFoundException CreateUnknownLabelError(string label) => new($"There is no bundle with the label \"{label}\".");
 }

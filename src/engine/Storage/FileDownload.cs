@@ -63,9 +63,18 @@ sealed class FileDownload(BundleFile file, string source, Action<long> reportPro
         target.SetLength(IsResumed(response, initialLength) ? initialLength : 0);
         target.Seek(0, SeekOrigin.End);
         await using var content = await response.Content.ReadAsStreamAsync(timeout.Token);
+        await Append(content, target, timeout);
+        if (target.Position < file.Size) throw new IOException($"It broke off after {target.Position} of {file.Size} bytes.");
+    }
+
+    // Appends all received data to the partial file. The timeout starts anew whenever data arrives.
+    async Task Append(Stream content, FileStream target, CancellationTokenSource timeout)
+    {
         var buffer = new byte[64 * 1024];
-        while (await content.ReadAsync(buffer, timeout.Token) is var count and > 0)
+        while (true)
         {
+            int count = await content.ReadAsync(buffer, timeout.Token);
+            if (count == 0) return;
             if (target.Position + count > file.Size)
             {
                 target.SetLength(0);
@@ -75,7 +84,6 @@ sealed class FileDownload(BundleFile file, string source, Action<long> reportPro
             reportProgress(target.Position);
             timeout.CancelAfter(TimeSpan.FromSeconds(BundleDownload.TimeoutSeconds));
         }
-        if (target.Position < file.Size) throw new IOException($"It broke off after {target.Position} of {file.Size} bytes.");
     }
 
     // Whether the server has resumed the download where it was interrupted. Servers without support for this send the whole file again.

@@ -7,10 +7,18 @@ namespace Toybox;
 /// <summary>Reads a <see cref="PreferenceTable"/> from JSON, including all valid values of a damaged file.</summary>
 sealed class PreferenceReader
 {
-    static readonly string[] kinds = [nameof(PreferenceTable.Ints), nameof(PreferenceTable.Floats), nameof(PreferenceTable.Texts)];
-
     readonly PreferenceTable table = new();
     readonly List<string> faults = [];
+
+    // Adds the properties of a JSON object to a dictionary of the table, by the name of that dictionary.
+    readonly OrderedDictionary<string, Action<JsonElement>> adders = [];
+
+    PreferenceReader()
+    {
+        DefineAdder(nameof(PreferenceTable.Ints), table.Ints, PreferenceFormat.Default.Int32);
+        DefineAdder(nameof(PreferenceTable.Floats), table.Floats, PreferenceFormat.Default.Single);
+        DefineAdder(nameof(PreferenceTable.Texts), table.Texts, PreferenceFormat.Default.String);
+    }
 
     /// <summary>Reads all valid values from a file, even if other values are damaged or missing.</summary>
     /// <param name="fault">Describes the first error. Null if there is none.</param>
@@ -28,10 +36,10 @@ sealed class PreferenceReader
         {
             // The parser reads a stream, which may start with the byte order mark that some editors write.
             using var document = JsonDocument.Parse(new MemoryStream(json));
-            foreach (string kind in kinds)
+            foreach (var (kind, addValues) in adders)
             {
-                if (document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object)
-                    AddValues(kind, values);
+                bool hasTable = document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object;
+                if (hasTable) addValues(values);
                 else faults.Add($"It has no table of {kind}.");
             }
         }
@@ -46,21 +54,21 @@ sealed class PreferenceReader
     // skipped, since a number in it may be incomplete.
     void RecoverValues(byte[] json)
     {
-        string kind = "";
+        Action<JsonElement>? addValues = null;
         var completeLines = Encoding.UTF8.GetString(json).Split('\n').SkipLast(1);
         foreach (string line in completeLines)
         {
             string entry = line.Trim().TrimEnd(',');
-            string? startedTable = Array.Find(kinds, name => entry == $"\"{name}\": {{");
-            if (startedTable is not null)
+            string? startedKind = adders.Keys.FirstOrDefault(kind => entry == $"\"{kind}\": {{");
+            if (startedKind is not null)
             {
-                kind = startedTable;
+                addValues = adders[startedKind];
                 continue;
             }
             try
             {
                 using var document = JsonDocument.Parse($"{{{entry}}}");
-                AddValues(kind, document.RootElement);
+                addValues?.Invoke(document.RootElement);
             }
             catch (Exception error) when (IsFormatError(error)) { }
         }
@@ -69,19 +77,12 @@ sealed class PreferenceReader
     // The parser reports invalid characters in a name as an InvalidOperationException.
     static bool IsFormatError(Exception error) => error is JsonException or InvalidOperationException;
 
-    void AddValues(string kind, JsonElement values)
-    {
-        if (kind == nameof(PreferenceTable.Ints)) AddValues(table.Ints, PreferenceFormat.Default.Int32, kind, values);
-        else if (kind == nameof(PreferenceTable.Floats)) AddValues(table.Floats, PreferenceFormat.Default.Single, kind, values);
-        else if (kind == nameof(PreferenceTable.Texts)) AddValues(table.Texts, PreferenceFormat.Default.String, kind, values);
-    }
-
-    void AddValues<T>(Dictionary<string, T> target, JsonTypeInfo<T> format, string kind, JsonElement values)
+    void DefineAdder<T>(string kind, Dictionary<string, T> target, JsonTypeInfo<T> format) => adders[kind] = values =>
     {
         foreach (var entry in values.EnumerateObject())
         {
             try { target[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
             catch (JsonException) { faults.Add($"{entry.Name} is none of the {kind}."); }
         }
-    }
+    };
 }

@@ -1,3 +1,5 @@
+using Headers = System.Collections.Generic.IEnumerable<(string Name, string Value)>;
+
 namespace Toybox;
 
 /// <summary>Sends HTTP and HTTPS requests in the background.</summary>
@@ -19,20 +21,22 @@ public static class Web
     /// <param name="timeoutSeconds">Timeout for the whole response, in seconds.</param>
     /// <param name="maxBytes">Maximum size of the response in bytes. A larger response causes an error.</param>
     /// <param name="followsAnyRedirect">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
-    public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null,
-        string? entityTag = null, float timeoutSeconds = 60, long maxBytes = DefaultMaxBytes, bool followsAnyRedirect = false) =>
-        Send(HttpMethod.Get, url, body: null, entityTag is null ? headers : [.. headers ?? [], ("If-None-Match", entityTag)],
-            timeoutSeconds, maxBytes, followsAnyRedirect);
+    public static WebRequest Get(string url, Headers? headers = null, string? entityTag = null, float timeoutSeconds = 60,
+        long maxBytes = DefaultMaxBytes, bool followsAnyRedirect = false)
+    {
+        if (entityTag is not null) headers = [.. headers ?? [], ("If-None-Match", entityTag)];
+        return Send(HttpMethod.Get, url, body: null, headers, timeoutSeconds, maxBytes, followsAnyRedirect);
+    }
 
     /// <summary>Sends a HEAD request, which returns only the headers of a GET response, such as its entity tag and size.</summary>
-    public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeoutSeconds = 60) =>
+    public static WebRequest Head(string url, Headers? headers = null, float timeoutSeconds = 60) =>
         Send(HttpMethod.Head, url, body: null, headers, timeoutSeconds, DefaultMaxBytes);
 
     /// <summary>Sends a POST request.</summary>
     /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>
     /// <inheritdoc cref="Get"/>
-    public static WebRequest Post(string url, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null,
-        float timeoutSeconds = 60, long maxBytes = DefaultMaxBytes) =>
+    public static WebRequest Post(string url, HttpContent body, Headers? headers = null, float timeoutSeconds = 60,
+        long maxBytes = DefaultMaxBytes) =>
         Send(HttpMethod.Post, url, body, headers, timeoutSeconds, maxBytes);
 
     /// <summary>Parses an absolute HTTP or HTTPS URL. Returns null for any other text.</summary>
@@ -40,8 +44,8 @@ public static class Web
         Uri.TryCreate(url, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 
-    static WebRequest Send(HttpMethod method, string url, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
-        float timeoutSeconds, long maxBytes, bool followsAnyRedirect = false)
+    static WebRequest Send(HttpMethod method, string url, HttpContent? body, Headers? headers, float timeoutSeconds, long maxBytes,
+        bool followsAnyRedirect = false)
     {
         if (ParseWebAddress(url) is not { } uri) return WebRequest.CreateFailed($"\"{url}\" is not a web address.");
         var request = new HttpRequestMessage(method, uri) { Content = body };

@@ -5,15 +5,9 @@ namespace Toybox;
 /// </summary>
 public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
 {
-    // Stiffness of the spring animation. With this value, it overshoots slightly once.
-    const float SpringStiffness = 900;
-    const float SpringDamping = 34;
-
     static readonly RgbaColour disabledTint = new(1, 1, 1, Alpha: .45f);
 
-    // Progress of the press animation, from 0 to 1, and its velocity per second.
-    float pressProgress;
-    float pressSpeed;
+    PressSpring spring;
 
     // The pointer that holds the element, or null.
     PointerEvent? holder;
@@ -37,7 +31,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
 
     /// <summary>Scale and colour that reflect the current state.</summary>
     internal (float Scale, RgbaColour Tint) Appearance =>
-        (1 - PressDepth * pressProgress, IsInteractable || !FadesWhenDisabled ? RgbaColour.White : disabledTint);
+        (1 - PressDepth * spring.Progress, IsInteractable || !FadesWhenDisabled ? RgbaColour.White : disabledTint);
 
     // Whether the element is pressed. Independent of CanInteract, since a disabled element also shrinks as feedback.
     bool IsPressed => holder is { IsDown: true, CanClick: true };
@@ -52,25 +46,14 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     protected override void OnCreated() => ResetPress();
 
     // Uses unscaled time, so that the animation also runs while the game is paused.
-    protected override void OnUpdate()
-    {
-        float target = IsPressed ? 1 : 0;
-        if (pressProgress == target && pressSpeed == 0) return;
-        pressSpeed += ((target - pressProgress) * SpringStiffness - pressSpeed * SpringDamping) * Time.UnscaledDelta;
-        pressProgress += pressSpeed * Time.UnscaledDelta;
-        bool isAtRest = MathF.Abs(pressProgress - target) < .002f && MathF.Abs(pressSpeed) < .05f;
-        if (!isAtRest) return;
-        pressProgress = target;
-        pressSpeed = 0;
-    }
+    protected override void OnUpdate() => spring.Step(target: IsPressed ? 1 : 0, Time.UnscaledDelta);
 
     protected override void OnDisabled() => ResetPress();
 
     void ResetPress()
     {
         holder = null;
-        pressProgress = 0;
-        pressSpeed = 0;
+        spring = default;
     }
 
     // Ignores all pointers except the one that holds the element.

@@ -101,19 +101,32 @@ public sealed class UiRoot : Component
     internal void UpdateScale()
     {
         var screen = Screen.Size;
-        var ratio = screen / (referenceSize ?? screen);
-        ScaleFactor = heightMatchWeight is { } weight
-            ? MathF.Pow(ratio.X, 1 - weight) * MathF.Pow(ratio.Y, weight)
-            : MathF.Min(ratio.X, ratio.Y);
+        ScaleFactor = GetScaleFactor(screen);
         var size = screen / ScaleFactor;
-        if (camera.AliveOrNull() is { } ownCamera)
-        {
-            var pose = ownCamera.Transform;
-            float visibleHeight = 2 * (ownCamera.OrthographicSize is null ? planeDistance : 1) / ownCamera.ProjectionScale;
-            SetPose(pose.Position + pose.Forward * planeDistance, pose.Rotation, visibleHeight / size.Y);
-        }
+        if (camera.AliveOrNull() is { } ownCamera) PlaceInFrontOf(ownCamera, size.Y);
         else SetPose(new(screen.X / 2 + SlidePixels, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
         Rect.SetRootSize(size);
+    }
+
+    /// <summary>
+    /// Returns the value by which a camera's projection divides the size of the user interface: its distance, or 1 for an orthographic
+    /// camera.
+    /// </summary>
+    internal float GetProjectionDivisor(Camera camera) => camera.OrthographicSize is null ? planeDistance : 1;
+
+    float GetScaleFactor(Vector2 screen)
+    {
+        var ratio = screen / (referenceSize ?? screen);
+        if (heightMatchWeight is not { } weight) return MathF.Min(ratio.X, ratio.Y);
+        return MathF.Pow(ratio.X, 1 - weight) * MathF.Pow(ratio.Y, weight);
+    }
+
+    // Places the user interface so that its height fills the image of the camera.
+    void PlaceInFrontOf(Camera camera, float height)
+    {
+        var pose = camera.Transform;
+        float visibleHeight = 2 * GetProjectionDivisor(camera) / camera.ProjectionScale;
+        SetPose(pose.Position + pose.Forward * planeDistance, pose.Rotation, visibleHeight / height);
     }
 
     void Set<T>(ref T field, T value)

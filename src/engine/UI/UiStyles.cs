@@ -28,11 +28,13 @@ public static class UiStyles
     public static UiImage AddProgressBar(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
+        const float BorderFraction = .12f;
+        const float FillingFraction = 1 - 2 * BorderFraction;
         var groove = parent.AddChild(name, size, position, anchor);
         groove.Add<UiImage>(image => image.StyleAsField(Palette.Straw, size.Y / FieldHeight)).ReceivesTouches = false;
-        return groove.AddChild("Filling").FillParent(new(size.Y * .12f)).Add<UiImage>(image =>
+        return groove.AddChild("Filling").FillParent(new(size.Y * BorderFraction)).Add<UiImage>(image =>
         {
-            image.StyleAsField(colour, size.Y * .76f / FieldHeight);
+            image.StyleAsField(colour, size.Y * FillingFraction / FieldHeight);
             image.ReceivesTouches = false;
         });
     }

@@ -12,7 +12,10 @@ public sealed class UiToggle : UiControl, IPointerClick
     public bool IsOn
     {
         get => isOn;
-        set => SetIsOn(value, raisesEvent: true);
+        set
+        {
+            if (CanSwitch(value)) Switch(value, raisesEvent: true);
+        }
     }
 
     /// <summary>Group of the toggle, or null.</summary>
@@ -23,16 +26,21 @@ public sealed class UiToggle : UiControl, IPointerClick
         {
             group.AliveOrNull()?.RemoveToggle(this);
             group = value;
-            if (!IsActiveAndEnabled) return;
-            group.AliveOrNull()?.AddToggle(this);
+            ActiveGroup?.AddToggle(this);
         }
     }
+
+    // The group to which the toggle belongs while it is active.
+    UiToggleGroup? ActiveGroup => IsActiveAndEnabled ? group.AliveOrNull() : null;
 
     /// <summary>Rectangle that is visible only while the toggle is on.</summary>
     public UiRect? CheckMark { get; set; }
 
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
-    public void SetSilently(bool on) => SetIsOn(on, raisesEvent: false);
+    public void SetSilently(bool on)
+    {
+        if (CanSwitch(on)) Switch(on, raisesEvent: false);
+    }
 
     /// <summary>Simulates a click on the toggle. Has no effect if the toggle is not interactable.</summary>
     public void Click()
@@ -55,16 +63,23 @@ public sealed class UiToggle : UiControl, IPointerClick
     }
 
     /// <summary>Switches the toggle off, even if its group requires that one toggle is on.</summary>
-    internal void SwitchOff() => SetIsOn(false, raisesEvent: true, isForced: true);
-
-    void SetIsOn(bool on, bool raisesEvent, bool isForced = false)
+    internal void SwitchOff()
     {
-        if (on == isOn) return;
-        bool isGrouped = IsActiveAndEnabled && group.IsAlive();
-        if (!on && !isForced && isGrouped && group!.MustStayOn(this)) return;
+        if (isOn) Switch(on: false, raisesEvent: true);
+    }
+
+    // The group may require that this toggle stays on.
+    bool CanSwitch(bool on)
+    {
+        if (on == isOn) return false;
+        return on || ActiveGroup is not { } activeGroup || !activeGroup.MustStayOn(this);
+    }
+
+    void Switch(bool on, bool raisesEvent)
+    {
         isOn = on;
         ShowMark();
-        if (on && IsActiveAndEnabled) group.AliveOrNull()?.SwitchOffOthers(this, raisesEvent);
+        if (on) ActiveGroup?.SwitchOffOthers(this, raisesEvent);
         if (raisesEvent) Raise(Changed, on);
     }
 

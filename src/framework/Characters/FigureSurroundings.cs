@@ -26,9 +26,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     readonly float margin = MathF.Max(body.Width / 2, screenMargin);
     readonly List<ScreenOcclusion> others = ScreenOcclusion.CreateForOthers(Scenes.FindAll<IRepositionable>(), figure);
 
-    // Area on which the figure must stay, or null if it has already left the area.
-    readonly WalkArea? ground = FindGround(figure, start);
-    readonly List<ModelRenderer> forbiddenWaters = FindForbiddenWaters(figure, start);
+    readonly PermittedGround ground = new(figure, start);
 
     public bool IsStartOnScreen => camera.ClampToView(start, -margin) == start;
 
@@ -48,8 +46,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         var position = start + offset;
         if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, margin)), position) > PositionTolerance) return false;
         bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
-        if (isCutOffByLowerScreenEdge || ground?.IsPathClear(start, position) == false) return false;
-        return !forbiddenWaters.Exists(water => IsInWater(position, water));
+        return !isCutOffByLowerScreenEdge && ground.IsReachable(position);
     }
 
     /// <summary>
@@ -101,10 +98,12 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     /// <param name="inFullView">Whether the stricter conditions for new positions also apply to the current position.</param>
     public (float Fraction, bool IsSufficient) MeasureVisibility(Vector3 offset, bool inFullView)
     {
+        const float SufficientToStay = 1 / 3f;
+        const float SufficientToMove = 2 / 3f;
         bool maySimplyStay = IsStart(offset) && !inFullView;
-        var probes = GetProbePoints(body.MovedBy(offset).TotalBounds);
-        float visibleFraction = probes.Count(probe => IsVisible(probe, ignoresDraggables: maySimplyStay)) / (float)probes.Length;
-        return (visibleFraction, visibleFraction >= (maySimplyStay ? 1 / 3f : 2 / 3f));
+        var view = new FigureVisibility(camera, others, ignoresDraggables: maySimplyStay);
+        float visibleFraction = view.GetVisibleFraction(body.MovedBy(offset).TotalBounds);
+        return (visibleFraction, visibleFraction >= (maySimplyStay ? SufficientToStay : SufficientToMove));
     }
 
     static bool IsStart(Vector3 offset) => offset == default;
@@ -116,47 +115,4 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         if (!other.IsNear(body)) return 0;
         return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
     }
-
-    // Returns a grid of test points on a figure, in screen coordinates.
-    Vector3[] GetProbePoints(Bounds bounds)
-    {
-        const int PointsPerAxis = 3;
-        var points = new Vector3[PointsPerAxis * PointsPerAxis];
-        for (int i = 0; i < points.Length; i++)
-        {
-            var cell = new Vector3(i % PointsPerAxis + .5f, i / PointsPerAxis + .5f, PointsPerAxis / 2f);
-            points[i] = camera.ToScreen(bounds.Min + cell / PointsPerAxis * (bounds.Max - bounds.Min));
-        }
-        return points;
-    }
-
-    // Whether a test point on the figure is visible: not covered by another figure or by an object in front of it. Objects in the
-    // background are ignored.
-    bool IsVisible(Vector3 probe, bool ignoresDraggables)
-    {
-        return probe.Y > 0 && !others.Exists(other => other.Covers(probe)) && !Pointers.FindHits(probe.AsVector2()).Any(IsCover);
-
-        bool IsCover(PointerHit hit)
-        {
-            if (hit.IsSolid) return true;
-            bool isInFront = hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < probe.Z;
-            if (!isInFront || hit.Object.GetInParents<IRepositionable>() is not null) return false;
-            return Pointers.FindListener<IPointerListener>(hit.Object) is { } cover && !(ignoresDraggables && Pointers.CanBeDragged(cover));
-        }
-    }
-
-    static WalkArea? FindGround(IRepositionable figure, Vector3 start) =>
-        WalkArea.FindFor(figure.Transform.Object.Scene) is { } area && area.IsFree(start) ? area : null;
-
-    // Returns the waters that the figure must not enter. A figure that already stands in water may go anywhere.
-    static List<ModelRenderer> FindForbiddenWaters(IRepositionable figure, Vector3 start)
-    {
-        var scene = figure.Transform.Object.Scene;
-        var waters = Scenes.FindAll<ModelRenderer>()
-            .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
-        return waters.Exists(water => IsInWater(start, water)) ? [] : waters;
-    }
-
-    static bool IsInWater(Vector3 position, ModelRenderer water) =>
-        water.Bounds.DistanceTo(position with { Y = water.Bounds.Min.Y }) == 0;
 }

@@ -87,8 +87,14 @@ sealed class OffscreenRecovery : Component
             // The camera may have moved to another part of the scene while the previous figure walked in.
             ForgetItemsElsewhere();
             if (!strays.Contains(stray)) continue;
-            if (stray.HasReturnedOrLeft) strays.Remove(stray);
-            else if (!stray.HasMovedSinceLastCheck() && BringBack(stray.Item) is { } walk) yield return Wait.For(walk);
+            if (stray.HasReturnedOrLeft)
+            {
+                strays.Remove(stray);
+                continue;
+            }
+            bool isMoving = stray.HasMoved;
+            stray.RememberPosition();
+            if (!isMoving && BringBack(stray.Item) is { } walk) yield return Wait.For(walk);
         }
     }
 
@@ -151,11 +157,9 @@ sealed class OffscreenRecovery : Component
             }
         }
 
-        public bool HasMovedSinceLastCheck()
-        {
-            var previousPosition = lastPosition;
-            lastPosition = item.Transform.Position;
-            return Vector3.Distance(previousPosition, lastPosition) > MinMovement;
-        }
+        /// <summary>Whether the item has moved since its position was last remembered.</summary>
+        public bool HasMoved => Vector3.Distance(lastPosition, item.Transform.Position) > MinMovement;
+
+        public void RememberPosition() => lastPosition = item.Transform.Position;
     }
 }

@@ -76,21 +76,7 @@ public static class Languages
     /// <summary>Raised when the language of the app has changed and displayed texts must be updated.</summary>
     public static event Action? Changed;
 
-    static Language CurrentLanguage
-    {
-        get
-        {
-            if (current is { } language) return language;
-            var initial = FindLanguage(Preferences.GetString(ChosenKey)) ?? english;
-            CurrentLanguage = initial;
-            return initial;
-        }
-        set
-        {
-            current = value;
-            Ui.Language = value.Code;
-        }
-    }
+    static Language CurrentLanguage => current ?? RestoreLanguage();
 
     /// <summary>Returns the language tag for a name, or an empty string if the name is unknown.</summary>
     public static string GetCode(string name) => FindLanguage(name)?.Code ?? "";
@@ -111,7 +97,7 @@ public static class Languages
         if (remember) Preferences.Set(ChosenKey, name);
         var next = new Language(name, code);
         if (next == CurrentLanguage && !force) return;
-        CurrentLanguage = next;
+        UseLanguage(next);
         Changed?.Invoke();
     }
 
@@ -124,6 +110,20 @@ public static class Languages
 
     /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
     public static string Translate(string term, string language) => Translations.Find(term, language);
+
+    // Returns to the language that the user chose before the app was last closed.
+    static Language RestoreLanguage()
+    {
+        var language = FindLanguage(Preferences.GetString(ChosenKey)) ?? english;
+        UseLanguage(language);
+        return language;
+    }
+
+    static void UseLanguage(Language language)
+    {
+        current = language;
+        Ui.Language = language.Code;
+    }
 
     static bool IsComplete(string name) => name == english.Name || Terms.OnScreen.All(term => Translate(term, name) != "");
 

@@ -45,6 +45,9 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Raised before the balloon is destroyed because it has left the view.</summary>
     public event Action<Balloon>? OnFloatedAway;
 
+    // Transparent black stands for no colour.
+    bool HasColor => ((Vector4)_color).LengthSquared() >= 1e-10f;
+
     // Balloons must be updated after the hands that may hold them.
     protected override int Order => 200;
 
@@ -88,10 +91,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnStarted()
     {
-        bool hasColor = ((Vector4)_color).LengthSquared() >= 1e-10f;
-        if (hasColor || balloonColors.Length == 0) return;
-        SetColor(balloonColors[colorIndex % balloonColors.Length]);
-        colorIndex = (colorIndex + 1) % balloonColors.Length;
+        if (!HasColor && balloonColors.Length > 0) SetNextColor();
     }
 
     /// <summary>Finishes any inflation in progress at once when the object is disabled.</summary>
@@ -117,6 +117,13 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDragEnd -= HandleDragEnd;
         prop.OnAttached -= HandleAttached;
         prop.OnDetached -= HandleDetached;
+    }
+
+    // Gives the balloon the colour that follows that of the previous balloon.
+    void SetNextColor()
+    {
+        SetColor(balloonColors[colorIndex % balloonColors.Length]);
+        colorIndex = (colorIndex + 1) % balloonColors.Length;
     }
 
     void SetFillAmount(float progress) => anim.AliveOrNull()?.SetFloat(fillId, progress);

@@ -37,7 +37,8 @@ public class Toss
         if (speed > MaxMagnitude) velocity *= MaxMagnitude / speed;
         float speedOnScreen = new Vector2(velocity.X, velocity.Y).Length();
         bool isUpward = velocity.Y >= 0;
-        IsThrown = isUpward && speedOnScreen >= MaxMagnitude - TossMagnitudeTrigger / 2;
+        float minThrowSpeed = MaxMagnitude - TossMagnitudeTrigger / 2;
+        IsThrown = isUpward && speedOnScreen >= minThrowSpeed;
         IsTossed = isUpward && speedOnScreen >= TossMagnitudeTrigger && !IsThrown;
         Velocity = velocity;
         timestamp = time;

@@ -65,10 +65,14 @@ public class ClimbingSlide : Component
     /// </summary>
     public bool TryHandleTap(MobbiTottle figure)
     {
-        if (topAttachpoint.IsOccupiedBy(figure)) GoDownSlide(figure);
-        else if (bottomAttachpoint.IsOccupiedBy(figure) && !HasKidWaitingToSlide) ClimbSlideAndPlay(figure);
-        else return false;
-        return true;
+        if (topAttachpoint.IsOccupiedBy(figure))
+        {
+            GoDownSlide(figure);
+            return true;
+        }
+        bool isNext = bottomAttachpoint.IsOccupiedBy(figure) && !HasKidWaitingToSlide;
+        if (isNext) ClimbSlideAndPlay(figure);
+        return isNext;
     }
 
     /// <summary>Makes the figure that waits at the foot of the slide's steps climb up if the top is free.</summary>

@@ -114,13 +114,13 @@ public partial class MobbiTottle
         const float LaughProbability = .4f;
         if (IsSitting)
         {
-            WaveAt(null);
+            WaveAt(target: null);
             return;
         }
         float random = GameRandom.NextValue;
         if (random <= FartProbability) Fart();
         else if (random <= FartProbability + LaughProbability) Laugh();
-        else WaveAt(null);
+        else WaveAt(target: null);
     }
 
     /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved until the figure arrives.</summary>

@@ -4,14 +4,12 @@ namespace Toybox.Toys.Animals;
 /// <param name="centre">Centre of the head, relative to the head joint.</param>
 sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions proportions, Vector3 centre)
 {
-    static readonly Paint furPaint = Paint.Tinted.WithGloss(BodyPlan.Sheen);
-
     readonly AnimalSkull skull = AnimalSkull.Create(head);
     readonly float scale = proportions.Head;
 
     public void AddTo(RiggedModel model)
     {
-        var skullModel = ShapeMesher.Build(skull.Shape.Scaled(head.Size), furPaint, CreatePaintRegions());
+        var skullModel = ShapeMesher.Build(skull.Shape.Scaled(head.Size), BodyPlan.FurPaint, CreatePaintRegions());
         model.AddPart(Joint.Head, skullModel.WithOffset(centre), fur);
         if (head.HasPrintedFace) model.PrintedFace = skullModel.CreatePrintedFace(default);
         else AddFace(model);
@@ -61,14 +59,14 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
             .At(snoutCentre + new Vector3(0, -snout.Y * .32f, snout.Z * .08f));
         var insideOfMouth = Sdf.Above(snoutCentre.Y - snout.Y * .7f);
         var mouthLining = PaintRegion.Optional(new Colour(0xC4405A), insideOfMouth.Scaled(head.Size));
-        return ShapeMesher.Build(chin.Scaled(head.Size), furPaint, mouthLining);
+        return ShapeMesher.Build(chin.Scaled(head.Size), BodyPlan.FurPaint, mouthLining);
     }
 
     void AddEars(RiggedModel model, Ear ear)
     {
         // The joint lies a little below the surface of the skull, so that no gap opens when the ear moves.
         const float JointDepth = .94f;
-        var earModel = ear.CreateModel(head.EarSize * head.Size, furPaint, head.InnerEarColour.WithGloss(BodyPlan.Sheen));
+        var earModel = ear.CreateModel(head.EarSize * head.Size, BodyPlan.FurPaint, head.InnerEarColour.WithGloss(BodyPlan.Sheen));
         var position = ToJointSpace(skull.FindPoint(ear.Direction) * JointDepth);
         model.AddLimbPair(Joint.EarRight, Joint.Head, position, earModel, head.EarColour ?? fur, ear.Lean, new(scale), earModel.Mirrored());
         if (ear.TipOffset == default) return;

@@ -27,7 +27,6 @@ public sealed record Biped : BodyPlan
     public Colour? LimbColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
-    static readonly Paint furPaint = Paint.Tinted.WithGloss(.3f);
     static readonly Vector3 armLean = new(0, 0, 28);
 
     protected override RiggedModel BuildModel()
@@ -48,7 +47,7 @@ public sealed record Biped : BodyPlan
         AddLegs(model, limbColour, hip);
         Vector3 tailBase = new(0, Body.Y * .28f, -Body.Z * .92f);
         model.AddBone(Joint.Tail, Joint.Body, tailBase);
-        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), BodyColour);
+        model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
         return model;
     }
 
@@ -58,7 +57,7 @@ public sealed record Biped : BodyPlan
             .Tapered(bottom: -Body.Y * .4f, bottomScale: 1.06f, top: Body.Y, topScale: ShoulderTaper)
             .At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
+        return ShapeMesher.Build(trunk, FurPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
     static float GetHipHeight(float legLength) => legLength + .2f;
@@ -68,7 +67,7 @@ public sealed record Biped : BodyPlan
     void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Sdf.Ellipsoid(ArmThickness * 1.2f, ArmLength * .62f, ArmThickness * 1.5f).At(0, -ArmLength * .5f, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, furPaint).Scaled(x: .42f), colour,
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, FurPaint).Scaled(x: .42f), colour,
             eulerAngles: armLean);
     }
 
@@ -81,9 +80,9 @@ public sealed record Biped : BodyPlan
         var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(.06f, paw);
         var pawRegion = Sdf.Below(-ArmLength * .36f);
 
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, furPaint), colour, eulerAngles: armLean);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, FurPaint), colour, eulerAngles: armLean);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow,
-            ShapeMesher.Build(forearm, furPaint, PaintRegion.Optional(FootColour, pawRegion)), colour);
+            ShapeMesher.Build(forearm, FurPaint, PaintRegion.Optional(FootColour, pawRegion)), colour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, wrist);
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
@@ -100,7 +99,7 @@ public sealed record Biped : BodyPlan
             .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
         var footRegion = Sdf.Below(.28f - hip);
         var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip);
-        var leg = ShapeMesher.Build(legShape, furPaint, PaintRegion.Optional(FootColour, footRegion));
+        var leg = ShapeMesher.Build(legShape, FurPaint, PaintRegion.Optional(FootColour, footRegion));
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: new(1, currentHip / hip, 1));
     }
 }

@@ -14,6 +14,9 @@ public abstract record BodyPlan
     /// <summary>Gloss of fur and feathers, from 0 for matt to 1 for glossy.</summary>
     internal const float Sheen = .3f;
 
+    /// <summary>Paint of fur and feathers, in the <see cref="BodyColour"/> of each animal.</summary>
+    internal static readonly Paint FurPaint = Paint.Tinted.WithGloss(Sheen);
+
     protected static readonly Colour Ink = new(0x3A2A2C);
 
     public AnimalHead Head { get; init; } = new();
@@ -49,9 +52,10 @@ public abstract record BodyPlan
         // A sad animal differs from a happy one only in its mouth and eyebrows.
         var happy = this with { Head = Head with { IsSad = false } };
         var model = happy.BuildHappy();
-        // In the list of the model's parts, the face comes right after the skull.
-        int face = model.Parts.FindIndex(part => part.Joint == Joint.Head) + 1;
-        model.Parts[face] = model.Parts[face] with { Model = new AnimalFace(HeadOnBody, BodyColour).CreateModel() };
+        int skullIndex = model.Parts.FindIndex(part => part.Joint == Joint.Head);
+        int faceIndex = skullIndex + 1;
+        var sadFace = new AnimalFace(HeadOnBody, BodyColour).CreateModel();
+        model.Parts[faceIndex] = model.Parts[faceIndex] with { Model = sadFace };
         return model;
     }
 
@@ -83,13 +87,20 @@ public abstract record BodyPlan
         for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
     }
 
-    static bool HasDefaultGloss(Paint paint) => paint.Gloss == 255;
-
     /// <summary>Scales an animal's paint regions. Paint without a gloss of its own gets the gloss of the skin.</summary>
-    /// <param name="unit">Scale factor from the space of the regions to the space of the model.</param>
-    internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float gloss = Sheen) =>
-        [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
-            HasDefaultGloss(mark.Paint) ? mark.Paint.WithGloss(gloss) : mark.Paint))];
+    /// <param name="scale">Scale factor from the space of the regions to the space of the model.</param>
+    internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> regions, float scale = 1, float gloss = Sheen)
+    {
+        return [.. regions.Select(region => new PaintRegion(ScaleShape(region.Region), AddGloss(region.Paint)))];
+
+        Shape ScaleShape(Shape shape) => scale == 1 ? shape : shape.Scaled(scale);
+
+        Paint AddGloss(Paint paint)
+        {
+            bool hasDefaultGloss = paint.Gloss == 255;
+            return hasDefaultGloss ? paint.WithGloss(gloss) : paint;
+        }
+    }
 
     /// <summary>Size of one unit of the animal's model, in world units.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;

@@ -29,8 +29,6 @@ public sealed record Quadruped : BodyPlan
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
-    static readonly Paint furPaint = Paint.Tinted.WithGloss(.3f);
-
     protected override RiggedModel BuildModel()
     {
         float legLength = LegLength * Proportions.Legs;
@@ -42,7 +40,7 @@ public sealed record Quadruped : BodyPlan
         AddNeck(model);
         Head.AddTo(model, BodyColour, Proportions);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), BodyColour);
+        model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
         if (WingColour is { } wingColour) AddWings(model, wingColour);
         if (FlipperLength > 0) AddFlippers(model);
         else AddLegs(model, GetHipHeight(legLength), bodyHeight);
@@ -83,7 +81,7 @@ public sealed record Quadruped : BodyPlan
     Model BuildFlipper(float size)
     {
         Vector3 tip = new(FlipperLength * size, 0, -FlipperLength * size * .5f);
-        return ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .24f, FlipperLength * size * .34f), furPaint).Scaled(y: .42f);
+        return ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .24f, FlipperLength * size * .34f), FurPaint).Scaled(y: .42f);
     }
 
     void AddWings(RiggedModel model, Colour colour)
@@ -103,7 +101,7 @@ public sealed record Quadruped : BodyPlan
             Sdf.Ellipsoid(Body.X, Body.Y, endLength).At(0, 0, Body.Z - Body.Y),
             Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, endLength).At(0, -.02f, Body.Y - Body.Z));
         var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
-        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
+        return ShapeMesher.Build(trunk, FurPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
     /// <summary>Adds the neck and the head joint of a four-legged animal.</summary>
@@ -117,7 +115,7 @@ public sealed record Quadruped : BodyPlan
         {
             var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .5f);
             var pattern = NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) });
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, furPaint, ScaleRegions(pattern)), BodyColour);
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, FurPaint, ScaleRegions(pattern)), BodyColour);
         }
         float headSize = Head.Size * Proportions.Head;
         Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);

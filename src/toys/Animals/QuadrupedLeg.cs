@@ -5,8 +5,6 @@ namespace Toybox.Toys.Animals;
 /// <param name="footColour">Colour of the foot, or null for the colour of the fur.</param>
 sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
 {
-    static readonly Paint furPaint = Paint.Tinted.WithGloss(BodyPlan.Sheen);
-
     public Model Build() => Build(CreateShape(footLength: 1.2f, footOffset: .16f));
 
     /// <summary>Builds the hind leg of an animal that hops or sits, with a thick thigh and a long foot.</summary>
@@ -19,7 +17,7 @@ sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
     Model Build(Shape leg)
     {
         var footRegion = Sdf.Below(thickness * .85f - hipHeight);
-        return ShapeMesher.Build(BodyPlan.CutAtGround(leg, hipHeight), furPaint, PaintRegion.Optional(footColour, footRegion));
+        return ShapeMesher.Build(BodyPlan.CutAtGround(leg, hipHeight), BodyPlan.FurPaint, PaintRegion.Optional(footColour, footRegion));
     }
 
     /// <summary>Creates the shape of the leg with its foot.</summary>

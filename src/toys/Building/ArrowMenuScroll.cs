@@ -47,9 +47,12 @@ public class ArrowMenuScroll : Component
 
     void ScrollTowards(float end, int direction)
     {
-        bool isAtEnd = (ScrollPosition - end) * direction >= 0;
+        bool isAtEnd = GetOvershoot(ScrollPosition, end, direction) >= 0;
         ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
     }
+
+    /// <summary>Returns how far a position is beyond an end of the menu, or a negative distance if it is not there yet.</summary>
+    static float GetOvershoot(float position, float end, int direction) => (position - end) * direction;
 
     IEnumerator<Wait> Scroll(int direction, float duration, bool stopsAtEnd)
     {
@@ -57,11 +60,11 @@ public class ArrowMenuScroll : Component
         float unitsPerFrame = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
         // Repeated presses at an end of the menu must not scroll its content any further.
-        if ((ScrollPosition - end) * direction > 0) ScrollPosition = end;
+        if (GetOvershoot(ScrollPosition, end, direction) > 0) ScrollPosition = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
             float nextPosition = ScrollPosition + unitsPerFrame;
-            if (stopsAtEnd && (nextPosition - end) * direction >= 0)
+            if (stopsAtEnd && GetOvershoot(nextPosition, end, direction) >= 0)
             {
                 ScrollPosition = end;
                 yield break;

@@ -1,17 +1,15 @@
 using Mobbi.AttachPoints;
-using Mobbi.Props;
-using Mobbi.Tottle;
 using Mobbi.Zelt.BrickBuilding;
 using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that let bricks, figures and props stand on each other in a building area.</summary>
+/// <summary>Extension methods that let bricks, figures and props stand on bricks in a building area.</summary>
 public static class Stacking
 {
-    // Width of each kind of stackable object, in pegs.
-    static readonly (BaseType Kind, int Width)[] pegCounts = [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2),
-        (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5), (BaseType.Six, 6)];
+    // Width of each kind of brick, in pegs.
+    static readonly (BaseType Type, int Width)[] brickWidths =
+        [(BaseType.One, 1), (BaseType.Two, 2), (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5), (BaseType.Six, 6)];
 
     // Distance between the centre of an arch and each of its two ends.
     const float ArchEndOffset = 1.5f * Grid.PegSpacing;
@@ -19,9 +17,12 @@ public static class Stacking
     // Offset of sitting figures to the front, so that their legs hang down in front of the brick.
     const float SeatOffset = -.42f;
 
-    public static BaseType GetBaseType(this BrickShape shape) =>
-        shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.PegSpacing
-            ? BaseType.Arch : pegCounts.First(kind => kind.Width == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
+    public static BaseType GetBaseType(this BrickShape shape)
+    {
+        int holeCount = shape.Holes.Count;
+        bool isArch = holeCount == 2 && shape.Size.X > 2 * Grid.PegSpacing;
+        return isArch ? BaseType.Arch : brickWidths.First(brick => brick.Width == holeCount).Type;
+    }
 
     /// <summary>Adds attach points to the top of a brick, for all kinds of bricks, figures and props that can stand there.</summary>
     public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) =>
@@ -31,31 +32,36 @@ public static class Stacking
     /// Adds attach points of the given component type to the top of a brick, for all kinds of bricks, figures and props that can stand
     /// there.
     /// </summary>
-    /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected. The rest of the upper object
-    /// can stick out.</param>
+    /// <param name="minConnectedFraction">
+    /// Minimum fraction of the narrower object's pegs that must be connected. The rest of the upper object can stick out.
+    /// </param>
     public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape,
-        float minConnectedShare = .5f)
+        float minConnectedFraction = .5f)
         where TPoint : BuildAttachPoint, new()
     {
         var pegPositions = shape.Pegs;
         if (pegPositions.Count == 0) return [];
         var variations = new List<AttachPointVariation>();
-        foreach (var (kind, width) in pegCounts) AddVariation(kind, FindBrickCentres(pegPositions, width, minConnectedShare));
+        AddBrickVariation(BaseType.Misc, width: 1);
+        foreach (var (type, width) in brickWidths) AddBrickVariation(type, width);
         // An arch can stand on the brick with only one of its ends.
         AddVariation(BaseType.Arch, pegPositions.SelectMany(x => new[] { x - ArchEndOffset, x + ArchEndOffset }).Distinct());
         AddVariation(BaseType.Tottle, shape.FindSeats());
         return variations;
 
-        void AddVariation(BaseType kind, IEnumerable<float> positions) => variations.Add(new()
+        void AddBrickVariation(BaseType type, int width) =>
+            AddVariation(type, FindBrickCentres(pegPositions, width, minConnectedFraction));
+
+        void AddVariation(BaseType type, IEnumerable<float> positions) => variations.Add(new()
         {
-            BaseTypeID = kind, Name = kind.ToString(), BuildAttachPoints = [.. positions.Select(x => AddPlace(kind, x))],
+            BaseTypeID = type, Name = type.ToString(), BuildAttachPoints = [.. positions.Select(x => AddPlace(type, x))],
         });
 
-        BuildAttachPoint AddPlace(BaseType kind, float x)
+        BuildAttachPoint AddPlace(BaseType type, float x)
         {
-            bool isSeat = kind == BaseType.Tottle;
+            bool isSeat = type == BaseType.Tottle;
             Vector3 position = new(x, shape.Height, isSeat ? SeatOffset : 0);
-            var place = sceneObject.AddChild($"{kind} place", position, new(0, isSeat ? 180 : 0, 0));
+            var place = sceneObject.AddChild($"{type} place", position, new(0, isSeat ? 180 : 0, 0));
             return place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
         }
     }
@@ -63,10 +69,10 @@ public static class Stacking
     /// <summary>Returns the local x positions at which an object can be centred on a brick, from left to right.</summary>
     /// <param name="pegPositions">Local x positions of the brick's pegs.</param>
     /// <param name="width">Width of the upper object, in pegs.</param>
-    /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected.</param>
-    static List<float> FindBrickCentres(IReadOnlyList<float> pegPositions, int width, float minConnectedShare)
+    /// <param name="minConnectedFraction">Minimum fraction of the narrower object's pegs that must be connected.</param>
+    static List<float> FindBrickCentres(IReadOnlyList<float> pegPositions, int width, float minConnectedFraction)
     {
-        int minConnected = (int)MathF.Ceiling(Math.Min(width, pegPositions.Count) * minConnectedShare);
+        int minConnected = (int)MathF.Ceiling(Math.Min(width, pegPositions.Count) * minConnectedFraction);
         // Index of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
         int minLeftPegIndex = minConnected - width;
         int maxLeftPegIndex = pegPositions.Count - minConnected;
@@ -87,32 +93,5 @@ public static class Stacking
         place.attachedItem = (Component)component.Require<IAttachable>();
         component.Transform.SetParent(place.Transform, keepWorld: false);
         return component;
-    }
-
-    /// <summary>Makes a figure stackable: it can sit on bricks and hold the props of the building area.</summary>
-    /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
-    public static BuildComponentTottle MakeStackable(this SceneObject person, float depth) =>
-        person.MakeStackable<BrickBuildingTottle, BuildComponentTottle>(depth);
-
-    /// <summary>
-    /// Makes a figure stackable, using the given component types: it can sit on bricks and hold the props of the building area.
-    /// </summary>
-    /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
-    public static TPiece MakeStackable<TFigure, TPiece>(this SceneObject person, float depth)
-        where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
-    {
-        const float HalfWidth = .5f, Height = 1.9f;
-        person.Add<PhysicsBody>(body =>
-        {
-            body.IsDynamic = false;
-            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
-        });
-        person.Add<Silhouette>(side => side.Corners =
-            [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
-        var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
-        var figure = person.AddFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
-        figure.propHoldPointVariations.Add(new() { Name = "All",
-            PropHoldPoints = person.GetAllInChildren<PropHoldPoint>(includeInactive: true) });
-        return piece;
     }
 }

@@ -5,7 +5,6 @@ namespace Toybox.Toys.Diving;
 /// <summary>Movements of a diver: bobbing, following a drag, drifting after the release, and swimming back from off the screen.</summary>
 public sealed class DiverSwimming : Component
 {
-    const float FastDragSpeed = .5f;
     const float MaxDriftSpeed = 15;
     const float SwimSeconds = 5.5f;
     const float TurnSeconds = 1.5f;
@@ -38,10 +37,7 @@ public sealed class DiverSwimming : Component
     readonly GenerationCounter swimGeneration = new();
     Coroutine? bobbing;
     Human diver = null!;
-    DisplacementTracker dragTracker;
-    VelocityTracker fingerVelocity = new(default);
-    Quaternion dragRotation;
-    Vector3 dragOffset;
+    DiverDrag drag;
     float timeSinceBubbles;
     float turnVelocity;
 
@@ -52,7 +48,7 @@ public sealed class DiverSwimming : Component
     public bool IsSwimmingBack { get; private set; }
 
     /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
-    public Vector3 DragDisplacement => dragTracker.Displacement;
+    public Vector3 DragDisplacement => drag.Displacement;
 
     Animator Animator => diver.animator!;
 
@@ -91,35 +87,19 @@ public sealed class DiverSwimming : Component
     {
         // The diver may have started to swim again between the touch and the drag.
         StopSwimming();
-        dragRotation = Transform.Rotation;
-        dragOffset = Transform.Position - pointer.GetPointOnPlane(plane);
-        fingerVelocity = new(Transform.Position);
-        dragTracker = new(Transform.Position);
+        drag = new(Transform, pointer.GetPointOnPlane(plane));
     }
 
     /// <summary>Moves the dragged diver to the pointer. Called in each frame of a drag.</summary>
     public void UpdateDrag(PointerEvent pointer, Plane plane)
     {
-        var target = ClampToWater(pointer.GetPointOnPlane(plane) + dragOffset);
-        var offset = target - Transform.Position;
-        fingerVelocity.Update(target);
-        var velocity = fingerVelocity.Velocity;
-        bool isFast = MathF.Abs(velocity.X) > FastDragSpeed || MathF.Abs(velocity.Y) > FastDragSpeed;
-        if (isFast)
-        {
-            Animator.SetFloat("swimSpeed", 1);
-            if (offset.Length() >= Numbers.Epsilon)
-                dragRotation = Swimming.GetSideViewRotation(velocity.X >= 0 ? 1 : -1, Swimming.GetPitch(offset) + dragAngleOffset);
-            PlayBubbles(swimClip, fastBubbleInterval);
-        }
-        else
-        {
-            Animator.SetFloat("swimSpeed", .5f);
-            PlayBubbles(idleSwimClip, slowBubbleInterval);
-        }
-        Transform.TurnTowards(dragRotation, ref turnVelocity, seconds: .35f);
+        var target = ClampToWater(drag.GetTarget(pointer.GetPointOnPlane(plane)));
+        drag.Update(Transform.Position, target, lean: dragAngleOffset);
+        Animator.SetFloat("swimSpeed", drag.IsFast ? 1 : .5f);
+        if (drag.IsFast) PlayBubbles(swimClip, fastBubbleInterval);
+        else PlayBubbles(idleSwimClip, slowBubbleInterval);
+        Transform.TurnTowards(drag.Rotation, ref turnVelocity, seconds: .35f);
         Transform.Position = target;
-        dragTracker.AddSample(target);
     }
 
     /// <summary>Ends a drag of the diver, who turns to the camera, and drifts on or swims back onto the screen.</summary>

@@ -11,6 +11,11 @@ public class BatteryGauge : Component
     const float ShownX = -165;
     const float HiddenX = 250;
 
+    const float FullHeight = 220;
+    const float EmptyHeight = 32;
+
+    static readonly Vector2 caseSize = new(160, 400);
+
     static readonly Texture bolt = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
         <path d="M58 14 L28 56 H47 L42 86 L72 44 H53 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
@@ -85,10 +90,10 @@ public class BatteryGauge : Component
         var canvas = Object.AddChild("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(2560, 1440));
         // Draw the gauge below the "home" and "next" buttons.
         canvas.SortingOrder = -1;
-        panel = canvas.Rect.AddChild("Gauge", new(160, 400), anchor: new(1, .5f));
+        panel = canvas.Rect.AddChild("Gauge", caseSize, anchor: new(1, .5f));
         panel.Pivot = new(.5f);
         AddImage(panel, "Cap", new(84, 70), new(0, 190)).StyleAsPanel(Palette.Carrot);
-        AddImage(panel, "Case", new(160, 400), default).StyleAsPanel(Palette.Milk);
+        AddImage(panel, "Case", caseSize, default).StyleAsPanel(Palette.Milk);
         AddChargeWindow();
         AddLamp();
         Reset();
@@ -107,13 +112,15 @@ public class BatteryGauge : Component
     /// <summary>Adds the dark window of the battery gauge, in which the charge level rises, with a scale in front of it.</summary>
     void AddChargeWindow()
     {
-        var window = AddImage(panel, "Window", new(112, 240), new(0, 54));
+        const float Width = 92, BorderWidth = 10;
+        var window = AddImage(panel, "Window", new Vector2(Width, FullHeight) + new Vector2(2 * BorderWidth), new(0, 54));
         window.StyleAsField(Palette.Night, scale: .4f);
-        filling = AddImage(window.Rect, "Filling", new(92, 220), default);
+        filling = AddImage(window.Rect, "Filling", new(Width, FullHeight), default);
         filling.StyleAsField(Palette.Lime, scale: .28f);
         filling.Rect.Pivot = new(.5f, 0);
-        filling.Rect.AnchoredPosition = new(0, -110);
-        for (int i = -1; i <= 1; i++) AddImage(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
+        filling.Rect.AnchoredPosition = new(0, -FullHeight / 2);
+        for (int quarter = -1; quarter <= 1; quarter++)
+            AddImage(window.Rect, "Mark", new(96, 7), new(0, FullHeight / 4 * quarter)).Colour = Palette.Night;
     }
 
     void AddLamp()
@@ -126,7 +133,7 @@ public class BatteryGauge : Component
     void ShowAmount(float amount)
     {
         Amount = amount;
-        filling.Rect.Height = float.Lerp(32, 220, amount);
+        filling.Rect.Height = float.Lerp(EmptyHeight, FullHeight, amount);
         filling.Colour = IsLow ? Palette.Poppy : RgbaColour.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
     }
 

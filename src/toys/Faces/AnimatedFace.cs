@@ -8,8 +8,6 @@ namespace Toybox.Toys.Faces;
 /// </summary>
 public sealed class AnimatedFace : Component
 {
-    const int FacesPerRow = 4;
-
     RiggedModelRenderer? body;
     Animator? animator;
     AbstractHumanFace? face;
@@ -29,17 +27,19 @@ public sealed class AnimatedFace : Component
         GetOrCreateMarker();
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() => marker!.LocalPosition = GetExpression();
+
+    /// <summary>Returns the expression of the animation, or else the character's usual one, as a marker position.</summary>
+    Vector3 GetExpression()
     {
-        var expression = animator?.Pose.FaceIndex is { } animatedFaceIndex
-            ? EncodeExpression(animatedFaceIndex)
-            : face?.DefaultExpression ?? EncodeExpression(body!.RiggedModel.FaceIndex);
-        marker!.LocalPosition = expression;
+        if (animator?.Pose.FaceIndex is { } animatedFaceIndex) return EncodeExpression(animatedFaceIndex);
+        return face?.DefaultExpression ?? EncodeExpression(body!.RiggedModel.FaceIndex);
     }
 
     /// <summary>Returns the marker position that stands for an expression.</summary>
     /// <param name="faceIndex">Index of the expression in the sprite sheet of the face.</param>
-    static Vector3 EncodeExpression(int faceIndex) => HumanExpression.FromCell(faceIndex % FacesPerRow, faceIndex / FacesPerRow);
+    static Vector3 EncodeExpression(int faceIndex) =>
+        HumanExpression.FromCell(faceIndex % PictureGrid.Columns, faceIndex / PictureGrid.Columns);
 
     Transform CreateMarker()
     {

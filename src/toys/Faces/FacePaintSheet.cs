@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Toybox.Toys.Faces;
 
 /// <summary>
@@ -7,12 +5,6 @@ namespace Toybox.Toys.Faces;
 /// </summary>
 public static class FacePaintSheet
 {
-    const int Columns = 4;
-    const int Rows = 2;
-
-    /// <summary>Width and height of each cell of the face paint sprite sheet, in SVG units.</summary>
-    const int CellSize = 100;
-
     const string Black = "#35303A";
     const string Red = "#D4382F";
     const string White = "#FFFAEE";
@@ -24,22 +16,7 @@ public static class FacePaintSheet
     // Positions of the freckles on the left half of the face.
     static readonly (int X, int Y)[] freckles = [(17, 57), (24, 61), (31, 58), (14, 64), (38, 62)];
 
-    public static SpriteSheet Sheet { get; } = new(Draw(), Columns, Rows);
-
-    static string Draw()
-    {
-        const int Width = Columns * CellSize, Height = Rows * CellSize;
-        string header = $"<svg xmlns='http://www.w3.org/2000/svg' width='{Width}' height='{Height}' viewBox='0 0 {Width} {Height}'>\n";
-        var svg = new StringBuilder(header);
-        foreach (var paint in Enum.GetValues<FacePaint>())
-        {
-            int x = (int)paint % Columns * CellSize;
-            int y = (int)paint / Columns * CellSize;
-            svg.Append($"<svg id='{paint}' x='{x}' y='{y}' width='{CellSize}' height='{CellSize}'>")
-                .Append(DrawPaint(paint)).Append("</svg>\n");
-        }
-        return svg.Append("</svg>\n").ToString();
-    }
+    public static SpriteSheet Sheet { get; } = PictureGrid.Create<FacePaint>(DrawPaint);
 
     static string DrawPaint(FacePaint paint) => paint switch
     {

@@ -8,24 +8,34 @@ public static class PrintedSkins
     static readonly float[] offsets = [.006f, .02f, .06f];
 
     /// <summary>Returns a copy of the front of a model, slightly in front of its surface, on which a picture can be printed.</summary>
-    /// <param name="window">Returns the texture coordinates of a point. (0, 0) is the upper left corner of the picture.</param>
-    public static Model CutFront(this Model part, Func<Vector3, Vector2> window) => Model.Create(level =>
+    /// <param name="getTextureCoordinates">
+    /// Returns the texture coordinates of a point. (0, 0) is the upper left corner of the picture.
+    /// </param>
+    public static Model CutFront(this Model part, Func<Vector3, Vector2> getTextureCoordinates) => Model.Create(level =>
     {
         var mesh = part[level];
         Vertex[] vertices = [.. mesh.Vertices.Select(v => v with { Position = v.Position + v.Normal * offsets[(int)level] })];
-        Vector2[] spots = [.. mesh.Vertices.Select(v => window(v.Position))];
+        Vector2[] textureCoordinates = [.. mesh.Vertices.Select(v => getTextureCoordinates(v.Position))];
         var indices = new List<uint>();
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
-            uint a = mesh.Indices[i];
-            uint b = mesh.Indices[i + 1];
-            uint c = mesh.Indices[i + 2];
-            Vector2 min = Vector2.Min(spots[a], Vector2.Min(spots[b], spots[c]));
-            Vector2 max = Vector2.Max(spots[a], Vector2.Max(spots[b], spots[c]));
-            bool isFront = vertices[a].Normal.Z + vertices[b].Normal.Z + vertices[c].Normal.Z > 0;
-            if (isFront && min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0) indices.AddRange([a, b, c]);
+            var triangle = mesh.Indices.AsSpan(i, 3);
+            if (IsOnFront(triangle) && OverlapsPicture(triangle)) indices.AddRange(triangle);
         }
-        return new Mesh(vertices, [.. indices], textureCoordinates: spots);
+        return new Mesh(vertices, [.. indices], textureCoordinates: textureCoordinates);
+
+        bool IsOnFront(ReadOnlySpan<uint> triangle) =>
+            vertices[triangle[0]].Normal.Z + vertices[triangle[1]].Normal.Z + vertices[triangle[2]].Normal.Z > 0;
+
+        bool OverlapsPicture(ReadOnlySpan<uint> triangle)
+        {
+            Vector2 a = textureCoordinates[triangle[0]];
+            Vector2 b = textureCoordinates[triangle[1]];
+            Vector2 c = textureCoordinates[triangle[2]];
+            Vector2 min = Vector2.Min(a, Vector2.Min(b, c));
+            Vector2 max = Vector2.Max(a, Vector2.Max(b, c));
+            return min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0;
+        }
     });
 
     /// <summary>Creates a printed face that is wrapped around a head, without distortion at the cheeks.</summary>

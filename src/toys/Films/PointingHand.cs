@@ -5,6 +5,10 @@ namespace Toybox.Toys.Films;
 /// <summary>Prefab of a gloved hand that shows the player where to tap or drag. Its pivot is the tip of the index finger.</summary>
 public sealed class PointingHand : IPrefab
 {
+    const int PictureSize = 320;
+
+    static readonly SKPoint fingertip = new(138, 22);
+
     /// <summary>Thick line with round caps, in pixels.</summary>
     readonly record struct Stroke(SKPoint Start, SKPoint End, float Width);
 
@@ -16,7 +20,7 @@ public sealed class PointingHand : IPrefab
     static readonly Stroke palm = new(new(158, 214), new(216, 214), Width: 84);
     static readonly Stroke[] handStrokes = [indexFinger, middleFinger, ringFinger, littleFinger, thumb, palm];
 
-    static readonly Texture glove = Texture.FromDrawing(width: 320, height: 320, static canvas =>
+    static readonly Texture glove = Texture.FromDrawing(PictureSize, PictureSize, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         DrawHand(canvas, paint, new(0xFF25305C), outlineWidth: 12, offsetY: 5);
@@ -57,7 +61,7 @@ public sealed class PointingHand : IPrefab
     {
         hand.Texture = glove;
         hand.Size = new(3.2f, 3.2f);
-        hand.Pivot = new(138 / 320f, 1 - 22 / 320f);
+        hand.Pivot = new(fingertip.X / PictureSize, 1 - fingertip.Y / PictureSize);
         hand.FacesCamera = true;
     });
 }

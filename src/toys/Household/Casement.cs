@@ -17,17 +17,10 @@ public sealed record Casement(float Width, float Height) : IPrefab
     public void Build(SceneObject sceneObject)
     {
         int direction = OpensRight ? -1 : 1;
+        float centreX = direction * Width / 2;
         var leaf = sceneObject.AddChild("Leaf");
-        leaf.AddRenderer(Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
-                Symbols.CreateRectangle(mesh, Width, Height).At(direction * Width / 2, 0),
-                thickness: .16f, edgeRadius: .05f,
-                Symbols.CreateRectangle(mesh, Width - .44f, Height - .44f, bottom: .22f).At(direction * Width / 2, 0));
-            mesh.AddBox(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), edgeRadius: .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), radius: .1f, detail: 4);
-        }));
-        sceneObject.WithBoxCollider(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
+        leaf.AddRenderer(Model.Create(mesh => DrawLeaf(mesh, centreX, handleX: direction * (Width - .12f))));
+        sceneObject.WithBoxCollider(new(Width, Height, .3f), new(centreX, Height / 2, 0), isTrigger: true);
         sceneObject.Add<PassageDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
@@ -36,5 +29,15 @@ public sealed record Casement(float Width, float Height) : IPrefab
             window.closeSound = "sfx_default_door_close";
         });
         sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+    }
+
+    void DrawLeaf(MeshBuilder mesh, float centreX, float handleX)
+    {
+        const float FrameWidth = .22f;
+        var frame = Symbols.CreateRectangle(mesh, Width, Height).At(centreX, 0);
+        var opening = Symbols.CreateRectangle(mesh, Width - 2 * FrameWidth, Height - 2 * FrameWidth, bottom: FrameWidth).At(centreX, 0);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(frame, thickness: .16f, edgeRadius: .05f, opening);
+        mesh.AddBox(centreX, Height / 2, 0, new(Width - .2f, .12f, .12f), edgeRadius: .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(handleX, Height / 2 - .4f, -.14f), radius: .1f, detail: 4);
     }
 }

@@ -107,8 +107,7 @@ public class WateringCan : RoomProp
         base.OnDisabled();
         // The coroutine that would have returned the watering can to its resting place has stopped.
         if (IsAutoWatering) Transform.SetPose(restPose.Position, restPose.Rotation);
-        IsLongPressable = true;
-        IsDraggable = true;
+        AllowDragging(true);
         SetWatering(false);
         waterStream.StopImmediately();
     }
@@ -143,21 +142,25 @@ public class WateringCan : RoomProp
 
     void HandleStreamHit(Transform other) => OnWaterHit?.Invoke(other);
 
+    void AllowDragging(bool isAllowed)
+    {
+        IsLongPressable = isAllowed;
+        IsDraggable = isAllowed;
+    }
+
     IEnumerator<Wait> WaterAlongPath()
     {
-        IsLongPressable = false;
-        IsDraggable = false;
-        for (int i = 0; i < autoWaterPath.Length; i++)
-        {
-            yield return MoveTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
-            if (i == 0) SetWatering(true);
-        }
+        AllowDragging(false);
+        yield return MoveTo(autoWaterPath[0], startDuration);
+        SetWatering(true);
+        foreach (var place in autoWaterPath.Skip(1)) yield return MoveTo(place, stepDuration);
         yield return Wait.Seconds(finishAutoWetIn);
         SetWatering(false);
         yield return MoveTo(restPose.Position, restPose.Rotation, returnDuration);
-        IsLongPressable = true;
-        IsDraggable = true;
+        AllowDragging(true);
     }
+
+    Wait MoveTo(Transform place, float seconds) => MoveTo(place.Position, place.Rotation, seconds);
 
     Wait MoveTo(Vector3 position, Quaternion rotation, float seconds)
     {

@@ -58,22 +58,26 @@ public sealed class MazeWallLayout : Component
     /// </summary>
     void PlaceLargeObstacles()
     {
-        const int MaxPerKind = 2;
         var smallWalls = board.WallPieces.ToDictionary(TilePosition.Of);
         List<TilePosition> positions = [.. smallWalls.Keys];
         GameRandom.Shuffle(positions);
-        List<MazeObstacle> replaced = [];
-        for (int countPerKind = 1; countPerKind <= MaxPerKind; countPerKind++)
+        List<MazeObstacle> enlarged = [];
+        EnlargeObstacles(maxPerKind: 1);
+        EnlargeObstacles(maxPerKind: 2);
+
+        void EnlargeObstacles(int maxPerKind)
+        {
             foreach (var position in positions)
             {
-                if (replaced.Count >= maxLarge) return;
+                if (enlarged.Count >= maxLarge) return;
                 if (!HasRoomForLargeObstacle(position, smallWalls)) continue;
                 var obstacle = GetObstacle(smallWalls[position]);
-                bool hasMaxOfKind = replaced.Count(other => other == obstacle) == countPerKind;
-                if (obstacle.Large is null || hasMaxOfKind) continue;
+                int countOfKind = enlarged.Count(other => other == obstacle);
+                if (obstacle.Large is null || countOfKind >= maxPerKind) continue;
                 PlaceLargeObstacle(obstacle.Large, position, smallWalls);
-                replaced.Add(obstacle);
+                enlarged.Add(obstacle);
             }
+        }
     }
 
     /// <summary>Returns the four tiles that a large obstacle covers, starting with the lower left one.</summary>

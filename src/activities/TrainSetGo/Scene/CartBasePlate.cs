@@ -19,7 +19,7 @@ static class CartBasePlate
         float[] seats = isEngine ? [-TrainBrick.SeatOffset] : [TrainBrick.SeatOffset, -TrainBrick.SeatOffset];
         return board.Add<BasePlate_MKTR>(piece =>
         {
-            piece.attachPointVariations = board.AddAttachPoints<BuildAttachPoint_MKTR>(plate, minConnectedShare: 1);
+            piece.attachPointVariations = board.AddAttachPoints<BuildAttachPoint_MKTR>(plate, minConnectedFraction: 1);
             // On the engine, a boiler only fits directly behind the face, so the player's first boiler snaps to that place.
             if (isEngine)
             {

@@ -54,26 +54,39 @@ public readonly record struct EmissionShape
     /// </summary>
     internal (Vector3 Position, Vector3 Direction, bool IsInWorld) PickPoint(ref CosmeticRandom random)
     {
-        switch (Type)
+        if (Type == Kind.Surface && Source.IsAlive())
         {
-            case Kind.Cone:
-                float radiusFraction = MathF.Sqrt(random.NextFloat());
-                var (sin, cos) = MathF.SinCos(random.NextFloat() * MathF.Tau);
-                var (sideways, forward) = MathF.SinCos(float.DegreesToRadians(Angle) * radiusFraction);
-                var discPosition = new Vector3(cos, sin, 0) * Radius * radiusFraction;
-                return (Offset + discPosition, new(cos * sideways, sin * sideways, forward), false);
-            case Kind.Sphere or Kind.Hemisphere:
-                var direction = random.NextDirection();
-                if (Type == Kind.Hemisphere) direction.Z = MathF.Abs(direction.Z);
-                return (Offset + direction * Radius * (IsHollow ? 1 : MathF.Cbrt(random.NextFloat())), direction, false);
-            case Kind.Box or Kind.Edge:
-                var boxPosition = new Vector3(random.NextFloat() - .5f, random.NextFloat() - .5f, random.NextFloat() - .5f) * Size;
-                return (Offset + boxPosition, Vector3.UnitZ, false);
-            case Kind.Surface when Source.IsAlive():
-                var (position, normal) = SurfaceSampler.PickPoint(Source, ref random);
-                return (position, normal, true);
-            default:
-                return (Offset, Vector3.UnitZ, false);
+            var (surfacePosition, normal) = SurfaceSampler.PickPoint(Source, ref random);
+            return (surfacePosition, normal, IsInWorld: true);
         }
+        var (position, direction) = Type switch
+        {
+            Kind.Cone => PickInCone(ref random),
+            Kind.Sphere or Kind.Hemisphere => PickInSphere(ref random),
+            Kind.Box or Kind.Edge => (PickInBox(ref random), Vector3.UnitZ),
+            _ => (Vector3.Zero, Vector3.UnitZ),
+        };
+        return (Offset + position, direction, IsInWorld: false);
     }
+
+    // The farther a particle starts from the axis, the more its direction diverges.
+    (Vector3 Position, Vector3 Direction) PickInCone(ref CosmeticRandom random)
+    {
+        float radiusFraction = MathF.Sqrt(random.NextFloat());
+        var (sin, cos) = MathF.SinCos(random.NextFloat() * MathF.Tau);
+        var (sideways, forward) = MathF.SinCos(float.DegreesToRadians(Angle) * radiusFraction);
+        var position = new Vector3(cos, sin, 0) * Radius * radiusFraction;
+        return (position, new(cos * sideways, sin * sideways, forward));
+    }
+
+    (Vector3 Position, Vector3 Direction) PickInSphere(ref CosmeticRandom random)
+    {
+        var direction = random.NextDirection();
+        if (Type == Kind.Hemisphere) direction.Z = MathF.Abs(direction.Z);
+        float radiusFraction = IsHollow ? 1 : MathF.Cbrt(random.NextFloat());
+        return (direction * Radius * radiusFraction, direction);
+    }
+
+    Vector3 PickInBox(ref CosmeticRandom random) =>
+        new Vector3(random.NextFloat() - .5f, random.NextFloat() - .5f, random.NextFloat() - .5f) * Size;
 }

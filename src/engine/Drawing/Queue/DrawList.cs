@@ -44,32 +44,28 @@ sealed class DrawList
     }
 
     /// <summary>Adds an instance of a mesh.</summary>
-    /// <returns>
-    /// The mesh's batch, and whether this is the mesh's first instance in the frame. The batch is null for an empty mesh, which some models
-    /// have for the lowest level of detail.
-    /// </returns>
-    public (InstanceBatch? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
+    /// <returns>The mesh's batch, or null for an empty mesh, which some models have for the lowest level of detail.</returns>
+    public InstanceBatch? Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
     {
-        if (mesh.Indices.Length == 0) return (null, false);
+        if (mesh.Indices.Length == 0) return null;
         if (!batchesByMesh.TryGetValue((mesh, decal), out var batch))
         {
             batch = new(mesh, decal);
             batchesByMesh[(mesh, decal)] = batch;
         }
-        bool isFirst = batch.Instances.Count == 0;
-        if (isFirst)
+        if (batch.Instances.Count == 0)
         {
             batches.Add(batch);
             batch.MinDepth = depth;
         }
         batch.Instances.Add(instance);
         batch.MinDepth = MathF.Min(batch.MinDepth, depth);
-        return (batch, isFirst);
+        return batch;
     }
 
     /// <summary>Adds an instance that has a material of its own.</summary>
     public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ITextureSource? decal = null) =>
-        Add(mesh, instance, depth, decal).Entry?.Materials.Add(material);
+        Add(mesh, instance, depth, decal)?.Materials.Add(material);
 
     /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
     public void Sort() => batches.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));

@@ -80,16 +80,16 @@ sealed class RenderQueue
     /// <summary>Adds a transparent mesh. All instances of the mesh are drawn together, at the depth of the first instance.</summary>
     public void AddTransparent(Renderer renderer, Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth)
     {
-        var (batch, isFirst) = transparentMeshes.Add(mesh, instance);
-        batch?.Materials.Add(material);
-        if (isFirst) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.InstanceMaterial);
+        if (transparentMeshes.Add(mesh, instance) is not { } batch) return;
+        batch.Materials.Add(material);
+        if (batch.Instances.Count == 1) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.InstanceMaterial);
     }
 
     /// <summary>Adds a water surface with moving waves.</summary>
     public void AddWater(Renderer renderer, Mesh mesh, in MeshInstance instance, float depth)
     {
-        var (batch, isFirst) = this[ShaderVariant.Water].Add(mesh, instance);
-        if (isFirst) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.Water);
+        var batch = this[ShaderVariant.Water].Add(mesh, instance);
+        if (batch is { Instances.Count: 1 }) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.Water);
     }
 
     /// <summary>Adds a decal, which shows an area of a texture or sprite sheet on a mesh.</summary>

@@ -6,9 +6,20 @@ namespace Toybox;
 /// <param name="Rank">Combined sorting layer and sorting order. Lower ranks are drawn first.</param>
 /// <param name="Depth">Distance from the camera. Within a rank, more distant objects are drawn first.</param>
 /// <param name="Number">Serial number, which keeps the order of objects with the same rank and depth.</param>
-readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Renderer, DrawList.InstanceBatch? Meshes,
-    ShaderVariant Variant, UiRoot? Root = null) : IComparable<TransparentDraw>
+readonly record struct TransparentDraw(int Rank, float Depth, int Number) : IComparable<TransparentDraw>
 {
+    /// <summary>Flat renderer to draw, or null.</summary>
+    public FlatRenderer? Renderer { get; init; }
+
+    /// <summary>Instances of a transparent mesh to draw, or null.</summary>
+    public DrawList.InstanceBatch? Meshes { get; init; }
+
+    /// <summary>Variant of the shader with which <see cref="Meshes"/> are drawn.</summary>
+    public ShaderVariant Variant { get; init; }
+
+    /// <summary>User interface to draw, or null.</summary>
+    public UiRoot? Root { get; init; }
+
     public int CompareTo(TransparentDraw other)
     {
         int order = Rank.CompareTo(other.Rank);

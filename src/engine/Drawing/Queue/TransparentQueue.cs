@@ -24,12 +24,12 @@ sealed class TransparentQueue
 
     /// <summary>Adds a flat renderer.</summary>
     public void Add(FlatRenderer renderer, float depth) =>
-        draws.Add(new(RankOf(renderer), depth, Count, renderer, Meshes: null, Variant: default, Root: null));
+        draws.Add(new(RankOf(renderer), depth, Count) { Renderer = renderer });
 
     /// <summary>Adds all instances of a transparent mesh.</summary>
     /// <param name="renderer">Renderer that defines the sorting layer and the sorting order.</param>
-    public void Add(Renderer renderer, float depth, DrawList.InstanceBatch? meshes, ShaderVariant variant) =>
-        draws.Add(new(RankOf(renderer), depth, Count, Renderer: null, meshes, variant, Root: null));
+    public void Add(Renderer renderer, float depth, DrawList.InstanceBatch meshes, ShaderVariant variant) =>
+        draws.Add(new(RankOf(renderer), depth, Count) { Meshes = meshes, Variant = variant });
 
     /// <summary>Adds all disabled sprites from a list, to warm up the shaders for their later appearance.</summary>
     public void AddDisabled(IReadOnlyList<SpriteRenderer> sprites)
@@ -47,7 +47,7 @@ sealed class TransparentQueue
             var root = Ui.Roots[i];
             if (root.Camera != view.Camera) continue;
             float depth = view.DepthOf(root.Transform.Position);
-            draws.Add(new(root.SortingOrder, depth, Count, Renderer: null, Meshes: null, Variant: default, root));
+            draws.Add(new(root.SortingOrder, depth, Count) { Root = root });
         }
         if (Count > previousCount) Sort();
     }

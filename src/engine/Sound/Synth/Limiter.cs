@@ -15,13 +15,11 @@ public sealed class Limiter(float ceiling = .7f)
 
     // Ring buffers for the most recent sample frames. All of them use the same index.
     readonly float[] delayed = new float[2 * LookAhead];
-    readonly float[] neededGains = [.. Enumerable.Repeat(1f, LookAhead)];
     readonly float[] gains = [.. Enumerable.Repeat(1f, LookAhead)];
     int index;
 
-    // Minimum gain that any frame in the buffer requires, and the number of frames until it must be determined again.
-    float minGain = 1;
-    int minGainFrames;
+    // Gain that the loudest frame in the buffer requires.
+    readonly SlidingMinimum neededGain = new(LookAhead, initialValue: 1);
 
     float currentGain = 1;
     double gainSum = LookAhead;
@@ -32,10 +30,9 @@ public sealed class Limiter(float ceiling = .7f)
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
-            float neededGain = peak > ceiling ? ceiling / peak : 1;
-            neededGains[index] = neededGain;
-            UpdateMinGain(neededGain);
-            currentGain = minGain < currentGain ? minGain : currentGain + releaseRate * (minGain - currentGain);
+            neededGain.Add(peak > ceiling ? ceiling / peak : 1);
+            float target = neededGain.Value;
+            currentGain = target < currentGain ? target : currentGain + releaseRate * (target - currentGain);
             // The moving average over the buffer turns a sudden drop of the gain into a ramp, which ends when the peak is played.
             gainSum += currentGain - gains[index];
             gains[index] = currentGain;
@@ -52,20 +49,5 @@ public sealed class Limiter(float ceiling = .7f)
         float oldest = delayed[slot];
         delayed[slot] = sample;
         return oldest;
-    }
-
-    void UpdateMinGain(float neededGain)
-    {
-        if (neededGain <= minGain)
-        {
-            minGain = neededGain;
-            minGainFrames = LookAhead;
-            return;
-        }
-        minGainFrames--;
-        if (minGainFrames != 0) return;
-        // The highest peak has left the buffer.
-        minGain = neededGains.Min();
-        minGainFrames = 1;
     }
 }

@@ -7,18 +7,18 @@ sealed class Mouth(SpeechVoice speaker)
     const char NeutralVowel = '@';
 
     /// <summary>Returns the synthesis parameters for a letter of a syllable.</summary>
-    public VoiceFrame Shape(Syllable syllable, int letterIndex)
+    public VoiceFrame CreateFrame(Syllable syllable, int letterIndex)
     {
         char letter = syllable.Sounds[letterIndex];
         // During a breath or pause, the mouth already has the shape of the next vowel (coarticulation).
         char vowel = syllable.Sounds.Skip(letterIndex).FirstOrDefault(Vowel.IsVowel, NeutralVowel);
-        var frame = Consonant.TryFind(letter, out var consonant) ? Shape(consonant) : Shape(letter, vowel);
+        var frame = Consonant.TryFind(letter, out var consonant) ? CreateConsonantFrame(consonant) : CreateVowelFrame(letter, vowel);
         frame.Voice *= syllable.Loudness;
         frame.Breath *= syllable.Loudness;
         return frame;
     }
 
-    VoiceFrame Shape(Consonant consonant) => new()
+    VoiceFrame CreateConsonantFrame(Consonant consonant) => new()
     {
         Formants = consonant.Formants * speaker.ConsonantScale,
         Voice = consonant.Voice,
@@ -28,7 +28,7 @@ sealed class Mouth(SpeechVoice speaker)
     };
 
     // The letter is a vowel, a breath or a pause. The vowel determines the formants.
-    VoiceFrame Shape(char letter, char vowel) => new()
+    VoiceFrame CreateVowelFrame(char letter, char vowel) => new()
     {
         Formants = Vowel.GetFormants(vowel, speaker.Age) * speaker.FormantScale,
         Voice = letter is SpeechTiming.Breath or SpeechTiming.Pause ? 0 : 1,

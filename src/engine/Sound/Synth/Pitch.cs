@@ -3,10 +3,18 @@ namespace Toybox.Synth;
 /// <summary>Frequencies of notes, in hertz. Tuned sound effects use them to be in tune with the music.</summary>
 public static class Pitch
 {
+    const int SemitonesPerOctave = 12;
+
+    /// <summary>Semitones above C of each step of the pentatonic scale.</summary>
     static readonly int[] pentatonic = [0, 2, 4, 7, 9];
 
     /// <summary>Returns the frequency of a MIDI key, in hertz. Key 60 is middle C, key 69 is A at 440 Hz.</summary>
-    public static double FromMidiKey(double key) => 440 * Math.Pow(2, (key - 69) / 12);
+    public static double FromMidiKey(double key)
+    {
+        const double ConcertPitch = 440;
+        const int ConcertPitchKey = 69;
+        return ConcertPitch * Math.Pow(2, (key - ConcertPitchKey) / SemitonesPerOctave);
+    }
 
     /// <summary>
     /// Returns the frequency of a step on the pentatonic scale C D E G A, in hertz. Step 0 is the C above middle C. All steps harmonise
@@ -14,9 +22,10 @@ public static class Pitch
     /// </summary>
     public static double FromPentatonicStep(int step)
     {
-        int octave = (int)Math.Floor(step / 5.0);
-        int stepInOctave = step - 5 * octave;
-        return FromMidiKey(72 + 12 * octave + pentatonic[stepInOctave]);
+        const int FirstKey = 72;
+        int octave = (int)Math.Floor((double)step / pentatonic.Length);
+        int stepInOctave = step - pentatonic.Length * octave;
+        return FromMidiKey(FirstKey + SemitonesPerOctave * octave + pentatonic[stepInOctave]);
     }
 
     /// <summary>Returns the number of semitones above C for a note such as "c", "f#" or "bb".</summary>

@@ -15,31 +15,31 @@ public static class Reverb
     public static Audio Apply(Audio dry, double amount, double seconds)
     {
         var output = new float[dry.Samples.Length + Audio.ToSampleCount(seconds * .8)];
-        var lines = Array.ConvertAll(delays, delay => new float[delay]);
-        var decays = Array.ConvertAll(delays, delay => (float)Math.Pow(.001, delay / (seconds * Audio.SampleRate)));
-        var indices = new int[delays.Length];
-        var filtered = new float[delays.Length];
+        var lines = Array.ConvertAll(delays, delay => new ReverbLine(delay, seconds));
         // A longer reverb accumulates more energy. This gain keeps its volume constant.
-        float gain = (float)(amount * Math.Sqrt((1 - decays.Average() * decays.Average()) * .7));
+        float averageDecay = lines.Average(line => line.Decay);
+        float gain = (float)(amount * Math.Sqrt((1 - averageDecay * averageDecay) * .7));
         for (int i = 0; i < output.Length; i++)
         {
             float input = i < dry.Samples.Length ? dry.Samples[i] : 0;
-            float sum = 0;
-            float reverb = 0;
-            for (int n = 0; n < lines.Length; n++)
-            {
-                filtered[n] += .45f * (lines[n][indices[n]] - filtered[n]);
-                sum += filtered[n];
-                reverb += n % 2 == 0 ? filtered[n] : -filtered[n];
-            }
-            for (int n = 0; n < lines.Length; n++)
-            {
-                lines[n][indices[n]] = input + decays[n] * (filtered[n] - .25f * sum);
-                indices[n]++;
-                if (indices[n] == lines[n].Length) indices[n] = 0;
-            }
-            output[i] = input + gain * reverb;
+            output[i] = input + gain * AddReverb(lines, input);
         }
         return new(output);
+    }
+
+    // Feeds a sample into the delay lines, and mixes the output of each line into the others. Returns the next sample of the reverb.
+    static float AddReverb(ReverbLine[] lines, float input)
+    {
+        float sum = 0;
+        float reverb = 0;
+        for (int i = 0; i < lines.Length; i++)
+        {
+            lines[i].Read();
+            sum += lines[i].Output;
+            reverb += i % 2 == 0 ? lines[i].Output : -lines[i].Output;
+        }
+        float shared = 2f / lines.Length * sum;
+        foreach (var line in lines) line.Write(input + line.Decay * (line.Output - shared));
+        return reverb;
     }
 }

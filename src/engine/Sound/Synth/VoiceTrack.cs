@@ -18,7 +18,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         int? previousVowelMiddle = null;
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
-            var frame = mouth.Shape(syllable, i);
+            var frame = mouth.CreateFrame(syllable, i);
             int length = Math.Max(1, (int)Math.Round(soundSeconds[i] * FramesPerSecond));
             for (int n = 0; n < length; n++) frames.Add(frame);
 

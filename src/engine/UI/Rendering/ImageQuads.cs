@@ -22,9 +22,8 @@ static class ImageQuads
     {
         if (texture is null) return batch.Atlas.White;
         var toWorld = batch.ToWorld;
-        Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
-        Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        var displayedSize = size * new Vector2(right.Length(), up.Length()) * batch.PixelsPerUnit;
+        var scale = new Vector2(toWorld.X.AsVector3().Length(), toWorld.Y.AsVector3().Length());
+        var displayedSize = size * scale * batch.PixelsPerUnit;
         return batch.Atlas.GetTexture(texture.Source, displayedSize / texture.SourceArea.Size).Part(texture.SourceArea);
     }
 

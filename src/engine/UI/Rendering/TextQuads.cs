@@ -8,13 +8,14 @@ static class TextQuads
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
         var toWorld = batch.ToWorld;
-        float sizeInPixels = text.FontSize * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * batch.PixelsPerUnit;
+        float sizeInPixels = text.FontSize * toWorld.X.AsVector3().Length() * batch.PixelsPerUnit;
         if (sizeInPixels < 1) return;
         int quarterPixels = text.RasterSize.Update(sizeInPixels);
         // Size of a pixel in the rasterised letters, in units of the text.
-        float unit = text.FontSize * 4 / quarterPixels;
+        float unit = text.FontSize * TextRasterSize.StepsPerPixel / quarterPixels;
         // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.
-        bool alignsToPixels = batch.IsUpright && MathF.Abs(unit * toWorld.M11 - 1) < .02f;
+        const float MaxScaleDifference = .02f;
+        bool alignsToPixels = batch.IsUpright && MathF.Abs(unit * toWorld.M11 - 1) < MaxScaleDifference;
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {

@@ -11,7 +11,7 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int 
     /// <summary>Number of subpixel positions at which letters are rasterised.</summary>
     public const int SubpixelSteps = 4;
 
-    float FontSize => QuarterPixels / 4f;
+    float FontSize => QuarterPixels / (float)TextRasterSize.StepsPerPixel;
 
     float StrokeWidth => Face.BoldStrokeWidth * FontSize;
 

@@ -6,12 +6,16 @@ namespace Toybox;
 sealed unsafe class UiQuadBuffer : IDisposable
 {
     const int MaxQuads = 16384;
+    const int VerticesPerQuad = 4;
+
+    // Vertices of the two triangles of a quad, in the order in which they are added.
+    static readonly ushort[] triangleVertices = [0, 1, 2, 1, 3, 2];
 
     readonly GL gl;
     readonly uint vertexArray;
     readonly uint vertexBuffer;
     readonly uint indexBuffer;
-    readonly UiVertex[] vertices = new UiVertex[MaxQuads * 4];
+    readonly UiVertex[] vertices = new UiVertex[MaxQuads * VerticesPerQuad];
     int quadCount;
 
     public UiQuadBuffer(GL gl)
@@ -36,7 +40,7 @@ sealed unsafe class UiQuadBuffer : IDisposable
     /// <summary>Adds a quad.</summary>
     public void Add(in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
     {
-        int index = quadCount * 4;
+        int index = quadCount * VerticesPerQuad;
         vertices[index] = lowerLeft;
         vertices[index + 1] = lowerRight;
         vertices[index + 2] = upperLeft;
@@ -49,8 +53,10 @@ sealed unsafe class UiQuadBuffer : IDisposable
     {
         gl.BindVertexArray(vertexArray);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BufferData<UiVertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, quadCount * 4), BufferUsageARB.StreamDraw);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)quadCount * 6, DrawElementsType.UnsignedShort, null);
+        var usedVertices = vertices.AsSpan(0, quadCount * VerticesPerQuad);
+        gl.BufferData<UiVertex>(BufferTargetARB.ArrayBuffer, usedVertices, BufferUsageARB.StreamDraw);
+        uint indexCount = (uint)(quadCount * triangleVertices.Length);
+        gl.DrawElements(PrimitiveType.Triangles, indexCount, DrawElementsType.UnsignedShort, null);
         quadCount = 0;
     }
 
@@ -76,9 +82,12 @@ sealed unsafe class UiQuadBuffer : IDisposable
     // Creates the indices of two triangles for each quad.
     static ushort[] CreateIndices()
     {
-        ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
-        var indices = new ushort[MaxQuads * corners.Length];
-        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
+        var indices = new ushort[MaxQuads * triangleVertices.Length];
+        for (int i = 0; i < indices.Length; i++)
+        {
+            var (quad, corner) = Math.DivRem(i, triangleVertices.Length);
+            indices[i] = (ushort)(quad * VerticesPerQuad + triangleVertices[corner]);
+        }
         return indices;
     }
 }

@@ -41,7 +41,7 @@ sealed class UiRenderer : IDisposable
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             var root = Ui.Roots[i];
-            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Draw(root, pixelsToClip, pixelsPerUnit: 1, isFlat: true);
+            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Paint(root, pixelsToClip, pixelsPerUnit: 1, isFlat: true);
         }
         batch.Flush();
         gl.Disable(EnableCap.Blend);
@@ -87,7 +87,7 @@ sealed class UiRenderer : IDisposable
     {
         if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;
         var camera = root.Camera.AliveOrNull();
-        float pixelsPerUnit = camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W);
+        float pixelsPerUnit = camera is null ? 1 : GetPixelsPerUnit(root, camera, camera.PixelViewport.Height);
         batch.WarmUp(component, pixelsPerUnit, isFlat: camera is null);
     }
 
@@ -112,12 +112,12 @@ sealed class UiRenderer : IDisposable
     void DrawInFrontOfCamera(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
         if (!camera.SharesWorldWith(root.Object)) return;
-        Draw(root, view, PixelsPerUnit(root, camera, height), isFlat: false);
+        Paint(root, view, GetPixelsPerUnit(root, camera, height), isFlat: false);
         batch.Flush();
     }
 
-    static float PixelsPerUnit(UiRoot root, Camera camera, float height) =>
-        camera.ProjectionScale * height / 2 / (camera.OrthographicSize is null ? root.PlaneDistance : 1);
+    static float GetPixelsPerUnit(UiRoot root, Camera camera, float height) =>
+        camera.ProjectionScale * height / 2 / root.GetProjectionDivisor(camera);
 
     void SetBlending()
     {
@@ -126,7 +126,7 @@ sealed class UiRenderer : IDisposable
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
+    void Paint(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
         batch.Begin(view, pixelsPerUnit, isFlat);
         // While a scene slides across the screen, its user interface is clipped to the scene's area, so that hidden parts do not appear on

@@ -9,20 +9,16 @@ namespace Toybox;
 /// <param name="advances">Width of each character.</param>
 sealed class LineBreaker(char[] characters, float[] advances)
 {
+    // Minimum number of characters in the last line of a Chinese or Japanese paragraph.
+    const int MinLastLineCharacters = 3;
+
     readonly bool hasBreakMarks = characters.Contains(ShapedText.ZeroWidthSpace);
 
     /// <inheritdoc cref="ShapedText.BreakLines"/>
     public List<Line> BreakLines(float width)
     {
         var lines = new List<Line>();
-        int start = 0;
-        while (start <= characters.Length)
-        {
-            int end = Array.IndexOf(characters, '\n', start);
-            if (end < 0) end = characters.Length;
-            AddParagraph(lines, start, end, width);
-            start = end + 1;
-        }
+        foreach (var (start, end) in Paragraphs.Find(characters)) AddParagraph(lines, start, end, width);
         return lines;
     }
 
@@ -104,15 +100,10 @@ sealed class LineBreaker(char[] characters, float[] advances)
     // and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
     int? FindFullerLastLine(int previousStart, int start, int end, float width)
     {
-        const int MinCharacters = 3;
         const int MaxCharacters = 8;
         if (hasBreakMarks || !EastAsianText.IsWide(characters[start])) return null;
-        int characterCount = 0;
-        for (int i = start; i < end; i++)
-            if (!EastAsianText.IsClosingMark(characters[i])) characterCount++;
-        bool isFullEnough =
-            characterCount >= MinCharacters || characterCount > 1 && EastAsianText.BeginsWord(characters[start - 1], characters[start]);
-        if (isFullEnough) return null;
+        int characterCount = CountWithoutClosingMarks(start, end);
+        if (IsFullEnough(start, characterCount)) return null;
 
         float lineWidth = WidthOf(start, end);
         int? breakWithinWord = null;
@@ -122,9 +113,23 @@ sealed class LineBreaker(char[] characters, float[] advances)
             if (lineWidth > width) break;
             if (!EastAsianText.IsClosingMark(characters[i])) characterCount++;
             if (characterCount < 2 || !CanBreakAt(i)) continue;
-            if (EastAsianText.BeginsWord(characters[i - 1], characters[i])) return i;
-            if (characterCount >= MinCharacters) breakWithinWord ??= i;
+            if (BeginsWord(i)) return i;
+            if (characterCount >= MinLastLineCharacters) breakWithinWord ??= i;
         }
         return breakWithinWord;
+    }
+
+    // Whether the last line is long enough. A whole word of two characters suffices.
+    bool IsFullEnough(int start, int characterCount) =>
+        characterCount >= MinLastLineCharacters || characterCount > 1 && BeginsWord(start);
+
+    bool BeginsWord(int index) => EastAsianText.BeginsWord(characters[index - 1], characters[index]);
+
+    int CountWithoutClosingMarks(int start, int end)
+    {
+        int count = 0;
+        for (int i = start; i < end; i++)
+            if (!EastAsianText.IsClosingMark(characters[i])) count++;
+        return count;
     }
 }

@@ -21,22 +21,23 @@ sealed class Markup
         boldDepth = isBold ? 1 : 0;
         for (int i = 0; i < text.Length; i++)
         {
-            if (hasTags && text[i] == '<')
-            {
-                int tagEnd = text.IndexOf('>', i);
-                if (tagEnd > 0 && ApplyTag(text.AsSpan(i + 1, tagEnd - i - 1)))
-                {
-                    i = tagEnd;
-                    continue;
-                }
-            }
-            if (text[i] == '\r') continue;
-            Characters.Add(new(text[i], i, boldDepth > 0, openColours.Count > 0 ? openColours[^1] : null));
+            if (hasTags && TryApplyTagAt(text, i, out int tagEnd)) i = tagEnd;
+            else if (text[i] != '\r') Characters.Add(new(text[i], i, boldDepth > 0, CurrentColour));
         }
     }
 
+    RgbaColour? CurrentColour => openColours.Count > 0 ? openColours[^1] : null;
+
+    /// <summary>Applies the tag that starts at an index, if there is any. Returns false for an unknown tag.</summary>
+    /// <param name="end">Index of the last character of the tag.</param>
+    bool TryApplyTagAt(string text, int start, out int end)
+    {
+        end = text[start] == '<' ? text.IndexOf('>', start) : -1;
+        return end > 0 && TryApplyTag(text.AsSpan((start + 1)..end));
+    }
+
     /// <summary>Applies a tag to the following characters. Returns false if the tag is unknown.</summary>
-    bool ApplyTag(ReadOnlySpan<char> tag)
+    bool TryApplyTag(ReadOnlySpan<char> tag)
     {
         switch (tag)
         {

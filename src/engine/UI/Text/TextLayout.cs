@@ -20,7 +20,7 @@ sealed class TextLayout : ISharedOnCopy
         bool IsRightToLeft);
 
     readonly ShapedText text;
-    readonly List<(int Start, int End, float Left, float Right)> spans = [];
+    readonly List<ShapedText.Line> brokenLines;
 
     /// <summary>Lays out text.</summary>
     /// <param name="size">Font size, in the same unit as the rectangle.</param>
@@ -30,23 +30,20 @@ sealed class TextLayout : ISharedOnCopy
     {
         this.text = text;
         FontSize = size;
-        var brokenLines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue);
+        brokenLines = BreakLines(text, size, availableSize.X, wraps);
         float step = size * lineHeight;
         float height = brokenLines.Count * step;
         var alignment = align.ToFraction();
         float top = -(availableSize.Y - height) * (1 - alignment.Y);
         Extent = new(brokenLines.Max(line => line.Width) * size, height);
-        for (int i = 0; i < brokenLines.Count; i++) AddLine(brokenLines[i], top - i * step);
-
-        void AddLine(ShapedText.Line line, float lineTop)
+        for (int i = 0; i < brokenLines.Count; i++)
         {
-            float width = line.Width * size;
-            // Centres the capital letters vertically in their line.
-            float baseline = lineTop - (step + Fonts.Main.CapHeight * size) / 2;
+            float width = brokenLines[i].Width * size;
             float left = (availableSize.X - width) * alignment.X;
-            Lines.Add(new(text.GetSourceIndex(line.Start), left, baseline, width));
-            spans.Add((line.Start, line.End, left, left + width));
-            PlaceLine(line, left, baseline);
+            // Centres the capital letters vertically in their line.
+            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
+            Lines.Add(new(text.GetSourceIndex(brokenLines[i].Start), left, baseline, width));
+            PlaceLetters(brokenLines[i], left, baseline);
         }
     }
 
@@ -73,7 +70,7 @@ sealed class TextLayout : ISharedOnCopy
         while (low < high)
         {
             int size = (low + high + 1) / 2;
-            var lines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue);
+            var lines = BreakLines(text, size, availableSize.X, wraps);
             bool cutsWords = lines.Exists(static line => line.CutsWord);
             bool fitsHeight = lines.Count * size * lineHeight <= availableSize.Y + Tolerance;
             bool fitsWidth = wraps || text.Width * size <= availableSize.X + Tolerance;
@@ -83,12 +80,15 @@ sealed class TextLayout : ISharedOnCopy
         return low;
     }
 
+    static List<ShapedText.Line> BreakLines(ShapedText text, float size, float availableWidth, bool wraps) =>
+        text.BreakLines(wraps ? availableWidth / size + WidthTolerance : float.MaxValue);
+
     /// <summary>
     /// Returns the position of the caret on the baseline, before the character with the given index, or at the end of the text.
     /// </summary>
     public Vector2 CaretAt(int character)
     {
-        int line = spans.FindLastIndex(span => span.Start <= character);
+        int line = brokenLines.FindLastIndex(brokenLine => brokenLine.Start <= character);
         float baseline = Lines[line].Baseline;
         foreach (var letter in Letters)
         {
@@ -101,12 +101,14 @@ sealed class TextLayout : ISharedOnCopy
     float GetCaretXAtLineEnd(int line, int character)
     {
         float trailingSpaceWidth = 0;
-        for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) trailingSpaceWidth += text.AdvanceOf(i) * FontSize;
+        for (int i = character - 1; i >= brokenLines[line].Start && text.IsSpace(i); i--)
+            trailingSpaceWidth += text.AdvanceOf(i) * FontSize;
         bool followsRightToLeft = character > 0 && text.IsRightToLeftAt(character - 1);
-        return followsRightToLeft ? spans[line].Left - trailingSpaceWidth : spans[line].Right + trailingSpaceWidth;
+        var (_, left, _, width) = Lines[line];
+        return followsRightToLeft ? left - trailingSpaceWidth : left + width + trailingSpaceWidth;
     }
 
-    void PlaceLine(ShapedText.Line line, float left, float baseline)
+    void PlaceLetters(ShapedText.Line line, float left, float baseline)
     {
         var runs = new List<ShapedText.Run>();
         foreach (var run in text.Runs)

@@ -6,7 +6,9 @@ namespace Toybox;
 /// </summary>
 sealed class TextRasterSize
 {
-    const int StepsPerPixel = 4;
+    /// <summary>Number of font sizes per pixel. Font sizes are rounded to quarters of a pixel.</summary>
+    public const int StepsPerPixel = 4;
+
     const int MaxSize = 240 * StepsPerPixel;
     const float MaxDifference = .25f;
 

@@ -118,8 +118,8 @@ public sealed class TextRenderer : FlatRenderer
     (Vector3 Right, Vector3 Up) GetAxes(SpriteBatch batch)
     {
         var toWorld = Transform.LocalToWorld;
-        Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
-        Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
+        Vector3 right = toWorld.X.AsVector3();
+        Vector3 up = toWorld.Y.AsVector3();
         return FacesCamera ? (batch.Camera.Right * right.Length(), batch.Camera.Up * up.Length()) : (right, up);
     }
 

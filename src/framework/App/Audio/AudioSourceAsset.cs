@@ -58,7 +58,7 @@ public class AudioSourceAsset : Component
     {
         if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = PrepareSource(asset, parent);
-        if (pitch is { } factor and > 0) source.Pitch = factor;
+        if (pitch > 0) source.Pitch = pitch.Value;
         var clip = asset.TakeClip();
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // An unfinished fade would stop or mute the new sound.
@@ -153,16 +153,16 @@ public class AudioSourceAsset : Component
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
-        Fade(asset, source, 0, asset.Volume, fadeDuration);
+        Fade(asset, source, startVolume: 0, endVolume: asset.Volume, fadeDuration);
     }
 
-    void Fade(AudioAsset asset, SoundSource source, float startVolume, float endVolume, float seconds, Action? onComplete = null) =>
-        Over(ref asset.FadeCoroutine, seconds, t => source.Volume = Blend.Lerp(startVolume, endVolume, t), onComplete);
+    void Fade(AudioAsset asset, SoundSource source, float startVolume, float endVolume, float fadeDuration, Action? onComplete = null) =>
+        Over(ref asset.FadeCoroutine, fadeDuration, progress => source.Volume = Blend.Lerp(startVolume, endVolume, progress), onComplete);
 
     void FadeOut(string audioId, float fadeDuration, Action<SoundSource> onComplete)
     {
         if (FindAsset(audioId) is not { } asset || asset.AudioSource.AliveOrNull() is not { } source) return;
-        Fade(asset, source, source.Volume, 0, fadeDuration, () => onComplete(source));
+        Fade(asset, source, startVolume: source.Volume, endVolume: 0, fadeDuration, () => onComplete(source));
     }
 
     AudioAsset? FindAsset(string audioId)

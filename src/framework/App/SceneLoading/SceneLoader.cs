@@ -72,35 +72,33 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     void HandleCacheCheck(bool isCached)
     {
-        if (isCached)
-        {
-            RunCoroutine(LoadSceneByAddress(currentRequest));
-            return;
-        }
-        if (Connectivity.CurrentConnection != ConnectionType.Mobile)
-        {
-            DownloadDependencies();
-            return;
-        }
-        ShowDialog("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, result =>
-        {
-            if (result == DialogResult.Yes) DownloadDependencies();
-            else ReturnToMainMenu();
-        });
+        if (isCached) RunCoroutine(LoadSceneByAddress(currentRequest));
+        else if (Connectivity.CurrentConnection == ConnectionType.Mobile) AskForMobileDownload();
+        else DownloadDependencies();
     }
+
+    // Mobile data may be limited or expensive.
+    void AskForMobileDownload() => ShowDialog("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, result =>
+    {
+        if (result == DialogResult.Yes) DownloadDependencies();
+        else ReturnToMainMenu();
+    });
 
     void DownloadDependencies()
     {
         loadBarImage.FillAmount = 0;
         IsDownloading = true;
         loadBarContainer.IsActive = true;
-        AssetLabelManager.Download(currentRequest.LabelReference ?? "", hasSucceeded =>
-        {
-            if (!IsAlive) return;
-            IsDownloading = false;
-            if (hasSucceeded) RunCoroutine(LoadSceneByAddress(currentRequest));
-            else ShowGenericErrorThenExit();
-        }, progress => loadBarImage.FillAmount = progress);
+        AssetLabelManager.Download(currentRequest.LabelReference ?? "", HandleDownloadEnd,
+            progress => loadBarImage.FillAmount = progress);
+    }
+
+    void HandleDownloadEnd(bool hasSucceeded)
+    {
+        if (!IsAlive) return;
+        IsDownloading = false;
+        if (hasSucceeded) RunCoroutine(LoadSceneByAddress(currentRequest));
+        else ShowGenericErrorThenExit();
     }
 
     IEnumerator<Wait> LoadSceneByAddress(SceneLoadRequest request)

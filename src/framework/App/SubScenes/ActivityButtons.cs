@@ -16,20 +16,12 @@ sealed class ActivityButtons : Component
         var root = scene.Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
         var activityButtons = root.Add<ActivityButtons>();
-        var home = root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        home.Clicked += HandleHomeTap;
-        activityButtons.buttons.Add((home.Object, static session => session.Home.IsHidden));
+        activityButtons.AddHomeButton(transitions);
         if (!hasArrows) return;
         activityButtons.AddArrow("Left arrow", isLeft: true, static session => session.LeftArrow,
             transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
         activityButtons.AddArrow("Right arrow", isLeft: false, static session => session.RightArrow,
             transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
-
-        void HandleHomeTap()
-        {
-            var tapAction = SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome;
-            tapAction();
-        }
     }
 
     protected override void OnLateUpdate()
@@ -38,6 +30,22 @@ sealed class ActivityButtons : Component
         bool isShown = !SceneLoader.CoversScreen;
         foreach (var (button, isHidden) in buttons)
             button.IsActive = isShown && (SubSceneSession.Current is not { } session || !isHidden(session));
+    }
+
+    // Adds a button in the upper left corner of the screen that leaves the activity.
+    void AddHomeButton(TransitionSystem transitions)
+    {
+        var canvas = this.Require<UiRoot>().Rect;
+        Vector2 upperLeftCorner = new(0, 1);
+        var home = canvas.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), upperLeftCorner);
+        home.Clicked += HandleHomeTap;
+        buttons.Add((home.Object, static session => session.Home.IsHidden));
+
+        void HandleHomeTap()
+        {
+            var tapAction = SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome;
+            tapAction();
+        }
     }
 
     // Adds an arrow button at the left or right side of the screen.

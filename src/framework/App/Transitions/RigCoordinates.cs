@@ -20,25 +20,21 @@ static class RigCoordinates
         if (poses[^1] is { } last && cameraX >= last.CameraPosition.X)
             return (cameraX - last.CameraPosition.X) / loopDistance + poses.Length - 1;
 
-        var (left, right) = FindNearestLoaded(poses, cameraX);
-        if (left is not { } leftIndex || right is not { } rightIndex) return left ?? right;
-        if (poses[leftIndex] is not { } leftPose || poses[rightIndex] is not { } rightPose) return null;
-        if (cameraX == rightPose.CameraPosition.X) return rightIndex;
-        bool areNeighbours = rightIndex == leftIndex + 1;
-        return areNeighbours ? leftIndex + leftPose.GetProgressTo(rightPose, cameraX) : null;
-    }
-
-    // Returns the indices of the nearest loaded sub-scenes on both sides of the camera. A sub-scene at the camera counts as right.
-    static (int? Left, int? Right) FindNearestLoaded(ReadOnlySpan<RigPose?> poses, float cameraX)
-    {
-        int? left = null;
+        int? lastIndexOnLeft = null;
         for (int i = 0; i < poses.Length; i++)
         {
             if (poses[i] is not { } pose) continue;
-            if (cameraX <= pose.CameraPosition.X) return (left, i);
-            left = i;
+            if (cameraX <= pose.CameraPosition.X) return lastIndexOnLeft is null ? i : GetValueUpTo(i, pose, poses, cameraX);
+            lastIndexOnLeft = i;
         }
-        return (left, null);
+        return lastIndexOnLeft;
+    }
+
+    // Returns the transition value of a camera between a sub-scene and its left neighbour, or null if the neighbour is not loaded.
+    static float? GetValueUpTo(int index, RigPose pose, ReadOnlySpan<RigPose?> poses, float cameraX)
+    {
+        if (cameraX == pose.CameraPosition.X) return index;
+        return poses[index - 1] is { } neighbour ? index - 1 + neighbour.GetProgressTo(pose, cameraX) : null;
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>

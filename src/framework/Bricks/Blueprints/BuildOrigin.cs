@@ -48,8 +48,10 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
         float lastPegX = pegs.Max(static peg => peg.Position.X);
         float maxLowestRowY = FirstMarker.Transform.Position.Y + BuildOrder.SameHeightCheckRange;
-        return markers.Exists(marker => marker.Transform.Position.Y <= maxLowestRowY && marker.AcceptableBrick.holes.Length > 0
-            && GetFirstHoleX(marker) > lastPegX + TargetPositions.checkRange);
+        return markers.Exists(marker => ConnectsToBase(marker) && GetFirstHoleX(marker) > lastPegX + TargetPositions.checkRange);
+
+        bool ConnectsToBase(PositionMarker marker) =>
+            marker.Transform.Position.Y <= maxLowestRowY && marker.AcceptableBrick.holes.Length > 0;
 
         float GetFirstHoleX(PositionMarker marker) =>
             marker.Transform.Position.X + offset + marker.AcceptableBrick.holes.Min(static hole => hole.LocalPosition.X);

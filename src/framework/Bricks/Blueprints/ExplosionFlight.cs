@@ -16,16 +16,21 @@ static class ExplosionFlight
         brick.Transform.Parent = null;
         var start = brick.Transform.Position;
         var target = ChooseLandingPoint(start);
-        brick.IsClicked = false;
-        brick.Interactable = false;
-        brick.Rigidbody?.IsDynamic = true;
-        brick.Rigidbody?.Velocity = default;
-        brick.Rigidbody?.FrozenAxes = Axes.OutOfPlane;
+        Loosen(brick);
         brick.controller.PlayExplodingAudio();
         bool isShortFlight = MathF.Abs(target.X - start.X) < ShortFlightDistance;
         yield return brick.Over(isShortFlight ? ShortFlightTime : LongFlightTime, progress =>
             brick.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: ArcHeight * brick.explodeCurve.Evaluate(progress)));
         brick.Rigidbody?.Velocity = default;
+    }
+
+    static void Loosen(FreeBuildKiroBrick brick)
+    {
+        brick.IsClicked = false;
+        brick.Interactable = false;
+        brick.Rigidbody?.IsDynamic = true;
+        brick.Rigidbody?.Velocity = default;
+        brick.Rigidbody?.FrozenAxes = Axes.OutOfPlane;
     }
 
     // Returns a random position on the ground in front of the building, away from the building's centre.

@@ -37,14 +37,7 @@ sealed class TargetPositions
     /// <summary>
     /// Returns the target position nearest to a brick at the same height, or the first target position if there is none at that height.
     /// </summary>
-    public PositionMarker FindNearest(KiroBrick brick) => DistanceUtils.GetNearest(Markers, brick, static (marker, brick) =>
-    {
-        const float MaxHeightAbove = .1f;
-        const float MaxHeightBelow = .15f;
-        float heightAboveMarker = brick.Transform.Position.Y - marker.Transform.Position.Y;
-        bool isAtBrickHeight = heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
-        return isAtBrickHeight ? marker.DistanceTo(brick.Transform.Position) : float.PositiveInfinity;
-    }) ?? Markers[0];
+    public PositionMarker FindNearest(KiroBrick brick) => DistanceUtils.GetNearest(Markers, brick, GetDistanceAtSameHeight) ?? Markers[0];
 
     /// <summary>
     /// Returns the nearest free target position that a dragged brick overlaps and where it can be connected. Null if there is none.
@@ -66,6 +59,16 @@ sealed class TargetPositions
 
         bool CanSnapAt(Vector3 position) =>
             brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < checkRange;
+    }
+
+    // Returns the distance between a target position and a brick, or infinity if their heights differ.
+    static float GetDistanceAtSameHeight(PositionMarker marker, KiroBrick brick)
+    {
+        const float MaxHeightAbove = .1f;
+        const float MaxHeightBelow = .15f;
+        float heightAboveMarker = brick.Transform.Position.Y - marker.Transform.Position.Y;
+        bool isAtSameHeight = heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
+        return isAtSameHeight ? marker.DistanceTo(brick.Transform.Position) : float.PositiveInfinity;
     }
 
     static Vector2 GetSize(Vector2[] outline) =>

@@ -8,44 +8,30 @@ sealed class BrickVacuum : Component
     /// <summary>Building that the vacuum cleaner clears. Provides the sounds and the shaking animation of the bricks.</summary>
     public BrickBuilding building = null!;
 
-    Coroutine? fade;
-    Coroutine? fadeDelay;
-    SoundSource vacuumCleanerAudioSource = null!;
-    SoundSource suckInsEffectAudioSource = null!;
-    double lastSuckIn = double.NegativeInfinity;
+    VacuumSounds sounds = null!;
 
     public void SuckUp(List<KiroBrick> bricks) => RunCoroutine(SuckUpOneByOne(bricks));
 
-    protected override void OnStarted()
-    {
-        vacuumCleanerAudioSource = AddSource();
-        vacuumCleanerAudioSource.Loops = true;
-        vacuumCleanerAudioSource.Clip = building.vacuumLoop;
-        vacuumCleanerAudioSource.Volume = 0;
-        vacuumCleanerAudioSource.Pitch = 0;
-        suckInsEffectAudioSource = AddSource();
-
-        SoundSource AddSource() => this.Add<SoundSource>(static source => source.SpatialBlend = 1);
-    }
+    protected override void OnStarted() => sounds = new(this);
 
     // Coroutine that sucks in the bricks. Removes their brick components first, so that the player cannot catch the bricks.
     IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)
     {
         const float CornerDepth = 20;
+        const float MaxDuration = 1;
+        const float MaxInterval = .25f;
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, CornerDepth)) ?? default;
         var targets = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner))
             .Select(brick => brick.Transform).ToList();
         foreach (var brick in bricks) TurnIntoPlainObject(brick);
-        fadeDelay?.Stop();
-        Fade(volume: 1, building.vacuumLoopPitch, duration: .3f);
-        float interval = MathF.Min(1f / targets.Count, .25f);
+        sounds.StartMotor();
+        float interval = MathF.Min(MaxDuration / targets.Count, MaxInterval);
         foreach (var target in targets)
         {
             RunCoroutine(FlyAway(target));
             yield return interval < Time.PhysicsStep ? Wait.NextFrame : Wait.Seconds(interval);
         }
-        // The fade-out is cancelled if the building is cleared again.
-        After(ref fadeDelay, seconds: 1, () => Fade(volume: 0, 0, duration: 1.5f));
+        sounds.StopMotorLater();
     }
 
     static void TurnIntoPlainObject(KiroBrick brick)
@@ -63,33 +49,6 @@ sealed class BrickVacuum : Component
     {
         var effect = new SuckUpEffect { Shake = building.shakeCurve, RiseSpeed = 2 * building.pegHeight };
         yield return Wait.For(effect.Play(target));
-        PlaySuckIn();
-    }
-
-    // Plays the sound of a brick that is sucked in. Bricks that arrive at the same time share one sound.
-    void PlaySuckIn()
-    {
-        const double SameTimeTolerance = .01;
-        if (building.suckInClips.Length == 0) return;
-        if (suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= SameTimeTolerance) return;
-        lastSuckIn = Time.Now;
-        suckInsEffectAudioSource.Pitch = GameRandom.Range(.8f, 1.2f);
-        suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(building.suckInClips));
-    }
-
-    // Fades the volume and the pitch of the vacuum cleaner's motor.
-    void Fade(float volume, float pitch, float duration)
-    {
-        float fromVolume = vacuumCleanerAudioSource.Volume;
-        float fromPitch = vacuumCleanerAudioSource.Pitch;
-        if (volume > 0) vacuumCleanerAudioSource.Play();
-        Over(ref fade, duration, progress =>
-        {
-            vacuumCleanerAudioSource.Volume = Blend.Lerp(fromVolume, volume, progress);
-            vacuumCleanerAudioSource.Pitch = Blend.Lerp(fromPitch, pitch, progress);
-        }, onComplete: () =>
-        {
-            if (volume <= 0) vacuumCleanerAudioSource.Stop();
-        });
+        sounds.PlaySuckIn();
     }
 }

@@ -54,13 +54,7 @@ public class BrickBuildingClearBricksUI : Component
     {
         while (displayClearBricksUI)
         {
-            bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
-            bool hasWork = HasBricksToClear();
-            float targetAlpha = 0;
-            if (isShown) targetAlpha = hasWork ? 1 : DimmedAlpha;
-            float fadeSpeed = isShown ? FadeInSpeed : FadeOutSpeed;
-            clearBricksImage.ReceivesTouches = isShown && hasWork;
-            clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, targetAlpha, Math.Clamp(Time.Delta * fadeSpeed, 0, 1));
+            UpdateButton();
             yield return Wait.NextFrame;
         }
         ResetClearBricksUI();
@@ -69,4 +63,16 @@ public class BrickBuildingClearBricksUI : Component
     /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
     protected bool HasBricksToClear() => brickBuildingController.AliveOrNull() is { } building
         && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
+
+    void UpdateButton()
+    {
+        bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
+        bool hasWork = HasBricksToClear();
+        clearBricksImage.ReceivesTouches = isShown && hasWork;
+        if (isShown) FadeTowards(hasWork ? 1 : DimmedAlpha, FadeInSpeed);
+        else FadeTowards(0, FadeOutSpeed);
+    }
+
+    void FadeTowards(float alpha, float speed) =>
+        clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, alpha, Math.Clamp(Time.Delta * speed, 0, 1));
 }

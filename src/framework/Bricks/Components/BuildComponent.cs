@@ -198,13 +198,8 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Attachable = this.Get<IAttachable>();
         touchable = this.Get<AbstractTouchable>();
         // If this component is a copy of a piece that was in use, it is already subscribed.
-        Disconnect();
-        Attachable?.OnAttached += HandleAttachableAttached;
-        Attachable?.OnDetached += HandleAttachableDetached;
-        touchable?.OnDragBegin += HandleDragBegin;
-        touchable?.OnTouchBegin += HandleTouchBegin;
-        touchable?.OnDragUpdate += HandleDragUpdate;
-        touchable?.OnDragEnd += HandleDragEnd;
+        Unsubscribe();
+        Subscribe();
         polygonCollider2D ??= this.Get<Silhouette>();
         visibilityRenderer ??= this.GetInChildren<Renderer>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
@@ -221,7 +216,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
 
     protected override void OnDestroyed()
     {
-        Disconnect();
+        Unsubscribe();
         // The piece must be removed from the lists of the building area. If the whole scene is being unloaded, the area is already
         // disabled.
         if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
@@ -305,7 +300,17 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         if (!IsVisible) HandleOffScreen();
     }
 
-    void Disconnect()
+    void Subscribe()
+    {
+        Attachable?.OnAttached += HandleAttachableAttached;
+        Attachable?.OnDetached += HandleAttachableDetached;
+        touchable?.OnDragBegin += HandleDragBegin;
+        touchable?.OnTouchBegin += HandleTouchBegin;
+        touchable?.OnDragUpdate += HandleDragUpdate;
+        touchable?.OnDragEnd += HandleDragEnd;
+    }
+
+    void Unsubscribe()
     {
         Attachable?.OnAttached -= HandleAttachableAttached;
         Attachable?.OnDetached -= HandleAttachableDetached;

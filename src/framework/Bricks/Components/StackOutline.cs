@@ -40,11 +40,17 @@ static class StackOutline
         int cornerCount = outline.Count - 1;
         if (cornerCount < 1) return;
         var position = GetPosition(piece) + offset;
-        int nearest = 0;
-        for (int i = 1; i < cornerCount; i++)
-            if (GetDistance(i) < GetDistance(nearest)) nearest = i;
-        for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(nearest + i) % cornerCount]);
-        connections.Add(position + outline[nearest]);
+        int start = FindNearestCorner();
+        for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(start + i) % cornerCount]);
+        connections.Add(position + outline[start]);
+
+        int FindNearestCorner()
+        {
+            int nearest = 0;
+            for (int i = 1; i < cornerCount; i++)
+                if (GetDistance(i) < GetDistance(nearest)) nearest = i;
+            return nearest;
+        }
 
         float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
     }

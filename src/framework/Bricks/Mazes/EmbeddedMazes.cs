@@ -64,13 +64,18 @@ static class EmbeddedMazes
         // Each line contains one row of every maze.
         string[][] lines = [.. text.Split('\n').Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
         int mazeCount = lines[0].Length;
-        for (int maze = 0; maze < mazeCount; maze++)
+        for (int i = 0; i < mazeCount; i++)
         {
-            int width = lines[0][maze].Length;
-            var data = new int[lines.Length, width];
-            for (int row = 0; row < lines.Length; row++)
-                for (int column = 0; column < width; column++) data[row, column] = CellCharacters.IndexOf(lines[row][maze][column]);
-            yield return new() { Type = type, Data = data };
+            string[] rows = [.. lines.Select(line => line[i])];
+            yield return new() { Type = type, Data = ReadCells(rows) };
         }
+    }
+
+    static int[,] ReadCells(string[] rows)
+    {
+        var cells = new int[rows.Length, rows[0].Length];
+        for (int y = 0; y < cells.GetLength(0); y++)
+            for (int x = 0; x < cells.GetLength(1); x++) cells[y, x] = CellCharacters.IndexOf(rows[y][x]);
+        return cells;
     }
 }

@@ -37,15 +37,24 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     public void ReturnPiece(MobbiMazePiece piece)
     {
         piece.Object.IsActive = false;
-        // A target piece is also a path piece, so its type must be checked first.
-        if (piece is MobbiTargetMazePiece target) Keep(targets, target);
-        else if (piece is MobbiDraggableMazePiece player) Keep(players, player);
-        else if (piece is MobbiPathMazePiece path) Keep(paths, path);
-        else if (piece is MobbiWallMazePiece wall) Keep(walls, wall);
-
-        static void Keep<T>(Queue<T> queue, T piece)
+        switch (piece)
         {
-            if (!queue.Contains(piece)) queue.Enqueue(piece);
+            // A target piece is also a path piece, so its type must be checked first.
+            case MobbiTargetMazePiece target:
+                Return(targets, target);
+                break;
+
+            case MobbiDraggableMazePiece player:
+                Return(players, player);
+                break;
+
+            case MobbiPathMazePiece path:
+                Return(paths, path);
+                break;
+
+            case MobbiWallMazePiece wall:
+                Return(walls, wall);
+                break;
         }
     }
 
@@ -71,10 +80,15 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         return piece;
     }
 
-    void AddToPool<T>(Queue<T> queue, SceneObject template, int code) where T : MobbiMazePiece
+    static void Return<T>(Queue<T> queue, T piece) where T : MobbiMazePiece
+    {
+        if (!queue.Contains(piece)) queue.Enqueue(piece);
+    }
+
+    void AddToPool<T>(Queue<T> queue, SceneObject template, int cellType) where T : MobbiMazePiece
     {
         var sceneObject = template.Copy(parent, isActive: false);
-        sceneObject.Name = MobbiMazeGenerator.CellType.Name(code);
+        sceneObject.Name = MobbiMazeGenerator.CellType.Name(cellType);
         queue.Enqueue(sceneObject.Require<T>());
     }
 }

@@ -51,7 +51,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     SlidingBox body = null!;
     PointerEvent? pointerData;
     bool isInvitingToPlay;
-    bool isInitialized;
 
     // Time at which the maze piece was last pressed, in seconds of game time.
     double lastPressTime = double.NegativeInfinity;
@@ -72,6 +71,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public event Action? OnInviteToPlay;
 
+    bool IsInitialized => body is not null;
+
     /// <summary>Whether the player can move the maze piece, and the piece is not moving by itself.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
@@ -80,7 +81,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = true;
         IsMovingProgrammatically = false;
-        if (isInitialized) ResetVelocity();
+        if (IsInitialized) ResetVelocity();
     }
 
     public void Hide()
@@ -164,7 +165,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         boardArea = new(ParentTransform, this.Require<UiRect>());
         body = this.Require<SlidingBox>();
-        isInitialized = true;
     }
 
     protected override void OnLateUpdate()
@@ -226,7 +226,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         isInvitingToPlay = true;
         try
         {
-            while (!isInitialized) yield return Wait.NextFrame;
+            while (!IsInitialized) yield return Wait.NextFrame;
             yield return MoveInFromLeft();
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
@@ -254,10 +254,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
         Position = start;
-        int horizontal = end.X.Rounded() - start.X.Rounded();
-        int vertical = end.Y.Rounded() - start.Y.Rounded();
-        Vector2 direction = horizontal != 0 ? new(Math.Sign(horizontal), 0) : new(0, Math.Sign(vertical));
-        if (!CanMoveInDirection(direction)) yield break;
+        if (!CanMoveInDirection(GetDirection(start, end))) yield break;
         IsInteractable = false;
         IsMovingProgrammatically = true;
         AnimateMoving(true);
@@ -268,6 +265,14 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsInteractable = true;
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
+    }
+
+    // Returns the unit vector from one cell to another in the same row or column.
+    static Vector2 GetDirection(Vector3 start, Vector3 end)
+    {
+        int horizontal = end.X.Rounded() - start.X.Rounded();
+        int vertical = end.Y.Rounded() - start.Y.Rounded();
+        return horizontal != 0 ? new(Math.Sign(horizontal), 0) : new(0, Math.Sign(vertical));
     }
 
     bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);

@@ -3,10 +3,10 @@ namespace Mobbi;
 /// <summary>Scroll view that follows a single pointer and ignores all others. Raises events for the drag.</summary>
 public class MultiEventMultiTouchScrollRect : UiScrollView
 {
-    const int NoPointer = -100;
+    // ID of the pointer that drags the view, or null.
+    int? pointerId;
 
-    int pointerId = NoPointer;
-    bool isDragged;
+    bool isDragged => pointerId is not null;
 
     /// <summary>Raised when a drag of the scroll view begins, continues or ends, after the view itself has handled the event.</summary>
     public event MyPointerEventDataEvent? onBeginDrag, onDrag, onEndDrag;
@@ -14,7 +14,6 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
     public override void OnDragBegin(PointerEvent pointer)
     {
         if (isDragged && Pointers.Fingers.Count > 1) return;
-        isDragged = true;
         pointerId = pointer.Id;
         base.OnDragBegin(pointer);
         onBeginDrag?.Invoke(pointer);
@@ -33,8 +32,7 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
         // If the end of the drag was not reported, the last remaining pointer ends the drag.
         bool isLastPointer = Pointers.Fingers.Count == 1;
         if (pointer.Id != pointerId && !isLastPointer) return;
-        isDragged = false;
-        pointerId = NoPointer;
+        pointerId = null;
         base.OnDragEnd(pointer);
         onEndDrag?.Invoke(pointer);
     }

@@ -26,19 +26,7 @@ public abstract class AbstractHuman : Animal
     public Transform? faceExpressionTracker;
 
     FaceSelector? faceSelector;
-    Vector3 heldExpression;
-    double heldUntil;
-    double smilesUntil;
-
-    // Facial expression that is shown regardless of animations, or null.
-    Vector3? FixedExpression
-    {
-        get
-        {
-            if (Time.Now >= smilesUntil) return null;
-            return Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
-        }
-    }
+    TimedExpression timedExpression;
 
     /// <summary>
     /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
@@ -46,16 +34,11 @@ public abstract class AbstractHuman : Animal
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <param name="smileSeconds">Duration of the smile, in seconds.</param>
     /// <param name="seconds">Duration of the expression, in seconds.</param>
-    public void ExpressionChange(Vector3 expression, float seconds, float smileSeconds = SmileTime)
-    {
-        heldExpression = expression;
-        // Half a frame is subtracted, so that rounding errors do not add a frame.
-        heldUntil = Time.Now + seconds - Time.FrameSeconds / 2;
-        smilesUntil = heldUntil + smileSeconds;
-    }
+    public void ExpressionChange(Vector3 expression, float seconds, float smileSeconds = SmileTime) =>
+        timedExpression = new(expression, seconds, smileSeconds);
 
     /// <summary>Ends a fixed facial expression immediately, so that animations control the face again.</summary>
-    public void ReleaseExpression() => smilesUntil = 0;
+    public void ReleaseExpression() => timedExpression = default;
 
     public override void BlinkEyes()
     {
@@ -71,7 +54,7 @@ public abstract class AbstractHuman : Animal
 
     protected override void OnLateUpdate()
     {
-        if (FixedExpression is { } expression) faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
+        if (timedExpression.Current is { } expression) faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
         base.OnLateUpdate();
         if (faceSelector?.ReadExpressionOffset() is { } offset && faceRenderer.IsAlive())
             faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);

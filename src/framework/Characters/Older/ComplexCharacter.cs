@@ -118,8 +118,9 @@ public class ComplexCharacter : ItemHolder
                 if (navMeshAgent is { HasArrived: true }) Arrive();
                 else yield return Wait.NextFrame;
             }
-            if (thisTask.IsCurrent) StandStill();
-            if (thisTask.IsCurrent && station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
+            if (!thisTask.IsCurrent) yield break;
+            StandStill();
+            if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
         }
         finally
         {

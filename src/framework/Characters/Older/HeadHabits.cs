@@ -6,6 +6,10 @@ sealed class HeadHabits(LookingCharacter character)
     /// <summary>Minimum time between two blinks of the character, in seconds.</summary>
     const float BlinkPause = 1;
 
+    static readonly FloatRange blinkIntervals = (2, 4);
+
+    static readonly FloatRange earFlickIntervals = (4, 8);
+
     Coroutine? blinking;
     Coroutine? earFlicks;
     bool flicksEars;
@@ -34,19 +38,21 @@ sealed class HeadHabits(LookingCharacter character)
     {
         while (true)
         {
-            yield return Wait.Seconds(GameRandom.Range(2, 4f));
+            yield return Wait.Seconds(blinkIntervals.PickRandom());
             BlinkAfterPause();
         }
     }
 
     IEnumerator<Wait> FlickEarsAtIntervals()
     {
+        const int FlicksPerDoubleFlick = 5;
+        const float DoubleFlickInterval = .2f;
         bool isSecond = false;
         while (true)
         {
             // The ears never flick three times in succession.
-            isSecond = !isSecond && GameRandom.Range(0, 5) == 0;
-            yield return Wait.Seconds(isSecond ? .2f : GameRandom.Range(4, 8f));
+            isSecond = !isSecond && GameRandom.Range(0, FlicksPerDoubleFlick) == 0;
+            yield return Wait.Seconds(isSecond ? DoubleFlickInterval : earFlickIntervals.PickRandom());
             character.EarFlick();
         }
     }

@@ -195,7 +195,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (eventData != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         bool isDropped = IsDragging && !eventData.IsDown && !isDropping;
-        if (isDropped) SnapToCoveredTarget(eventData);
+        if (isDropped) Drop(eventData);
         // A listener may already have ended the drag when the item was attached.
         if (eventData == touchEventData) FinishDrag(eventData);
     }
@@ -276,7 +276,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(pointer) : null;
         if (nearestSnapToCharacter is { } holder)
         {
-            SetTargetPeg(null);
+            SetTargetPeg(peg: null);
             DetachFromPeg();
             MoveToHands(holder, pointer);
         }
@@ -342,31 +342,32 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
-    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
-    void SnapToCoveredTarget(PointerEvent pointer)
+    // Finishes the last movement of a dropped item, and attaches the item to its target.
+    void Drop(PointerEvent pointer)
     {
         isDropping = true;
         // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !holder.HasEmptyHands();
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredTarget(pointer);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) SnapToCoveredTarget(pointer);
         FinishSnap(pointer);
         isDropping = false;
     }
 
-    void FindCoveredTarget(PointerEvent pointer)
+    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
+    void SnapToCoveredTarget(PointerEvent pointer)
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
         if (!DropArea.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
         var coveredArea = new DropArea(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, coveredArea);
-        if (nearestSnapToCharacter is { } holder)
-        {
-            MoveToHands(holder, pointer);
-            return;
-        }
-        if (!ShouldCheckForSnapPeg) return;
+        if (nearestSnapToCharacter is { } holder) MoveToHands(holder, pointer);
+        else if (ShouldCheckForSnapPeg) SnapToCoveredPeg(coveredArea);
+    }
+
+    void SnapToCoveredPeg(DropArea coveredArea)
+    {
         var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPlace.Peg && peg.CanAttach(Require(SnappableItem)));
         if (coveredPeg is not null) SetTargetPeg(coveredPeg);
     }
@@ -383,7 +384,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void FinishDrag(PointerEvent pointer)
     {
         // If the drag is cancelled while the item approaches a peg, the peg is released.
-        if (pegApproach.IsMoving) SetTargetPeg(null);
+        if (pegApproach.IsMoving) SetTargetPeg(peg: null);
         var place = new SnapPlace(nearestSnapToCharacter.AliveOrNull(), nearestSnapPeg.AliveOrNull());
         // A listener that has already handled the touch prevents the tap.
         bool isAccidentalDrag = IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && place == originalPlace;

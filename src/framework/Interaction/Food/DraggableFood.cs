@@ -296,17 +296,17 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void LeaveHandsAndPlaces()
     {
-        targets.SetHolder(null);
-        targets.SetHoveredPlace(null);
+        targets.ChangeHolder(null);
+        targets.ChangeHoveredPlace(null);
         SnapTo(null);
     }
 
     // Moves the food to the hands or the place within reach, or else to the pointer.
     void MoveToHandsOrPlace(PointerEvent pointer)
     {
-        targets.SetHolder(FindHolder(pointer, SnapReach));
+        targets.ChangeHolder(FindHolder(pointer, SnapReach));
         bool isFree = targets.Holder is null;
-        targets.SetHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
+        targets.ChangeHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
         SnapTo(isFree ? FindPlace(pointer, SnapReach) : null);
 
         if (targets.Holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
@@ -336,7 +336,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void SnapTo(IFoodPlace? place)
     {
         if (place != targets.SnappedPlace) snapVelocity = default;
-        targets.SetSnappedPlace(place);
+        targets.ChangeSnappedPlace(place);
     }
 
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>

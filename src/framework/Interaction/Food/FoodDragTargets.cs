@@ -18,20 +18,19 @@ sealed class FoodDragTargets(DraggableFood food)
     public void Begin(ICanHoldItem? holder) => Holder = holder;
 
     /// <summary>Snaps the food to the hands of a character, which the character raises. Null if no hands are near.</summary>
-    public void SetHolder(ICanHoldItem? newHolder)
+    public void ChangeHolder(ICanHoldItem? newHolder)
     {
         if (newHolder == Holder) return;
         if (Holder.HasEmptyHands()) Holder.ReleaseItem();
         Holder = newHolder;
         newHolder?.HoldItem();
-        // A character that is not on a peg turns towards the player.
-        if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
+        if (newHolder?.Animal is { } animal) FacePlayer(animal);
     }
 
     /// <summary>
     /// Notifies a place that food is being dragged over it, so that an oven opens its door, for example. Null if no place is near.
     /// </summary>
-    public void SetHoveredPlace(IFoodPlace? place)
+    public void ChangeHoveredPlace(IFoodPlace? place)
     {
         if (place == hoveredPlace) return;
         hoveredPlace.AliveOrNull()?.HandleHoveredAway();
@@ -40,11 +39,17 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     /// <summary>Snaps the food to a place. Null if no free place is near.</summary>
-    public void SetSnappedPlace(IFoodPlace? place)
+    public void ChangeSnappedPlace(IFoodPlace? place)
     {
         if (place == SnappedPlace) return;
         SnappedPlace.AliveOrNull()?.HandleSnappedAway(food);
         SnappedPlace = place;
+    }
+
+    // Turns a character towards the player, unless a peg determines its rotation.
+    static void FacePlayer(Animal character)
+    {
+        if (character.SnapPeg is null) character.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
     /// <summary>
@@ -63,8 +68,8 @@ sealed class FoodDragTargets(DraggableFood food)
     /// <summary>Returns all current targets to normal: characters lower their hands, and ovens close their doors.</summary>
     public void ReleaseAll()
     {
-        SetHolder(null);
-        SetSnappedPlace(null);
-        SetHoveredPlace(null);
+        ChangeHolder(null);
+        ChangeSnappedPlace(null);
+        ChangeHoveredPlace(null);
     }
 }

@@ -23,7 +23,7 @@ public class WayPathParticleSystem : Component
 
     public void Play()
     {
-        foreach (var particle in wayPathParticles) particle.SetNew();
+        foreach (var pathParticle in wayPathParticles) pathParticle.SetNew();
         IsPlaying = true;
         timeToNextParticle = SpawnInterval;
     }
@@ -66,12 +66,12 @@ public class WayPathParticleSystem : Component
     void MoveParticles()
     {
         int count = 0;
-        foreach (var particle in wayPathParticles)
+        foreach (var pathParticle in wayPathParticles)
         {
-            if (particle.IsAlive) particle.Particle.Age += Time.Delta;
-            if (!particle.IsAlive) continue;
-            MoveAlongPath(particle);
-            particles[count] = particle.Particle;
+            if (pathParticle.IsAlive) pathParticle.Particle.Age += Time.Delta;
+            if (!pathParticle.IsAlive) continue;
+            MoveAlongPath(pathParticle);
+            particles[count] = pathParticle.Particle;
             count++;
         }
         partSystem.SetParticles(particles.AsSpan(0, count));
@@ -83,30 +83,30 @@ public class WayPathParticleSystem : Component
         int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);
         for (int i = 0; i < count; i++)
         {
-            var particle = wayPathParticles[i];
-            particle.Spawn(partSystem);
-            particle.Particle.Age = particle.Particle.Lifetime * (1 - i / (float)count);
+            var pathParticle = wayPathParticles[i];
+            pathParticle.Spawn(partSystem);
+            pathParticle.Particle.Age = pathParticle.Particle.Lifetime * (1 - i / (float)count);
         }
     }
 
     void SpawnSingleParticle()
     {
-        foreach (var particle in wayPathParticles)
+        foreach (var pathParticle in wayPathParticles)
         {
-            if (particle.IsAlive || !particle.CanSpawn(partSystem)) continue;
-            particle.Spawn(partSystem);
+            if (pathParticle.IsAlive || !pathParticle.CanSpawn(partSystem)) continue;
+            pathParticle.Spawn(partSystem);
             return;
         }
     }
 
-    void MoveAlongPath(WayPathParticle particle)
+    void MoveAlongPath(WayPathParticle pathParticle)
     {
-        float t = particle.Particle.Progress;
+        float t = pathParticle.Particle.Progress;
         var direction = path.GetDirection(t);
         var side = new Vector3(direction.Z, direction.Y, -direction.X).Normalized();
-        var offset = pathWidth * particle.Distance * RotateVector(side, direction, particle.Rotation);
-        particle.Particle.Position = path.GetPoint(t) + offset;
-        particle.Particle.Velocity = direction;
+        var offset = pathWidth * pathParticle.Distance * RotateVector(side, direction, pathParticle.Rotation);
+        pathParticle.Particle.Position = path.GetPoint(t) + offset;
+        pathParticle.Particle.Velocity = direction;
     }
 
     static Vector3 RotateVector(Vector3 vector, Vector3 axis, float degrees) =>

@@ -33,9 +33,9 @@ public class StationWithDoor : Station
         else Open();
     }
 
-    public virtual void Open() => SwingDoor(opens: true);
+    public virtual void Open() => SwingDoor(SwingOpen());
 
-    public virtual void Close() => SwingDoor(opens: false);
+    public virtual void Close() => SwingDoor(SwingShut());
 
     /// <summary>Closes the station's door after a delay, unless the door is opened or closed before that.</summary>
     /// <param name="delay">Delay in seconds.</param>
@@ -52,21 +52,32 @@ public class StationWithDoor : Station
     /// <summary>Called when the station's door is fully closed. Has no effect by default.</summary>
     protected virtual void HandleOnDoorClose() { }
 
-    void SwingDoor(bool opens)
+    // Replaces the current movement of the door.
+    void SwingDoor(IEnumerator<Wait> movement)
     {
         closeDelay?.Stop();
-        Restart(ref swingRoutine, Swing(opens));
+        Restart(ref swingRoutine, movement);
     }
 
-    IEnumerator<Wait> Swing(bool opens)
+    IEnumerator<Wait> SwingOpen()
     {
-        var target = Angle.Euler(opens ? fullyOpenAngles : fullyClosedAngles);
+        IsOpen = true;
+        yield return SwingTo(fullyOpenAngles, openSxfID, Easing.Back.Out);
+        HandleOnDoorOpen();
+    }
+
+    IEnumerator<Wait> SwingShut()
+    {
+        IsOpen = false;
+        yield return SwingTo(fullyClosedAngles, closeSfxID, Easing.Bounce.Out);
+        HandleOnDoorClose();
+    }
+
+    Wait SwingTo(Vector3 angles, string soundId, Func<float, float> ease)
+    {
+        var target = Angle.Euler(angles);
         float angle = Angle.Between(doorTransform.LocalRotation, target);
-        IsOpen = opens;
-        if (angle > MinAudibleAngle) audioSourceAsset.AliveOrNull()?.Play(opens ? openSxfID : closeSfxID);
-        Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
-        yield return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
-        if (opens) HandleOnDoorOpen();
-        else HandleOnDoorClose();
+        if (angle > MinAudibleAngle) audioSourceAsset.AliveOrNull()?.Play(soundId);
+        return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
     }
 }

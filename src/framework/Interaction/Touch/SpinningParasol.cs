@@ -75,12 +75,23 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     {
         rotationVelocity = Math.Clamp(rotationVelocity, -tapSpinVelocity, tapSpinVelocity);
         if (MathF.Abs(rotationVelocity) > tapSpinVelocity / 2) Sound.Restart(spinClips, Transform);
+        yield return Wait.For(SlowDown());
+        yield return Wait.For(SwingBack());
+    }
+
+    IEnumerator<Wait> SlowDown()
+    {
         while (MathF.Abs(rotationVelocity) > MinSpinVelocity)
         {
             Transform.Rotate(y: rotationVelocity * Time.Delta);
             rotationVelocity = rotationVelocity.MoveToward(0, angularFriction * Time.Delta);
             yield return Wait.NextFrame;
         }
+    }
+
+    // Returns the parasol to its initial rotation.
+    IEnumerator<Wait> SwingBack()
+    {
         while (Angle.Between(Transform.Rotation, initRotation) > RestAngle)
         {
             Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(

@@ -41,7 +41,6 @@ public sealed class TouchFeedback : Component
         // them.
         readonly bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
         readonly double soundsSince = Sound.Now - AudioLead;
-        bool isPickedUp;
 
         bool IsSlidOver => !isProp && pointer.IsDragging;
 
@@ -51,13 +50,16 @@ public sealed class TouchFeedback : Component
         public IEnumerator<Wait> GiveFeedback()
         {
             if (isProp) touched.Transform.Nudge();
-            for (float remainingSilence = InitialSilence; remainingSilence > 0; remainingSilence -= Time.Delta)
+            bool isPickedUp = false;
+            float remainingSilence = InitialSilence;
+            while (remainingSilence > 0)
             {
                 if (IsFeedbackUnnecessary) yield break;
                 isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
                 // The time only starts when the pointer is released, unless the object has been picked up.
                 if (!isPickedUp) remainingSilence = pointer.IsDown ? InitialSilence : MathF.Min(remainingSilence, MaxSilence);
                 yield return Wait.NextFrame;
+                remainingSilence -= Time.Delta;
             }
             if (greeter?.Greet() != true) Sound.Play(TapSound, touched.Transform);
         }

@@ -59,10 +59,7 @@ public sealed class AnnouncementsService(
 
     static Announcement ReadAnnouncement(SerializedAnnouncement entry, SerializedAnnouncementsCollection feed)
     {
-        var headline = WithoutNulls(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
-        var headlinesByLanguage = WithoutNulls(headline?.LocalizedTexts).ToDictionary(
-            static text => (text.Language ?? "").ToLowerInvariant(),
-            IHeadline (text) => new Headline(text.Text ?? "", headline?.Color ?? ""));
+        var headlinesByLanguage = ReadHeadlines(entry.Headline ?? "", feed);
         return new(
             Guid.Parse(entry.Id ?? ""),
             headlinesByLanguage,
@@ -70,6 +67,16 @@ public sealed class AnnouncementsService(
             ReadIcons(entry.SideImage),
             entry.RelatedContentId ?? "",
             entry.Priority ?? 0);
+    }
+
+    // Returns the translations of a headline by the lower-case tags of their languages.
+    static Dictionary<string, IHeadline> ReadHeadlines(string id, SerializedAnnouncementsCollection feed)
+    {
+        var headline = WithoutNulls(feed.Headlines).FirstOrDefault(candidate => (candidate.Id ?? "") == id);
+        string colour = headline?.Color ?? "";
+        return WithoutNulls(headline?.LocalizedTexts).ToDictionary(
+            static text => (text.Language ?? "").ToLowerInvariant(),
+            IHeadline (text) => new Headline(text.Text ?? "", colour));
     }
 
     static RemoteIconSet ReadIcons(SerializedImageAsset? image) => new(new RemoteIcon(image?.Url ?? "", image?.Checksum ?? ""));

@@ -38,8 +38,8 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     {
         currentAnnouncement = announcement;
         hostAppInterface = host;
-        playButton.Object.IsActive = announcement.RelatedContentId != ""
-            && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
+        string contentId = announcement.RelatedContentId;
+        playButton.Object.IsActive = contentId != "" && host.GetContentStatus(contentId) == ContentStatus.Available;
         // The request is stored, because the list may be closed and opened again before the download is complete.
         pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
         StartLoadingPicture();
@@ -65,20 +65,22 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     protected override void OnEnabled() => StartLoadingPicture();
 
-    void StartLoadingPicture()
-    {
-        if (pictureRequest is not null) RunCoroutine(LoadPicture(pictureRequest));
-    }
-
-    protected override void OnStarted() => playButton.Clicked += () =>
-    {
-        if (currentAnnouncement is not null) hostAppInterface?.AnnouncementClicked(currentAnnouncement);
-    };
+    protected override void OnStarted() => playButton.Clicked += HandleClick;
 
     protected override void OnDestroyed()
     {
         OnFocus = null;
         pictureRequest?.Dispose();
+    }
+
+    void HandleClick()
+    {
+        if (currentAnnouncement is not null) hostAppInterface?.AnnouncementClicked(currentAnnouncement);
+    }
+
+    void StartLoadingPicture()
+    {
+        if (pictureRequest is not null) RunCoroutine(LoadPicture(pictureRequest));
     }
 
     IEnumerator<Wait> LoadPicture(ITextureDownloadRequest request)

@@ -84,11 +84,8 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     IEnumerator<Wait> Cycle()
     {
         float slideTime = animationCurve.Keys[^1].Time;
-        foreach (var slot in new[] { slotA, slotB })
-        {
-            slot.Show(displayList[^1], MoreFrom);
-            slot.parent.AnchoredPosition = Vector2.Zero;
-        }
+        ShowLogo(slotA);
+        ShowLogo(slotB);
         for (int next = 0; ; next = (next + 1) % displayList.Count)
         {
             yield return Wait.Seconds(timeBetweenIcons);
@@ -97,6 +94,13 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
             Slide(1);
             (slotA, slotB) = (slotB, slotA);
         }
+    }
+
+    // Shows the company logo, which is always the last of the displayed images.
+    void ShowLogo(DisplaySlot slot)
+    {
+        slot.Show(displayList[^1], MoreFrom);
+        slot.parent.AnchoredPosition = Vector2.Zero;
     }
 
     void Slide(float progress)

@@ -5,8 +5,12 @@ namespace Quillmark.Crosspromo;
 /// <summary>Downloads the cross-promotion campaign from the server. Responses with an entity tag are stored in the cache.</summary>
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
-    public IEnumerator<string?> Get() => new Request(Web.Get(campaignUrl, timeoutSeconds: WebRequestRemoteContentEndpoint.TimeOut,
-        maxBytes: WebRequestRemoteContentEndpoint.MaxBytes), this);
+    public IEnumerator<string?> Get()
+    {
+        var request = Web.Get(campaignUrl, timeoutSeconds: WebRequestRemoteContentEndpoint.TimeOut,
+            maxBytes: WebRequestRemoteContentEndpoint.MaxBytes);
+        return new Request(request, this);
+    }
 
     string ProcessResponse(WebRequest request)
     {

@@ -120,31 +120,33 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Returns the hand that the value of an item event stands for.</summary>
     protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
 
+    protected static bool IsSingleHand(HoldPosition hand) => hand is HoldPosition.LeftHand or HoldPosition.RightHand;
+
     /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
     /// <param name="eventValue">Value of the item event, which stands for the hand. See <see cref="GetHand"/>.</param>
     /// <param name="lift">Height of the arm, from 0 (down) to 1 (up).</param>
     protected void RaiseHoldingArm(float eventValue, float lift = .5f)
     {
-        if (!LiftArm(GetHand(eventValue), lift)) animator.IsHoldingItem = true;
+        var hand = GetHand(eventValue);
+        if (IsSingleHand(hand)) LiftArm(hand, lift);
+        else animator.IsHoldingItem = true;
     }
 
     /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
     protected void LowerHoldingArm(float eventValue)
     {
-        if (!LiftArm(GetHand(eventValue), 0)) animator.IsHoldingItem = false;
+        var hand = GetHand(eventValue);
+        if (IsSingleHand(hand)) LiftArm(hand, 0);
+        else animator.IsHoldingItem = false;
     }
 
     /// <summary>
-    /// Moves an arm of the figure to a height from 0 (down) to 1 (up). Returns false for <see cref="HoldPosition.BothHands"/>.
+    /// Moves an arm of the figure to a height from 0 (down) to 1 (up). Has no effect for <see cref="HoldPosition.BothHands"/>.
     /// </summary>
-    protected bool LiftArm(HoldPosition hand, float lift)
+    protected void LiftArm(HoldPosition hand, float lift)
     {
-        switch (hand)
-        {
-            case HoldPosition.LeftHand: animator.SetLeftArmLiftAmount(lift); return true;
-            case HoldPosition.RightHand: animator.SetRightArmLiftAmount(lift); return true;
-            default: return false;
-        }
+        if (hand == HoldPosition.LeftHand) animator.SetLeftArmLiftAmount(lift);
+        else if (hand == HoldPosition.RightHand) animator.SetRightArmLiftAmount(lift);
     }
 
     /// <summary>Returns a state that turns the figure to the camera before it becomes idle.</summary>

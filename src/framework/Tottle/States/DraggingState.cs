@@ -80,7 +80,7 @@ public class DraggingState : AbstractTottleState
         dragPosition = position;
         velocityTracker = new(position);
         dragDir = GetSide(tottle.Transform.Forward.X);
-        if (input.TouchData is null) HandleDragEnd(null);
+        if (input.TouchData is null) HandleDragEnd(touchData: null);
     }
 
     protected override void HandleUpdate(float deltaTime)
@@ -88,7 +88,7 @@ public class DraggingState : AbstractTottleState
         if (input.TouchData is not { } pointer)
         {
             // The pointer was released without a drag end event.
-            HandleDragEnd(null);
+            HandleDragEnd(touchData: null);
             return;
         }
         dragPosition = GetPositionUnder(pointer);

@@ -40,7 +40,7 @@ public class FigOnButtState : AbstractTottleState
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
     {
         var hand = GetHand(eventValue);
-        if (hand is HoldPosition.LeftHand or HoldPosition.RightHand)
+        if (IsSingleHand(hand))
         {
             LiftArm(hand, RaisedArmHeight);
             return;

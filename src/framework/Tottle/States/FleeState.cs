@@ -25,7 +25,9 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
         {
             var position = tottle.Transform.Position;
             float offsetToScreen = Camera.GetCameraOf(tottle).ClampToView(position, ScreenMargin).X - position.X;
-            return offsetToScreen * (Target.X - position.X) > 0;
+            float offsetToTarget = Target.X - position.X;
+            bool areOnSameSide = offsetToScreen * offsetToTarget > 0;
+            return areOnSameSide;
         }
     }
 

@@ -59,9 +59,13 @@ static class PizzaToppings
 
     static void DrawPepperRing(MeshBuilder mesh)
     {
+        const int Steps = 15, StepAngle = 22, LobeAngle = 120;
         mesh.SetPaint(Palette.Leaf);
-        var ring = Angle.DirectionsBetween(0, 330, steps: 15)
-            .Select((direction, i) => new Vector3(direction.X, 0, direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)));
+        var ring = Angle.DirectionsBetween(0, Steps * StepAngle, Steps).Select((direction, i) =>
+        {
+            float radius = .2f + .045f * MathF.Cos(i * MathF.Tau * StepAngle / LobeAngle);
+            return new Vector3(direction.X, 0, direction.Y) * radius;
+        });
         using (mesh.PushTransform(0, .06f, 0))
         using (mesh.PushScale(z: .8f)) mesh.AddTube(radius: .055f, segments: 7, [.. ring]);
     }

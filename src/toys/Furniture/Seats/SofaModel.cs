@@ -39,11 +39,15 @@ static class SofaModel
                 float x = (i - (places - 1) / 2f) * PlaceWidth;
                 mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
                 mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
-                if (places > 1 && i is not 0 && i != places - 1) continue;
-                int side = i == 0 ? -1 : 1;
-                using (mesh.PushTransform(new Vector3(x + side * .18f, 1.3f, .3f), pitch: -72, yaw: side * -8))
-                    CushionModels.DrawCushion(mesh, cushions, size: .5f);
+                bool isAtEnd = i == 0 || i == places - 1;
+                if (isAtEnd) DrawLooseCushion(x, side: i == 0 ? -1 : 1);
             }
+        }
+
+        void DrawLooseCushion(float x, int side)
+        {
+            using (mesh.PushTransform(new Vector3(x + side * .18f, 1.3f, .3f), pitch: -72, yaw: side * -8))
+                CushionModels.DrawCushion(mesh, cushions, size: .5f);
         }
     }
 }

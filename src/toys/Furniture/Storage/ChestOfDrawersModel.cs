@@ -17,18 +17,22 @@ static class ChestOfDrawersModel
         });
         float drawerSpacing = (height - .3f) / drawerCount;
         Vector3 drawerSize = new(width - .4f, drawerSpacing - .16f, depth - .3f);
-        for (int i = 0; i < drawerCount; i++)
-        {
-            int drawer = i;
-            model.AddMovingPart(drawerJoints[drawer], new(0, .22f + (drawer + .5f) * drawerSpacing, -depth / 2), mesh =>
-            {
-                DrawerModel.DrawFront(mesh.SetPaint(fronts), drawerSize);
-                if (mesh.Level == DetailLevel.Far) return;
-                DrawerModel.DrawBox(mesh.SetPaint(wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f)), drawerSize);
-                DrawerModel.DrawFoldedClothes(mesh, drawerSize, firstColour: drawer);
-            });
-        }
+        for (int i = 0; i < drawerCount; i++) AddDrawer(i);
         return model;
+
+        void AddDrawer(int index)
+        {
+            float y = .22f + (index + .5f) * drawerSpacing;
+            model.AddMovingPart(drawerJoints[index], new(0, y, -depth / 2), mesh => DrawDrawer(mesh, firstClothesColour: index));
+        }
+
+        void DrawDrawer(MeshBuilder mesh, int firstClothesColour)
+        {
+            DrawerModel.DrawFront(mesh.SetPaint(fronts), drawerSize);
+            if (mesh.Level == DetailLevel.Far) return;
+            DrawerModel.DrawBox(mesh.SetPaint(wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f)), drawerSize);
+            DrawerModel.DrawFoldedClothes(mesh, drawerSize, firstClothesColour);
+        }
     }
 
     /// <summary>Pulls out the drawers of a chest of drawers. Each drawer slides out less far than the drawer below it.</summary>

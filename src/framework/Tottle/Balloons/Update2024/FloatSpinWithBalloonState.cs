@@ -10,6 +10,10 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
     // Initial rotation speed of the spinning figure without its random part, in degrees per second.
     const float BaseSpinSpeed = 720;
 
+    // Range of the random part of the initial rotation speed, in degrees per second.
+    const float MinExtraSpinSpeed = 270;
+    const float MaxExtraSpinSpeed = 360;
+
     Drift? drift;
 
     // Initial rotation speed of the spinning figure, in degrees per second.
@@ -26,7 +30,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         }
         drift = new(tottle, holder);
         duration = SpinTime;
-        baseRotationMultiplier = BaseSpinSpeed + GameRandom.Range(270, 360f);
+        baseRotationMultiplier = BaseSpinSpeed + GameRandom.Range(MinExtraSpinSpeed, MaxExtraSpinSpeed);
         tottle.PushExpression(HumanExpression.Laughing2, duration: 2, overwritePreviousExpressions: true);
         tottle.head.CanLookAround = false;
         animator.IsSitting = true;

@@ -7,6 +7,7 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Stegosaurus
 {
     static readonly Colour plateColour = new(0x3FA08A);
+    static readonly Vector3 plateFlattening = new(.62f, 1, 1);
 
     static readonly Shape neckPlate = Sdf.Ellipsoid(.12f, .2f, .17f).At(0, .26f, -.1f);
     static readonly Shape tailPlates = Sdf.SmoothUnion(.02f,
@@ -40,9 +41,9 @@ static class Stegosaurus
         },
         Extras =
         [
-            new(Joint.Body, CreateBackPlates(), plateColour, flattening: new(.62f, 1, 1)),
-            new(Joint.Neck, neckPlate, plateColour, flattening: new(.62f, 1, 1)),
-            new(Joint.Tail, tailPlates, plateColour, flattening: new(.62f, 1, 1)),
+            new(Joint.Body, CreateBackPlates(), plateColour, flattening: plateFlattening),
+            new(Joint.Neck, neckPlate, plateColour, flattening: plateFlattening),
+            new(Joint.Tail, tailPlates, plateColour, flattening: plateFlattening),
             new(Joint.Tail, tailThorns, Cream),
         ],
     };

@@ -5,11 +5,13 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the donkey.</summary>
 static class Donkey
 {
+    const float NeckLength = .3f;
+
     internal static readonly Quadruped Plan = Horse.Plan with
     {
         Body = new(.54f, .56f, .8f),
         LegLength = .6f,
-        NeckLength = .3f,
+        NeckLength = NeckLength,
         Tail = TailShape.Tuft,
         TailTipColour = Ink,
         BodyColour = new(0x9C9490),
@@ -21,6 +23,6 @@ static class Donkey
             Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) },
             EarSize = .74f,
         },
-        Extras = Horse.CreateMane(Ink, neck: .3f),
+        Extras = Horse.CreateMane(Ink, NeckLength),
     };
 }

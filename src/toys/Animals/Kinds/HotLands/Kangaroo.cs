@@ -38,14 +38,14 @@ static class Kangaroo
     /// <summary>Draws a young kangaroo that looks out of its mother's pouch.</summary>
     static void DrawJoey(MeshBuilder mesh)
     {
-        Paint fur = new Colour(0xDDA068).WithGloss(.3f);
+        Paint joeyFur = new Colour(0xDDA068).WithGloss(.3f);
         Paint eyeColour = new Colour(0x231A1C);
         using var _ = mesh.PushTransform(0, .66f, .46f);
-        mesh.Paint = fur;
+        mesh.Paint = joeyFur;
         mesh.AddSphere(default, new Vector3(.22f, .2f, .19f), detail: 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.Paint = fur;
+            mesh.Paint = joeyFur;
             mesh.AddTaperedTube(startRadius: .055f, endRadius: .075f, segments: 7,
                 new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
             mesh.Paint = eyeColour;

@@ -55,6 +55,6 @@ static class Snowman
         mesh.AddTube(radius: .13f, segments: 8, [.. aroundNeck]);
         mesh.AddTube(radius: .12f, segments: 8, new(.2f, 1.46f, .4f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
         mesh.Paint = Ink.WithGloss(.5f);
-        foreach (float y in stackalloc[] { 1.2f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), radius: .07f, detail: 2);
+        foreach (var (y, z) in new[] { (1.2f, .55f), (.92f, .63f) }) mesh.AddSphere(new(0, y, z), radius: .07f, detail: 2);
     }
 }

@@ -5,6 +5,8 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the unicorn.</summary>
 static class Unicorn
 {
+    const float NeckLength = .42f;
+
     static readonly Shape secondManeStripe = Sdf.CapsuleChain(radius: .15f, endRadius: .13f,
         new(.1f, .1f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored();
 
@@ -12,7 +14,7 @@ static class Unicorn
     {
         Body = new(.56f, .58f, .84f),
         LegLength = .64f,
-        NeckLength = .42f,
+        NeckLength = NeckLength,
         TailTipColour = new(0xB08AE0),
         BodyColour = Snow,
         FootColour = new(0xF2B8D0),
@@ -25,7 +27,7 @@ static class Unicorn
         },
         Extras =
         [
-            .. Horse.CreateMane(new(0xF08AB8), neck: .42f),
+            .. Horse.CreateMane(new(0xF08AB8), NeckLength),
             new(Joint.Neck, secondManeStripe, new Colour(0x8AC8F0)),
             new(Joint.Head, DrawHorn),
         ],

@@ -34,7 +34,7 @@ static class Shark
         const float BodyOffset = .208f;
         const float MouthHeight = -.36f;
         const float TeethHeight = -.41f;
-        var skin = Sdf.Ellipsoid(bodySize.X, bodySize.Y, bodySize.Z).At(0, 0, BodyOffset);
+        var bodySurface = Sdf.Ellipsoid(bodySize.X, bodySize.Y, bodySize.Z).At(0, 0, BodyOffset);
 
         mesh.Paint = Ink;
         mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => FindPointOnGrin(i, MouthHeight))]);
@@ -44,6 +44,6 @@ static class Shark
 
         // Point 0 is in the middle. The corners of the mouth are higher.
         Vector3 FindPointOnGrin(int i, float middleHeight) =>
-            skin.FindSurfacePoint(new(0, 0, .2f), new(i * .15f, middleHeight + .012f * i * i, 1));
+            bodySurface.FindSurfacePoint(new(0, 0, .2f), new(i * .15f, middleHeight + .012f * i * i, 1));
     }
 }

@@ -1,0 +1,37 @@
+namespace Toybox;
+
+/// <summary>Computes the orthographic projections with which shadow maps and ambient occlusion maps are drawn.</summary>
+static class ShadowProjection
+{
+    /// <summary>Returns the projection in the direction of a light that fits the given bounds as tightly as possible.</summary>
+    /// <param name="toLight">Unit vector towards the light.</param>
+    /// <param name="size">Width of the map, in texels. The projection moves only by whole texels, since shadows would otherwise flicker
+    /// while the camera moves.</param>
+    /// <param name="minTexelSize">Minimum width of a texel, in units. Smaller texels would cause visible lines in soft shadows.</param>
+    public static Matrix4x4 Fit(Bounds bounds, Vector3 toLight, int size, float minTexelSize = .04f)
+    {
+        var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
+        var lightView = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);
+        var lit = MeasureInView(bounds, lightView);
+        Vector3 extent = Vector3.Max(lit.Max - lit.Min, new(size * minTexelSize, size * minTexelSize, 0));
+        var projection = lightView * Matrix4x4.CreateTranslation(-lit.Centre)
+            * Matrix4x4.CreateScale(2 / extent.X, 2 / extent.Y, 2 / extent.Z);
+        return projection with { M41 = RoundToTexel(projection.M41, size), M42 = RoundToTexel(projection.M42, size) };
+    }
+
+    // Returns the bounding box of the transformed corners.
+    static Bounds MeasureInView(Bounds bounds, Matrix4x4 view)
+    {
+        const int CornerCount = 8;
+        var measured = Bounds.Empty;
+        for (int i = 0; i < CornerCount; i++)
+        {
+            // Each bit of the index selects the minimum or the maximum of one axis.
+            Vector3 fraction = new(i & 1, i >> 1 & 1, i >> 2);
+            measured = measured.Including(Vector3.Transform(bounds.Min + (bounds.Max - bounds.Min) * fraction, view));
+        }
+        return measured;
+    }
+
+    static float RoundToTexel(float clipPosition, int size) => MathF.Round(clipPosition * size / 2) * 2 / size;
+}

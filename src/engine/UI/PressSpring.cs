@@ -1,0 +1,28 @@
+namespace Toybox;
+
+/// <summary>Spring animation of a <see cref="UiControl"/> that is pressed and released. It overshoots slightly once.</summary>
+struct PressSpring
+{
+    const float Stiffness = 900;
+    const float Damping = 34;
+
+    // Velocity of the progress, per second.
+    float speed;
+
+    /// <summary>Progress from 0, released, to 1, pressed.</summary>
+    public float Progress { get; private set; }
+
+    /// <summary>Moves the progress towards a target, at which it comes to rest.</summary>
+    public void Step(float target, float seconds)
+    {
+        const float MaxRestingDistance = .002f;
+        const float MaxRestingSpeed = .05f;
+        if (Progress == target && speed == 0) return;
+        speed += ((target - Progress) * Stiffness - speed * Damping) * seconds;
+        Progress += speed * seconds;
+        bool isAtRest = MathF.Abs(Progress - target) < MaxRestingDistance && MathF.Abs(speed) < MaxRestingSpeed;
+        if (!isAtRest) return;
+        Progress = target;
+        speed = 0;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Mobbi;
+
+/// <summary>Sounds of a <see cref="BrickVacuum"/>: its motor, and a short sound for each brick that is sucked in.</summary>
+sealed class VacuumSounds
+{
+    const float FadeInTime = .3f;
+    const float FadeOutTime = 1.5f;
+
+    /// <summary>Time for which the motor keeps running after the last brick, in seconds.</summary>
+    const float FadeOutDelay = 1;
+
+    readonly BrickVacuum vacuum;
+    readonly SoundSource vacuumCleanerAudioSource;
+    readonly SoundSource suckInsEffectAudioSource;
+    Coroutine? fade;
+    Coroutine? fadeDelay;
+    double lastSuckIn = double.NegativeInfinity;
+
+    public VacuumSounds(BrickVacuum vacuum)
+    {
+        this.vacuum = vacuum;
+        vacuumCleanerAudioSource = AddSource(vacuum);
+        vacuumCleanerAudioSource.Loops = true;
+        vacuumCleanerAudioSource.Clip = vacuum.building.vacuumLoop;
+        vacuumCleanerAudioSource.Volume = 0;
+        vacuumCleanerAudioSource.Pitch = 0;
+        suckInsEffectAudioSource = AddSource(vacuum);
+    }
+
+    /// <summary>Fades the motor in. Cancels a planned fade-out.</summary>
+    public void StartMotor()
+    {
+        fadeDelay?.Stop();
+        vacuumCleanerAudioSource.Play();
+        FadeMotor(volume: 1, vacuum.building.vacuumLoopPitch, FadeInTime);
+    }
+
+    /// <summary>Fades the motor out after a short delay, unless it is started again.</summary>
+    public void StopMotorLater() => vacuum.After(ref fadeDelay, FadeOutDelay, () =>
+        FadeMotor(volume: 0, pitch: 0, FadeOutTime, onComplete: vacuumCleanerAudioSource.Stop));
+
+    /// <summary>Plays the sound of a brick that is sucked in. Bricks that arrive at the same time share one sound.</summary>
+    public void PlaySuckIn()
+    {
+        const double SameTimeTolerance = .01;
+        var clips = vacuum.building.suckInClips;
+        if (clips.Length == 0) return;
+        if (suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= SameTimeTolerance) return;
+        lastSuckIn = Time.Now;
+        suckInsEffectAudioSource.Pitch = GameRandom.Range(.8f, 1.2f);
+        suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(clips));
+    }
+
+    void FadeMotor(float volume, float pitch, float duration, Action? onComplete = null)
+    {
+        float startVolume = vacuumCleanerAudioSource.Volume;
+        float startPitch = vacuumCleanerAudioSource.Pitch;
+        vacuum.Over(ref fade, duration, progress =>
+        {
+            vacuumCleanerAudioSource.Volume = Blend.Lerp(startVolume, volume, progress);
+            vacuumCleanerAudioSource.Pitch = Blend.Lerp(startPitch, pitch, progress);
+        }, onComplete);
+    }
+
+    static SoundSource AddSource(BrickVacuum vacuum) => vacuum.Add<SoundSource>(static source => source.SpatialBlend = 1);
+}

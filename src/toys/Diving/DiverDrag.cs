@@ -1,0 +1,36 @@
+using Mobbi;
+
+namespace Toybox.Toys.Diving;
+
+/// <summary>Drag of a diver: the position to which the pointer leads, the speed, and the rotation into the direction of movement.</summary>
+struct DiverDrag(Transform diver, Vector3 pointerPosition)
+{
+    const float FastSpeed = .5f;
+
+    readonly Vector3 pointerOffset = diver.Position - pointerPosition;
+    VelocityTracker velocityTracker = new(diver.Position);
+    DisplacementTracker displacementTracker = new(diver.Position);
+
+    /// <summary>Rotation towards which the diver turns. It stays the same while the diver is dragged slowly.</summary>
+    public Quaternion Rotation { get; private set; } = diver.Rotation;
+
+    /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
+    public readonly Vector3 Displacement => displacementTracker.Displacement;
+
+    public readonly bool IsFast => MathF.Abs(velocityTracker.Velocity.X) > FastSpeed || MathF.Abs(velocityTracker.Velocity.Y) > FastSpeed;
+
+    /// <summary>Returns the position to which the player drags the diver, in or out of the water.</summary>
+    public readonly Vector3 GetTarget(Vector3 pointerPosition) => pointerPosition + pointerOffset;
+
+    /// <summary>Updates speed and rotation when the diver moves. Must be called once per frame.</summary>
+    /// <param name="lean">Angle by which the diver leans into the direction of movement, in degrees.</param>
+    public void Update(Vector3 from, Vector3 to, float lean)
+    {
+        velocityTracker.Update(to);
+        displacementTracker.AddSample(to);
+        var movement = to - from;
+        float side = velocityTracker.Velocity.X >= 0 ? 1 : -1;
+        if (IsFast && movement.Length() >= Numbers.Epsilon)
+            Rotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + lean);
+    }
+}
