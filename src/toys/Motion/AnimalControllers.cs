@@ -67,12 +67,13 @@ public static class AnimalControllers
         FallbackClips = All,
     };
 
-    static AnimatorController CreateController(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
+    // Creates the animator controller of a round character: whole-body states, two layers for single parts of the body, eyelids and ears.
+    static AnimatorController CreateController(string name, AnimatorState[] states, AnimatorLayer layer1, AnimatorLayer layer2)
     {
         // The trigger "Sit" has no effect and exists for code that sets it, since the parameter "isSitting" starts the animation. "Unused"
         // stands for parameters that need no animation.
         var empty = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
-        return empty.With(new AnimatorLayer("Whole body", rows) { DefaultExitCondition = CarriedCondition, Transitions = transitions })
-            .With(first).With(second).With(Eyelids).With(ears);
+        return empty.With(new AnimatorLayer("Whole body", states) { DefaultExitCondition = CarriedCondition, Transitions = transitions })
+            .With(layer1).With(layer2).With(Eyelids).With(ears);
     }
 }

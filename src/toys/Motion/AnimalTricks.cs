@@ -72,12 +72,16 @@ public static class AnimalTricks
         pose.WagTail(t, 26 * proud, 4);
     });
 
+    // Times at which the jaw snaps shut in the clip "Gobbling", in seconds.
+    const float FirstBite = .42f, SecondBite = .82f, ThirdBite = 1.22f;
+
     /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
         float down = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
         float gulp = Arc(t, 1.65f, 1.95f);
-        float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
+        float gape = Arc(t, .15f, FirstBite) + Arc(t, .58f, SecondBite) + Arc(t, .98f, ThirdBite);
+        float snap = ImpactPulse(t - FirstBite) + ImpactPulse(t - SecondBite) + ImpactPulse(t - ThirdBite);
 
         pose.Rotate(Hips, x: 9 * down);
         pose.RotatePair(ForelegRight, x: -22 * down, z: 8 * down);
@@ -86,7 +90,7 @@ public static class AnimalTricks
         pose.Rotate(Neck, x: 30 * down - 12 * gape);
         pose.Rotate(Head, x: -4 * down - 16 * gape);
         pose.Rotate(Jaw, x: 34 * gape);
-        pose.Squash(Head, .1f * (ImpactPulse(t - .42f) + ImpactPulse(t - .82f) + ImpactPulse(t - 1.22f)) - .06f * gape);
+        pose.Squash(Head, .1f * snap - .06f * gape);
         pose.Squash(Body, .12f * gulp);
         pose.CloseEyes(Plateau(t, 1.5f, 1.62f, 1.95f, 2.1f));
         pose.WagTail(t, 24 * MathF.Abs(down), 3);
@@ -94,8 +98,10 @@ public static class AnimalTricks
     {
         Events =
         [
-            (.42f, HandClips.Bite, 1), (.46f, HandClips.Chew, 6), (.82f, HandClips.Bite, 2), (.86f, HandClips.Chew, 6),
-            (1.22f, HandClips.Bite, 3), (1.26f, HandClips.Chew, 10), (2, HandClips.Eaten),
+            (FirstBite, HandClips.Bite, 1), (.46f, HandClips.Chew, 6),
+            (SecondBite, HandClips.Bite, 2), (.86f, HandClips.Chew, 6),
+            (ThirdBite, HandClips.Bite, 3), (1.26f, HandClips.Chew, 10),
+            (2, HandClips.Eaten),
         ],
     };
 

@@ -17,8 +17,8 @@ public static class FigureHandClips
         RaiseHandToMouth(pose, up);
         pose.Rotate(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
         pose.Squash(Head, .05f * chew + .05f * bite);
-        bool isHungry = bite > 0 || t < .34f;
-        pose.Face = t switch { > 1.9f => null, _ when isHungry => Face.Hungry, _ => Face.Pleased };
+        bool isMouthOpen = t < .34f || bite > 0;
+        pose.Face = t switch { > 1.9f => null, _ when isMouthOpen => Face.Hungry, _ => Face.Pleased };
     });
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", seconds: 2, (pose, t) =>
@@ -31,8 +31,11 @@ public static class FigureHandClips
         pose.Rotate(HandRight, x: -38 * tip);
         pose.Rotate(Head, x: 4 * up - 20 * tip, y: 5 * up);
         pose.Squash(Body, .02f * SineWave(t, 2.5f) * tip);
-        Face? faceBetweenSips = up > .2f && t > 1 ? Face.Pleased : null;
-        pose.Face = tip > .3f ? Face.Singing : faceBetweenSips;
+        bool isDrinking = tip > .3f;
+        bool isLoweringCup = t > 1 && up > .2f;
+        if (isDrinking) pose.Face = Face.Singing;
+        else if (isLoweringCup) pose.Face = Face.Pleased;
+        else pose.Face = null;
     });
 
     public static readonly Clip PickingUp = Clip.Once("PickingUp", seconds: 1.1f, (pose, t) =>

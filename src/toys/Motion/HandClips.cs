@@ -48,7 +48,7 @@ public static class HandClips
         pose.Squash(Head, .09f * bite + .06f * chew);
         pose.Squash(Body, .07f * delight);
         bool isMouthOpen = t < MealEnd && biteTime < .27f;
-        pose.Face = isMouthOpen ? Face.Yawning : t < 2.1f ? Face.Pleased : Face.Hungry;
+        pose.Face = t switch { _ when isMouthOpen => Face.Yawning, < 2.1f => Face.Pleased, _ => Face.Hungry };
     }) with { Events = [.. CreateBiteEvents(crumbs: [6, 6, 10]), (2.3f, Eaten)] };
 
     /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>

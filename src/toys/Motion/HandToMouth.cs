@@ -67,7 +67,7 @@ sealed class HandToMouth
 
     void PoseRightArm(RiggedModelRenderer toy, float progress)
     {
-        foreach (var joint in arm) Turn(toy[joint], GetRotation(toy, joint), progress);
+        foreach (var joint in arm) RotateTowards(toy[joint], GetRotation(toy, joint), progress);
     }
 
     // The eating clip moves the right hand. Mirror its pose for the left hand.
@@ -75,8 +75,8 @@ sealed class HandToMouth
     {
         foreach (var joint in arm)
         {
-            Turn(toy[joint.Mirrored()], MirrorRotation(GetRotation(toy, joint)), progress);
-            if (restsRightArm) Turn(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation, progress);
+            RotateTowards(toy[joint.Mirrored()], MirrorRotation(GetRotation(toy, joint)), progress);
+            if (restsRightArm) RotateTowards(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation, progress);
         }
     }
 
@@ -85,16 +85,16 @@ sealed class HandToMouth
 
     static Quaternion MirrorRotation(Quaternion rotation) => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
 
-    static void Turn(Transform? joint, Quaternion rotation, float progress) =>
+    static void RotateTowards(Transform? joint, Quaternion rotation, float progress) =>
         joint?.LocalRotation = Blend.Lerp(joint.LocalRotation, rotation, progress);
 
     // Lowers the arm that holds a tall object. Such an object stands on the palm and would reach above the mouth.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)
     {
         float excessHeight = float.Lerp(meal.Min.Y, meal.Max.Y, contactHeight) - mouth.Y;
-        float length = Vector3.Distance(shoulder.Position, meal.Centre);
         if (excessHeight <= 0) return;
-        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(excessHeight / length, .9f)));
+        float armLength = Vector3.Distance(shoulder.Position, meal.Centre);
+        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(excessHeight / armLength, .9f)));
         shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * progress, 0, 0));
     }
 
@@ -102,7 +102,10 @@ sealed class HandToMouth
     {
         if (hand is null) return null;
         foreach (var child in hand.Children)
-            if (isDrink ? child.Get<Drink>() is not null : child.Get<Mobbi.Props.Food>() is not null) return child;
+        {
+            Component? meal = isDrink ? child.Get<Drink>() : child.Get<Mobbi.Props.Food>();
+            if (meal is not null) return child;
+        }
         return null;
     }
 }

@@ -3,11 +3,13 @@ namespace Toybox.Toys.Motion;
 /// <summary>Smoothly turns the head and neck of a toy towards a point, in addition to its animation.</summary>
 sealed class HeadLookAt
 {
-    /// <summary>Maximum rotation of the head towards its target, in degrees.</summary>
-    const float MaxAngle = 55;
+    /// <summary>Maximum rotation of the head to the left and right, in degrees.</summary>
+    const float MaxYaw = 55;
+
+    const float MaxElevation = MaxYaw * .6f;
 
     /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
-    const float MinBehindAngle = 1.6f * MaxAngle;
+    const float MinBehindAngle = 1.6f * MaxYaw;
 
     /// <summary>Minimum rotation of the head at which the toy blinks, in degrees.</summary>
     const float BlinkAngle = 25;
@@ -25,21 +27,16 @@ sealed class HeadLookAt
     /// <param name="target">World position to look at, or null to look straight ahead.</param>
     public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
     {
-        bool isAtRest = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;
+        bool isLookingAhead = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;
         IsTurning = false;
-        if (target is null && isAtRest || toy[Joint.Head] is not { } head) return;
+        if (target is null && isLookingAhead || toy[Joint.Head] is not { } head) return;
         var (targetYaw, targetElevation) = target is { } position && toy[Joint.Body] is { } body
             ? GetTargetAngles(body, head, position)
             : default;
         IsTurning = MathF.Abs(targetYaw - yaw) > BlinkAngle;
         yaw = Smooth.Damp(yaw, targetYaw, ref yawSpeed, SmoothTime, seconds);
         elevation = Smooth.Damp(elevation, targetElevation, ref elevationSpeed, SmoothTime, seconds);
-        if (toy[Joint.Neck] is { } neck)
-        {
-            Turn(neck, .3f);
-            Turn(head, .7f);
-        }
-        else Turn(head, 1);
+        TurnHead(toy[Joint.Neck], head);
     }
 
     // Returns the angles by which the head must turn to face a position, as far as the neck allows. They are 0 for a position behind.
@@ -49,7 +46,19 @@ sealed class HeadLookAt
         float yaw = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
         if (MathF.Abs(yaw) > MinBehindAngle) return default;
         float elevation = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
-        return (Math.Clamp(yaw, -MaxAngle, MaxAngle), Math.Clamp(elevation, -MaxAngle * .6f, MaxAngle * .6f));
+        return (Math.Clamp(yaw, -MaxYaw, MaxYaw), Math.Clamp(elevation, -MaxElevation, MaxElevation));
+    }
+
+    // Divides the rotation between the neck and the head. A toy without a neck only turns its head.
+    void TurnHead(Transform? neck, Transform head)
+    {
+        if (neck is null)
+        {
+            Turn(head, 1);
+            return;
+        }
+        Turn(neck, .3f);
+        Turn(head, .7f);
     }
 
     void Turn(Transform joint, float weight) =>

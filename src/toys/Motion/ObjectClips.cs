@@ -19,7 +19,7 @@ public static class ObjectClips
         OpenLid(pose, opening, rattle);
     });
 
-    public static readonly Clip Opened = Clip.Loop("Opened", seconds: 1, (pose, _) => OpenLid(pose, 1, 0));
+    public static readonly Clip Opened = Clip.Loop("Opened", seconds: 1, (pose, _) => OpenLid(pose, opening: 1, rattle: 0));
 
     public static readonly Clip Close = Clip.Once("Close", seconds: .65f, (pose, t) =>
     {
@@ -148,12 +148,12 @@ public static class ObjectClips
         Open, Close, Wobble, Shake, Pulse, Spin, Spinning, Appear, Vanish, Play, Bounce, Splash, WagTail, Held, Released, Pulsing, Bobbing,
     ];
 
-    static void OpenLid(Pose pose, float open, float knock)
+    static void OpenLid(Pose pose, float opening, float rattle)
     {
-        pose.Rotate(Jaw, x: -104 * open);
-        pose.Rotate(Lid, x: -104 * open);
-        pose.RotatePair(DoorRight, y: -96 * open);
-        pose.Squash(Body, .07f * knock - .03f * open);
+        pose.Rotate(Jaw, x: -104 * opening);
+        pose.Rotate(Lid, x: -104 * opening);
+        pose.RotatePair(DoorRight, y: -96 * opening);
+        pose.Squash(Body, .07f * rattle - .03f * opening);
     }
 
     static void SetScale(Pose pose, float scale) => pose.Scale(Body, scale, scale, scale);

@@ -70,6 +70,9 @@ public static class PersonStates
     /// Creates the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
     /// when the person walks or is carried.
     /// </summary>
-    public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>
-        [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
+    public static AnimatorState[] CreateStatesWhile(string condition, Clip clip, string name) =>
+    [
+        While($"{condition}, isSitting | {condition}, isDriving", clip.Seated(), name),
+        While($"{condition}, !isInAir, walkSpeed < .1", clip, name),
+    ];
 }

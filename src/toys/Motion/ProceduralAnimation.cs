@@ -15,12 +15,12 @@ public sealed class ProceduralAnimation : Component, IGreeter
     readonly HeadLookAt headLookAt = new();
     readonly Sway sway = new();
     readonly HandToMouth handToMouth = new();
-    SpringBone[] springBones = [];
-    RiggedModelRenderer? body;
+    RiggedModelRenderer body = null!;
     Animator? animator;
-    Curiosity? curiosity;
-    BlinkTimer? blinkTimer;
-    HoldAnchors? holdAnchors;
+    SpringBone[] springBones = [];
+    Curiosity curiosity = null!;
+    BlinkTimer blinkTimer = null!;
+    HoldAnchors holdAnchors = null!;
     bool wasVisible;
     bool hasHeadController;
 
@@ -35,8 +35,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
     /// <summary>Facial expression that overrides the expressions of the animation clips, or null.</summary>
     public Face? Face
     {
-        get => (Face?)body?.FaceOverride;
-        set => (body ?? this.Get<RiggedModelRenderer>())!.FaceOverride = (int?)value;
+        get => (Face?)this.Require<RiggedModelRenderer>().FaceOverride;
+        set => this.Require<RiggedModelRenderer>().FaceOverride = (int?)value;
     }
 
     /// <summary>Whether the toy looks around at random if there is no point or object to look at.</summary>
@@ -53,7 +53,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     // The names of all sleeping states contain "Sleep" or "Asleep".
     bool IsAsleep => animator?.CurrentState()?.Name.Contains("sleep", StringComparison.OrdinalIgnoreCase) == true;
 
-    bool IsUnhappy => (Face?)body?.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
+    bool IsUnhappy => (Face?)body.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 
     /// <summary>
     /// Speaks a greeting in the character's voice. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the
@@ -76,10 +76,9 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     protected override void OnCreated()
     {
-        body = this.Get<RiggedModelRenderer>();
+        body = this.Require<RiggedModelRenderer>();
         animator = this.Get<Animator>();
-        if (body is null) return;
-        springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
+        springBones = [.. FindSpringBones().Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
         var random = new ToyRandom(Transform);
         curiosity = new(random);
         blinkTimer = new(random);
@@ -88,25 +87,24 @@ public sealed class ProceduralAnimation : Component, IGreeter
     protected override void OnStarted()
     {
         hasHeadController = Object.GetInParents<IHeadController>().IsAlive() || Object.GetInChildren<IHeadController>().IsAlive();
-        if (body is not null) holdAnchors = new(body, animator);
+        holdAnchors = new(body, animator);
     }
 
     protected override void OnLateUpdate()
     {
-        if (body is null) return;
-        if (blinkTimer!.Advance(Time.Delta)) Blink();
+        if (blinkTimer.Advance(Time.Delta)) Blink();
         // Only an animator resets the joints. Without it, the rotations would add up from frame to frame.
-        if (body.IsVisible && animator is { IsActiveAndEnabled: true }) MoveJoints(body, animator);
+        if (body.IsVisible && animator is { IsActiveAndEnabled: true }) MoveJoints(animator);
         wasVisible = body.IsVisible;
-        holdAnchors!.Update(body.IsVisible);
+        holdAnchors.Update(body.IsVisible);
     }
 
     void Blink()
     {
-        if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
+        if (Blinks && !hasHeadController && animator?.HasParameter(blink) == true) animator.SetTrigger(blink);
     }
 
-    void MoveJoints(RiggedModelRenderer body, Animator animator)
+    void MoveJoints(Animator animator)
     {
         if (!wasVisible)
         {
@@ -114,10 +112,10 @@ public sealed class ProceduralAnimation : Component, IGreeter
             foreach (var bone in springBones) bone.Reset();
         }
         sway.Apply(body, FindSupport(animator), Time.Delta);
-        headLookAt.Apply(body, FindLookPoint(body, animator), Time.Delta);
-        handToMouth.Apply(body, animator, holdAnchors!.RightHand, holdAnchors.LeftHand);
+        headLookAt.Apply(body, FindLookPoint(animator), Time.Delta);
+        handToMouth.Apply(body, animator, holdAnchors.RightHand, holdAnchors.LeftHand);
         foreach (var bone in springBones) bone.Apply(body, Time.Delta);
-        if (headLookAt.IsTurning) blinkTimer!.BlinkSoon();
+        if (headLookAt.IsTurning) blinkTimer.BlinkSoon();
     }
 
     static Sway.Support? FindSupport(Animator animator)
@@ -126,15 +124,15 @@ public sealed class ProceduralAnimation : Component, IGreeter
         return animator.Pose.SittingAmount > .5f ? Sway.Support.Seat : null;
     }
 
-    Vector3? FindLookPoint(RiggedModelRenderer body, Animator animator)
+    Vector3? FindLookPoint(Animator animator)
     {
         if (LookTarget.IsAlive()) return LookTarget.Position;
         if (LookPoint is not null) return LookPoint;
         bool canLookAround = LooksAround && !hasHeadController && animator.LeavesHeadFree;
-        return canLookAround ? curiosity!.UpdateLookPoint(body, Time.Delta) : null;
+        return canLookAround ? curiosity.UpdateLookPoint(body, Time.Delta) : null;
     }
 
-    static IEnumerable<(Joint Joint, Vector3 TipOffset)> FindSpringBones(RiggedModelRenderer body)
+    IEnumerable<(Joint Joint, Vector3 TipOffset)> FindSpringBones()
     {
         foreach (var bone in body.RiggedModel.SpringBones) yield return bone;
         if (body[Joint.Tail] is not null) yield return (Joint.Tail, new(0, .3f, -.5f));

@@ -17,34 +17,46 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
     const float MinSquaredOffset = 1e-6f;
     const float MinSquaredAxisLength = 1e-8f;
 
-    Vector3 tip;
+    /// <summary>World position of the swinging tip in the last frame, or null to start from the rest position.</summary>
+    Vector3? lastTip;
     Vector3 velocity;
-    bool isInitialised;
 
     /// <summary>Restarts the spring simulation from the rest position. Call this method when the toy becomes visible.</summary>
-    public void Reset() => isInitialised = false;
+    public void Reset() => lastTip = null;
 
     public void Apply(RiggedModelRenderer renderer, float seconds)
     {
         if (renderer[joint] is not { } jointTransform) return;
         var toWorld = jointTransform.LocalToWorld;
         var restPosition = Vector3.Transform(tipOffset, toWorld);
-        if (!isInitialised || Vector3.DistanceSquared(restPosition, tip) > MaxSquaredLag)
+        var tip = SwingTip(restPosition, seconds);
+        if (Vector3.DistanceSquared(restPosition, tip) < MinSquaredOffset) return;
+        Rotate(jointTransform, restPosition - toWorld.Translation, tip - toWorld.Translation);
+    }
+
+    // Moves the tip towards its rest position like a weight on a spring, and returns its new world position.
+    Vector3 SwingTip(Vector3 restPosition, float seconds)
+    {
+        if (lastTip is not { } tip || Vector3.DistanceSquared(restPosition, tip) > MaxSquaredLag)
         {
             tip = restPosition;
             velocity = Vector3.Zero;
-            isInitialised = true;
         }
         velocity += ((restPosition - tip) * Stiffness - velocity * Damping) * seconds;
         tip += velocity * seconds;
-        if (Vector3.DistanceSquared(restPosition, tip) < MinSquaredOffset) return;
+        lastTip = tip;
+        return tip;
+    }
 
-        Vector3 from = Vector3.Normalize(restPosition - toWorld.Translation);
-        Vector3 to = Vector3.Normalize(tip - toWorld.Translation);
+    // Rotates the joint by the angle between two directions in world space.
+    static void Rotate(Transform joint, Vector3 from, Vector3 to)
+    {
+        from = Vector3.Normalize(from);
+        to = Vector3.Normalize(to);
         var axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < MinSquaredAxisLength) return;
         float angle = MathF.Min(MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1)), MaxAngle);
-        axis = jointTransform.Parent!.DirectionFromWorld(Vector3.Normalize(axis));
-        jointTransform.LocalRotation = Quaternion.Concatenate(jointTransform.LocalRotation, Quaternion.CreateFromAxisAngle(axis, angle));
+        var localAxis = joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis));
+        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Quaternion.CreateFromAxisAngle(localAxis, angle));
     }
 }

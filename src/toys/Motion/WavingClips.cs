@@ -7,8 +7,8 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of waving figures.</summary>
 public static class WavingClips
 {
-    public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, side: 1);
-    public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, side: -1);
+    public static readonly Clip Waving = CreateWave("Waving", ArmRight, ElbowRight, HandRight);
+    public static readonly Clip WavingLeft = CreateWave("Waving-Left", ArmLeft, ElbowLeft, HandLeft);
 
     /// <summary>Animation of a figure waving with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
@@ -26,19 +26,22 @@ public static class WavingClips
     });
 
     // Creates an animation of a waving figure. The hand stays far enough from the head to be visible beside large heads and helmets.
-    internal static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint otherArm, float side) =>
-        Clip.Once(name, seconds: 1.6f, (pose, t) =>
+    static Clip CreateWave(string name, Joint arm, Joint elbow, Joint hand)
     {
-        float armLift = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
-        float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
+        float side = arm == ArmRight ? 1 : -1;
+        return Clip.Once(name, seconds: 1.6f, (pose, t) =>
+        {
+            float armLift = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
+            float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
 
-        pose.Rotate(arm, x: -14 * armLift, z: side * (88 * armLift + 12 * wag));
-        pose.Rotate(elbow, z: side * (18 * armLift + 36 * wag));
-        pose.Rotate(hand, z: side * 16 * wag);
-        pose.Rotate(otherArm, z: side * -8 * armLift);
-        pose.Rotate(Body, z: side * 9 * armLift);
-        pose.Rotate(Head, z: side * (7 * armLift - 2 * wag), x: -4 * armLift);
-        pose.Squash(Body, .05f * DampedOscillation(t - .34f));
-        pose.Face = t < 1.45f ? Face.Happy : null;
-    });
+            pose.Rotate(arm, x: -14 * armLift, z: side * (88 * armLift + 12 * wag));
+            pose.Rotate(elbow, z: side * (18 * armLift + 36 * wag));
+            pose.Rotate(hand, z: side * 16 * wag);
+            pose.Rotate(arm.Mirrored(), z: side * -8 * armLift);
+            pose.Rotate(Body, z: side * 9 * armLift);
+            pose.Rotate(Head, z: side * (7 * armLift - 2 * wag), x: -4 * armLift);
+            pose.Squash(Body, .05f * DampedOscillation(t - .34f));
+            pose.Face = t < 1.45f ? Face.Happy : null;
+        });
+    }
 }

@@ -15,6 +15,15 @@ public static class GroundPlan
     /// <summary>Converts a 2D point in the horizontal plane to a 3D position at the given height.</summary>
     public static Vector3 AtHeight(this Vector2 point, float height) => new(point.X, height, point.Y);
 
+    /// <summary>Converts polar coordinates around the y axis to a 3D position.</summary>
+    /// <param name="direction">Horizontal unit vector. Its y coordinate becomes the z coordinate.</param>
+    public static Vector3 AtRadius(this Vector2 direction, float radius, float y = 0) => new(direction.X * radius, y, direction.Y * radius);
+
+    /// <summary>Returns evenly spaced points on a horizontal circle around the y axis.</summary>
+    /// <param name="startAngle">Angle of the first point, in degrees. 0 is right, and 90 is away from the camera.</param>
+    public static IEnumerable<Vector3> PointsOnCircle(int count, float radius, float y = 0, float startAngle = 0) =>
+        Angle.Directions(count, startAngle).Select(direction => direction.AtRadius(radius, y));
+
     /// <summary>Returns points that are evenly distributed over a disc, like the seeds of a sunflower (Fermat's spiral).</summary>
     /// <param name="spacing">Scale factor for the distances between the points.</param>
     /// <param name="start">Index at which the spiral starts. The distance of the first point from the centre is <paramref name="spacing"/>

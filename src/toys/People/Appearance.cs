@@ -63,6 +63,17 @@ public sealed record Appearance
     /// <summary>Default facial expression of the person, which animations can override.</summary>
     public Face Face { get; init; }
 
+    /// <summary>Colour of the person's skin, or of the fur of a dressed animal.</summary>
+    internal Colour BodyColour => AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : SkinColour;
+
+    internal Colour UpperArmColour => Garment.ShowsSkin ? BodyColour : ClothColour;
+
+    internal Colour ForearmColour => HasShortSleeves ? BodyColour : UpperArmColour;
+
+    internal Colour HandColour => GloveColour ?? BodyColour;
+
+    internal Colour LegColour => Garment.ShowsSkin || HasBareLegs ? BodyColour : TrouserColour;
+
     /// <summary>
     /// Returns this person in the clothes of another appearance: <c>Characters.Amara.DressedAs(Characters.Firefighter)</c>.
     /// </summary>

@@ -6,10 +6,8 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Rucksack => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.35f);
-        using (mesh.PushTransform(0, .62f, -.62f))
-            mesh.AddBox(new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
-        using (mesh.PushTransform(0, .44f, -.84f))
-            mesh.AddBox(new(.50f, .36f, .18f), edgeRadius: .08f);
+        mesh.AddBox(0, .62f, -.62f, new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
+        mesh.AddBox(0, .44f, -.84f, new(.50f, .36f, .18f), edgeRadius: .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
         mesh.AddTube(radius: .10f, segments: 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
         DrawStraps(mesh);
@@ -33,16 +31,14 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Jets => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.5f);
-        using (mesh.PushTransform(0, .66f, -.62f))
-            mesh.AddBox(new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
+        mesh.AddBox(0, .66f, -.62f, new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
         foreach (float x in stackalloc[] { -.24f, .24f })
             using (mesh.PushTransform(x, .06f, -.64f))
                 mesh.AddRevolved(segments: 12, edgeRadius: .03f, nozzle);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        using (mesh.PushTransform(0, .84f, -.83f))
-            mesh.AddBox(new(.30f, .12f, .06f), edgeRadius: .03f);
+        mesh.AddBox(0, .84f, -.83f, new(.30f, .12f, .06f), edgeRadius: .03f);
     }));
 
     public static BackAccessory Cape => field ??= new(Model.Create(mesh =>
@@ -81,8 +77,7 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Satchel => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
-        using (mesh.PushTransform(.70f, .12f, .10f))
-            mesh.AddBox(new(.24f, .48f, .62f), edgeRadius: .08f);
+        mesh.AddBox(.70f, .12f, .10f, new(.24f, .48f, .62f), edgeRadius: .08f);
         Vector3[] strap =
         [
             new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
@@ -90,8 +85,7 @@ public sealed record BackAccessory(Model Model)
         ];
         mesh.AddTube(radius: .045f, segments: 6, strap);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        using (mesh.PushTransform(.83f, .06f, .10f))
-            mesh.AddBox(new(.04f, .10f, .14f), edgeRadius: .02f);
+        mesh.AddBox(.83f, .06f, .10f, new(.04f, .10f, .14f), edgeRadius: .02f);
     }));
 
     static void DrawStraps(MeshBuilder mesh)

@@ -31,6 +31,6 @@ public static class BigHand
         Vector3 root = new(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
         Vector3 knuckle = root + direction * length * .55f;
         Vector3 tip = knuckle + length * .45f * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl);
-        mesh.AddTaperedTube(startRadius: .17f, endRadius: .15f, segments: 14, Drawing.CreateCatmullRomCurve([root, knuckle, tip], 4));
+        mesh.AddTaperedTube(startRadius: .17f, endRadius: .15f, segments: 14, Splines.CreateCatmullRomCurve([root, knuckle, tip], 4));
     }
 }

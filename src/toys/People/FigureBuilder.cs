@@ -19,8 +19,8 @@ public static class FigureBuilder
     static readonly Shape nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
     static readonly Model head = ShapeMesher.Build(Skull.UnionWith(.04f, ears, nose).At(0, HeadCentreHeight, 0), flesh);
 
-    static readonly Model arm = CreateLimbSegment(length: .45f, .20f, endRadius: .17f);
-    static readonly Model forearm = CreateLimbSegment(length: .33f, .165f, endRadius: .15f);
+    static readonly Model arm = CreateArmSegment(length: .45f, startRadius: .20f, endRadius: .17f);
+    static readonly Model forearm = CreateArmSegment(length: .33f, startRadius: .165f, endRadius: .15f);
     static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f);
     static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), radius: .075f, endRadius: .08f);
     static readonly Model handRight = ShapeMesher.Build(palm.UnionWith(.05f, thumb), flesh);
@@ -60,25 +60,19 @@ public static class FigureBuilder
 
     static void AddArms(RiggedModel model, Appearance appearance, Vector3 shoulder, float lengthScale)
     {
-        bool isBare = appearance.Garment.ShowsSkin;
-        var skin = GetSkinColour(appearance);
-        var sleeveColour = isBare ? skin : appearance.ClothColour;
-        var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
         float thickness = MathF.Sqrt(lengthScale);
         Vector3 scale = new(thickness, lengthScale, thickness);
         Vector3 elbow = new(0, -.45f * lengthScale, 0);
         Vector3 wrist = new(0, -.36f * lengthScale, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, eulerAngles: new(0, 0, 22), scale);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, scale: scale);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, appearance.UpperArmColour, eulerAngles: new(0, 0, 22), scale);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, appearance.ForearmColour, scale: scale);
         AddHands(model, appearance, wrist, thickness);
     }
 
     static void AddLegs(RiggedModel model, Appearance appearance, Vector3 hip, float lengthScale, float width)
     {
-        bool isBare = appearance.Garment.ShowsSkin || appearance.HasBareLegs;
-        var legColour = isBare ? GetSkinColour(appearance) : appearance.TrouserColour;
         Vector3 ankle = new(0, -.73f * lengthScale, .02f);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg, legColour, scale: new(width, lengthScale, width));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg, appearance.LegColour, scale: new(width, lengthScale, width));
         model.AddLimbPair(Joint.FootRight, Joint.LegRight, ankle, foot, appearance.ShoeColour, scale: new(width));
     }
 
@@ -97,7 +91,6 @@ public static class FigureBuilder
     /// <summary>Adds a person's head, with hair, hat and accessories, to the head joint.</summary>
     public static void AddHead(RiggedModel model, Appearance appearance)
     {
-        float size = model.FindBone(Joint.Head).Scale.X;
         if (appearance.AnimalSpecies is { } animal) AnimalCatalogue.AddHead(model, animal, new(0, HeadCentreHeight, 0));
         else
         {
@@ -106,7 +99,7 @@ public static class FigureBuilder
             model.AddPart(Joint.Head, head, appearance.SkinColour);
             if (appearance.FacePaint is { } paint) model.Decals.Add(new(Joint.Head, printedFace.Skin, FacePaintSheet.Sheet, (int)paint));
         }
-        if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true }) AddHair(model, appearance, hair, size);
+        if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true }) AddHair(model, appearance, hair);
         if (appearance.Hat is { } hat) AddHat(model, hat, appearance.HatColour);
         if (appearance.Beard is { } beard) model.AddPart(Joint.Head, beard.Model, appearance.BeardColour ?? appearance.HairColour);
         if (appearance.FaceAccessory is { } accessory) model.AddPart(Joint.Head, accessory.Model, appearance.FaceAccessoryColour);
@@ -114,12 +107,13 @@ public static class FigureBuilder
         if (appearance.HearingAidColour is { } aidColour) model.AddPart(Joint.Head, FaceAccessory.HearingAids, aidColour);
     }
 
-    static void AddHair(RiggedModel model, Appearance appearance, Hair hair, float headSize)
+    static void AddHair(RiggedModel model, Appearance appearance, Hair hair)
     {
         bool hidesCrown = appearance.Hat is { KeepsCrown: false };
         model.AddPart(Joint.Head, hair.Rim, appearance.HairColour);
         if (!hidesCrown) model.AddPart(Joint.Head, hair.Crown, appearance.HairColour);
         if (hair.LoosePart is null) return;
+        float headSize = model.FindBone(Joint.Head).Scale.X;
         Vector3 position = (hair.LoosePosition + new Vector3(0, HeadCentreHeight, 0)) * headSize;
         model.AddBone(Joint.Hair, Joint.Head, position, scale: new(headSize));
         model.AddPart(Joint.Hair, hair.LoosePart, appearance.HairColour);
@@ -134,12 +128,10 @@ public static class FigureBuilder
     }
 
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
-        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.GloveColour ?? GetSkinColour(appearance),
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.HandColour,
             scale: new(size), leftModel: handLeft);
 
-    internal static Colour GetSkinColour(Appearance appearance) =>
-        appearance.AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : appearance.SkinColour;
-
-    static Model CreateLimbSegment(float length, float startRadius, float endRadius) =>
-        Model.Create(mesh => mesh.AddTube(segments: 11, t => float.Lerp(startRadius, endRadius, t), default, new(0, -length, 0)));
+    /// <summary>Creates the model of an upper arm or forearm, which hangs down from its joint.</summary>
+    internal static Model CreateArmSegment(float length, float startRadius, float endRadius, int segments = 11) =>
+        Model.Create(mesh => mesh.AddTube(segments, t => float.Lerp(startRadius, endRadius, t), default, new(0, -length, 0)));
 }

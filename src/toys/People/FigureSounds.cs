@@ -18,11 +18,10 @@ public sealed class FigureSounds : Component, IClipEventListener
     MobbiTottle figure = null!;
     Animator animator = null!;
     Renderer body = null!;
-    AnimatorState? scriptState;
-    FigureSoundScript? script;
     PlayingSound? utterance;
-    float elapsed;
-    int nextCue;
+
+    /// <summary>Sounds of the animator's current state, or null if the state is silent.</summary>
+    FigureSoundRun? run;
 
     /// <summary>Plays an utterance in the figure's voice. Has no effect if the figure is already saying the same.</summary>
     /// <param name="utteranceName">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
@@ -56,33 +55,24 @@ public sealed class FigureSounds : Component, IClipEventListener
 
     protected override void OnLateUpdate()
     {
-        if (script is null) return;
-        if (animator.CurrentState() != scriptState && !animator.IsInTransition())
+        if (run is null) return;
+        bool hasStateEnded = animator.CurrentState() != run.State && !animator.IsInTransition();
+        if (hasStateEnded)
         {
             // At the end of a jump, a figure lands softly on its feet or on a seat.
-            if (script == FigureSoundScript.JumpUp && body.IsVisible) Sound.Play(FigureSoundScript.Drop, Transform, NoiseVolume / 2);
-            script = null;
+            if (run.Script == FigureSoundScript.JumpUp && body.IsVisible) Sound.Play(FigureSoundScript.Drop, Transform, NoiseVolume / 2);
+            run = null;
             return;
         }
-        for (; nextCue < script.Cues.Length && script.Cues[nextCue].Seconds <= elapsed; nextCue++) Play(script.Cues[nextCue]);
-        elapsed += Time.Delta;
-        if (elapsed >= script.Interval) Restart();
+        while (run.TakeDueCue() is { } cue) Play(cue);
+        run.Advance(Time.Delta);
     }
 
     void OnStateEntered(AnimatorState state)
     {
-        if (FigureSoundScript.Find(state.Name) is not { } newScript) return;
+        if (FigureSoundScript.Find(state.Name) is not { } script) return;
         // A figure that hangs from a balloon is in the same animator state as a dragged figure, but stays silent.
-        if (newScript == FigureSoundScript.Lifted && !figure.IsDragging) return;
-        scriptState = state;
-        script = newScript;
-        Restart();
-    }
-
-    void Restart()
-    {
-        elapsed = 0;
-        nextCue = 0;
+        if (script != FigureSoundScript.Lifted || figure.IsDragging) run = new(script, state);
     }
 
     void Play(FigureSoundScript.Cue cue)

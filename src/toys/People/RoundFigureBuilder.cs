@@ -26,8 +26,10 @@ public static class RoundFigureBuilder
     // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest =
         new(() => Garment.GetChestModel(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
-    static readonly Model arm = CreateLimbSegment(-UpperArmLength, ArmThickness * 1.05f, ArmThickness);
-    static readonly Model forearm = CreateLimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
+    static readonly Model arm =
+        FigureBuilder.CreateArmSegment(UpperArmLength, startRadius: ArmThickness * 1.05f, endRadius: ArmThickness, segments: 12);
+    static readonly Model forearm =
+        FigureBuilder.CreateArmSegment(ArmLength * .42f, startRadius: ArmThickness, endRadius: ArmThickness * .95f, segments: 12);
 
     static readonly (Model TrouserLeg, Model Shoe) leg = BuildLeg();
 
@@ -54,20 +56,15 @@ public static class RoundFigureBuilder
     static void AddLimbs(RiggedModel model, Appearance appearance, float size)
     {
         float girth = appearance.Girth;
-        bool isBare = appearance.Garment.ShowsSkin;
-        var skin = FigureBuilder.GetSkinColour(appearance);
-        var sleeveColour = isBare ? skin : appearance.ClothColour;
-        var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
-        var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
         Vector3 shoulder = new Vector3(HalfWidth * ShoulderTaper * .84f * girth, ShoulderHeight, 0) * size;
         Vector3 elbow = new Vector3(0, -UpperArmLength, 0) * size;
         Vector3 wrist = new Vector3(0, -ArmLength * .46f, 0) * size;
         Vector3 hip = new Vector3(HalfWidth * .48f * girth, 0, 0) * size;
         Vector3 limbSize = new(size);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, eulerAngles: new(0, 0, 28), limbSize);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, scale: limbSize);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, appearance.UpperArmColour, eulerAngles: new(0, 0, 28), limbSize);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, appearance.ForearmColour, scale: limbSize);
         FigureBuilder.AddHands(model, appearance, wrist, size * 1.05f);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg.TrouserLeg, legColour, scale: limbSize);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg.TrouserLeg, appearance.LegColour, scale: limbSize);
         model.AddPart(Joint.LegRight, leg.Shoe, appearance.ShoeColour);
         model.AddPart(Joint.LegLeft, leg.Shoe, appearance.ShoeColour);
     }
@@ -82,7 +79,4 @@ public static class RoundFigureBuilder
         var pieces = ShapeMesher.BuildPieces(wholeLeg, Paint.Tinted, hidden: null, shoeRegion);
         return (pieces[0], pieces[1]);
     }
-
-    static Model CreateLimbSegment(float endHeight, float startRadius, float endRadius) =>
-        Model.Create(mesh => mesh.AddTube(segments: 12, t => float.Lerp(startRadius, endRadius, t), default, new(0, endHeight, 0)));
 }

@@ -55,16 +55,25 @@ public static class Glyphs
     /// <param name="thickness">Half the stroke width, relative to the character's height.</param>
     public static void AddGlyph(this MeshBuilder mesh, char character, float height = 1, float thickness = .1f)
     {
-        float scale = height * (1 - 2 * thickness) / 10;
+        const float GridSize = 10;
+        float radius = thickness * height;
+        float scale = height * (1 - 2 * thickness) / GridSize;
         foreach (string stroke in strokes[char.ToUpperInvariant(character)].Split('|'))
         {
-            Vector3[] line = [.. stroke.Split(' ').Select(point =>
-            {
-                float[] coordinates = [.. point.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
-                return new Vector3((coordinates[0] - 5) * scale, coordinates[1] * scale + thickness * height, 0);
-            })];
-            mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6,
-                line.Length > 2 ? Drawing.CreateCatmullRomCurve(line, mesh.GetStepCount(3)) : line);
+            Vector3[] line = [.. stroke.Split(' ').Select(ParsePoint).Select(GetPosition)];
+            bool isCurved = line.Length > 2;
+            mesh.AddTube(radius, mesh.Level == DetailLevel.Near ? 12 : 6,
+                isCurved ? Splines.CreateCatmullRomCurve(line, mesh.GetStepCount(3)) : line);
         }
+
+        Vector3 GetPosition(Vector2 point) => new((point.X - GridSize / 2) * scale, point.Y * scale + radius, 0);
+    }
+
+    static Vector2 ParsePoint(string text)
+    {
+        string[] coordinates = text.Split(',');
+        return new(ParseCoordinate(coordinates[0]), ParseCoordinate(coordinates[1]));
+
+        static float ParseCoordinate(string number) => float.Parse(number, CultureInfo.InvariantCulture);
     }
 }

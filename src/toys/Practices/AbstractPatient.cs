@@ -41,6 +41,8 @@ public abstract class AbstractPatient : Component
     readonly ImageAnimations animations;
     readonly Dressings dressings;
     int spotCount;
+
+    // Doses of medicine that the patient still needs.
     int mouthCount;
 
     // Whether the patient shows the happy face, which happens some time after the last ailment is cured.

@@ -78,10 +78,7 @@ public sealed class Treatment : AbstractTouchable
         returnMovement?.Stop();
         Rect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetCanvasPosition(), this.GetCanvasPosition());
-        bool isTipped = canPour && distanceToPatient < MaxPourDistance;
-        if (isTipped && !IsPouring) Room.PlayAudio(sfxAddTreatment);
-        SetPouring(isTipped);
+        TipOverPatient();
     }
 
     public void NewTreatment()
@@ -94,6 +91,11 @@ public sealed class Treatment : AbstractTouchable
             emptyImage.Texture = idleSprite;
         }
         ResetTreatmentLocation();
+        TiltRandomly();
+    }
+
+    void TiltRandomly()
+    {
         if (maxRandomRotation <= minRandomRotation) return;
         int angle = GameRandom.Range(minRandomRotation, maxRandomRotation);
         emptyImage.SetTilt(angle);
@@ -142,6 +144,15 @@ public sealed class Treatment : AbstractTouchable
         SetActive();
         treatmentImage.Texture = DraggingSprite;
         Transform.Parent!.MoveToFront();
+    }
+
+    // Starts to pour a medicine bottle that is close enough to the patient, and stops pouring any other.
+    void TipOverPatient()
+    {
+        float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetCanvasPosition(), this.GetCanvasPosition());
+        bool isTipped = canPour && distanceToPatient < MaxPourDistance;
+        if (isTipped && !IsPouring) Room.PlayAudio(sfxAddTreatment);
+        SetPouring(isTipped);
     }
 
     void SetPouring(bool isOn)

@@ -26,8 +26,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     PatientSlide? slide;
     Treatment? tapped;
     Coroutine? applying;
-    Coroutine? healing;
-    bool isHealed;
+    Coroutine? recovery;
 
     protected TreatmentRoomController() => iconWobble = new(this);
 
@@ -36,7 +35,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public Treatment? ActiveTreatment { get; private set; }
 
     /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
-    public bool IsTreating => slide is { HasEnded: true } && healing is not { IsRunning: true } && !isHealed;
+    public bool IsTreating => slide is { HasEnded: true } && !IsRecovering;
+
+    // Whether the current patient has been cured. The patient looks well a moment later, and stays until the reward has been given.
+    bool IsRecovering => recovery is { IsRunning: true } or { IsDone: true };
 
     protected virtual string PromptSound => "default_prompt";
 
@@ -56,7 +58,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         base.HandleTransitionAway();
         slide?.Stop();
-        healing?.Stop();
+        recovery?.Stop();
         reward.StopCoroutines();
         PutTreatmentsAway();
     }
@@ -84,8 +86,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public void ResetScene(bool isFirst)
     {
         hooverButton.IsInteractable = false;
-        isHealed = false;
-        healing?.Stop();
+        recovery?.Stop();
+        recovery = null;
         PutTreatmentsAway();
         reward.Clear();
         ResetTimeout();
@@ -276,15 +278,26 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void HandleOffTreatmentTap(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.Tap && tapped is not null && tapped == ActiveTreatment)
+        switch (type)
         {
-            ResetTimeout();
-            tapped.MoveToPixel(pointer!.Position);
-            ApplyTapped(tapped);
-            CheckForHealed();
+            case MobbiTouchInputType.Tap when tapped is not null && tapped == ActiveTreatment:
+                MoveAndApply(tapped, pointer!.Position);
+                break;
+            case MobbiTouchInputType.Tap:
+                CurrentPatient.patientAnimation.Tickle();
+                break;
+            case MobbiTouchInputType.DragBegin when !treatmentPlaster.IsDragging:
+                PeelPlaster(pointer!);
+                break;
         }
-        else if (type == MobbiTouchInputType.Tap) CurrentPatient.patientAnimation.Tickle();
-        else if (type == MobbiTouchInputType.DragBegin && !treatmentPlaster.IsDragging) PeelPlaster(pointer!);
+    }
+
+    void MoveAndApply(Treatment treatment, Vector2 pixel)
+    {
+        ResetTimeout();
+        treatment.MoveToPixel(pixel);
+        ApplyTapped(treatment);
+        CheckForHealed();
     }
 
     void PeelPlaster(PointerEvent pointer)
@@ -300,12 +313,11 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void CheckForHealed()
     {
-        if (!isHealed && CurrentPatient.IsCured && healing is not { IsRunning: true }) healing = After(1.4f, FinishTreatment);
+        if (!IsRecovering && CurrentPatient.IsCured) recovery = After(1.4f, FinishTreatment);
     }
 
     void FinishTreatment()
     {
-        isHealed = true;
         CurrentPatient.Smile();
         reward.AwardStar();
         HandleHealed();

@@ -171,9 +171,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Makes the figure hop from a seat or another raised place to the floor in front of it.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
-        if (IsSitting) return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
-        if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => GetFloorPosition(.5f, -2), JumpTime, height: .5f);
-        return task.WaitUntilReady();
+        bool isRaised = Transform.Position.Y > groundLevel + .01f;
+        if (!IsSitting && !isRaised) return task.WaitUntilReady();
+        Vector2 offset = IsSitting ? new(1, -1) : new(.5f, -2);
+        return HopTo(task, () => GetFloorPosition(offset.X, offset.Y), JumpTime, height: .5f);
     }
 
     protected virtual void FindPlace()

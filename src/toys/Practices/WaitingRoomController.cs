@@ -119,7 +119,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     }
 
     /// <summary>Returns the templates for the next family: the figure that accompanies the patient, and the patient.</summary>
-    protected abstract (TFigure Keeper, TFigure Charge) GetNextFamily();
+    protected abstract (TFigure Carer, TFigure Patient) GetNextFamily();
 
     /// <summary>Called when a family has entered the waiting room. Give its figures something to do here.</summary>
     protected abstract void HandleArrival(Family<TFigure> family);

@@ -14,7 +14,10 @@ public abstract class GrowingFire : AbstractTappable
     const float SimmerLevel = .1f;
     const float TapGrowth = 1.1f;
     const float StirredSpeed = 4;
-    const int Steam = 5;
+    const int SteamParticles = 5;
+
+    /// <summary>Maximum size of a fire that keeps burning under a pot, from 0 to 1. A larger fire is reduced to a simmer.</summary>
+    const float MaxLevelUnderPot = .2f;
 
     /// <summary>Flames of the fire. Their scale is the size of the fire.</summary>
     public Flicker flame = null!;
@@ -72,7 +75,7 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Emits a puff of steam from the pot on the fire. Called when the player taps the fire while there is a pot on it.</summary>
     public void LetOffSteam()
     {
-        smokeParticleSystem.Emit(Steam);
+        smokeParticleSystem.Emit(SteamParticles);
         Sound.Play("sfx_steam_puff", Transform);
     }
 
@@ -88,7 +91,7 @@ public abstract class GrowingFire : AbstractTappable
     {
         HandleTouched();
         PlayFireSound(Sounds.Bubbling);
-        if (CurrentFireLevel > .2f) ResetFire();
+        if (CurrentFireLevel > MaxLevelUnderPot) ResetFire();
         ChangeFlame(SimmerLevel);
         IsPotAttached = true;
     }

@@ -63,7 +63,7 @@ static class YardObstacles
         void DrawRing(int count, float distance, float height, float radius)
         {
             Colour[] shades = [gravel.Mix(Palette.Milk, .06f), gravel.Mix(Palette.Night, .18f), gravel.Mix(Palette.Night, .3f)];
-            var places = Drawing.PointsOnCircle(count, distance, height, startAngle: 40 * height);
+            var places = GroundPlan.PointsOnCircle(count, distance, height, startAngle: 40 * height);
             foreach (var (i, place) in places.Index())
             {
                 bool isLarge = i % 2 == 1;

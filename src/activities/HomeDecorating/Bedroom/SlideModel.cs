@@ -28,7 +28,7 @@ static class SlideModel
         const float TowerX = .05f;
         const float StepX = 1.12f;
         const float RailingX = -.45f;
-        var path = Drawing.CreateCatmullRomCurve(SlidePath, 5);
+        var path = Splines.CreateCatmullRomCurve(SlidePath, 5);
         for (int i = 1; i < path.Length; i++) DrawChuteSection(path[i - 1], path[i]);
         DrawChuteEdges();
         DrawChuteFoot();

@@ -27,7 +27,7 @@ static class BasinModel
         {
             Vector3[] bends = [new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)];
             mesh.Paint = new Colour(0xD7E1EA).WithGloss(.9f);
-            mesh.AddTube(radius: .085f, segments: 10, Drawing.CreateCatmullRomCurve(bends, 5));
+            mesh.AddTube(radius: .085f, segments: 10, Splines.CreateCatmullRomCurve(bends, 5));
             mesh.AddRevolved(new(0, 0, 1), segments: 18, edgeRadius: .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
         }
 

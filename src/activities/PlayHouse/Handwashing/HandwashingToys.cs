@@ -80,7 +80,7 @@ static class HandwashingToys
         Vector3[] bend = [new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)];
         mesh.SetPaint(Steel).DrawAt(new(0, 1.1f, .5f), static mesh =>
             mesh.AddUprightDisc(radius: .62f, thickness: .25f, edgeRadius: .08f));
-        mesh.AddTube(16, t => .3f + .04f * t, Drawing.CreateCatmullRomCurve(bend, 4));
+        mesh.AddTube(16, t => .3f + .04f * t, Splines.CreateCatmullRomCurve(bend, 4));
     }
 
     static void DrawNozzle(MeshBuilder mesh) =>

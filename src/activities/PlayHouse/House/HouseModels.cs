@@ -16,7 +16,7 @@ static class HouseModels
         Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
         mesh.Paint = Steel;
         mesh.AddCylinder(radius: .1f, height: .08f, edgeRadius: .03f, segments: 16);
-        mesh.AddTube(radius: .055f, segments: 10, Drawing.CreateCatmullRomCurve(bend, 3));
+        mesh.AddTube(radius: .055f, segments: 10, Splines.CreateCatmullRomCurve(bend, 3));
     }
 
     /// <summary>Adds the cross-shaped handle of a water tap to the mesh. The renderer sets its colour.</summary>

@@ -15,7 +15,7 @@ static class PlayroomModels
 
     public static readonly Model Slide = Model.Create(static mesh =>
     {
-        var path = Drawing.CreateCatmullRomCurve(SlidePath, 5);
+        var path = Splines.CreateCatmullRomCurve(SlidePath, 5);
         var sideways = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, path[^1] - path[0]));
         mesh.Paint = Palette.Ocean.Mix(Palette.Sky, .45f);
         for (int i = 1; i < path.Length; i++) DrawChuteSegment(mesh, path[i - 1], path[i]);
@@ -43,7 +43,7 @@ static class PlayroomModels
         Vector3[] knots = [new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)];
         mesh.AddRevolved(28, skin);
         mesh.AddRevolved(segments: 12, edgeRadius: .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .012f, segments: 5, Drawing.CreateCatmullRomCurve(knots, 3));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .012f, segments: 5, Splines.CreateCatmullRomCurve(knots, 3));
     });
 
     static void DrawChuteSegment(MeshBuilder mesh, Vector3 start, Vector3 end)

@@ -32,7 +32,8 @@ static class ShellShop
             Vector3 size = new(whorl.Radius, whorl.HalfThickness, whorl.Radius);
             mesh.SetPaint(shell.Mix(pearl, i % 2 == 0 ? .55f : 0).WithGloss(.6f)).AddSphere(new(0, whorl.Height, 0), size, detail: 7);
             mesh.SetPaint(pearl.WithGloss(.8f));
-            foreach (var position in Drawing.PointsOnCircle(whorl.PearlCount, .95f * whorl.Radius, whorl.Height + .12f, startAngle: 20 * i))
+            float pearlHeight = whorl.Height + .12f;
+            foreach (var position in GroundPlan.PointsOnCircle(whorl.PearlCount, .95f * whorl.Radius, pearlHeight, startAngle: 20 * i))
                 mesh.AddSphere(position, whorl.PearlRadius, detail: 3);
         }
         mesh.AddSphere(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), detail: 4);

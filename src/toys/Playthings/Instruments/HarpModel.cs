@@ -26,9 +26,16 @@ static class HarpModel
         for (int i = 0; i < 8; i++)
         {
             float x = -.28f + i * .125f;
-            float bottom = MathF.Min(.28f, (x + .75f) * 1.05f + .2f);
-            float top = x < -.1f ? 2.2f - (-.1f - x) * 2.8f : 2.3f + .17f * MathF.Sin((x + .1f) * 5);
-            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(radius: .014f, segments: 4, new(x, bottom, 0), new(x, top, 0));
+            Vector3 foot = new(x, MathF.Min(.28f, (x + .75f) * 1.05f + .2f), 0);
+            Vector3 top = new(x, GetFrameHeight(x), 0);
+            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(radius: .014f, segments: 4, foot, top);
         }
+    }
+
+    // Returns the height of the frame above the strings: it rises steeply up to the corner of the harp, and is wavy to its right.
+    static float GetFrameHeight(float x)
+    {
+        const float CornerX = -.1f;
+        return x < CornerX ? 2.2f - (CornerX - x) * 2.8f : 2.3f + .17f * MathF.Sin((x - CornerX) * 5);
     }
 }

@@ -25,7 +25,7 @@ static class PaintedEggModel
         {
             var belt = GetProfilePoint(Angle.Direction(-3));
             mesh.Paint = Palette.Poppy;
-            foreach (var position in Drawing.PointsOnCircle(9, radius: belt.X, belt.Y))
+            foreach (var position in GroundPlan.PointsOnCircle(9, radius: belt.X, belt.Y))
                 mesh.AddDot(position, outward: position with { Y = 0 }, radius: .06f, detail: 2);
         }
 

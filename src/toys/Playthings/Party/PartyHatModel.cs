@@ -15,7 +15,7 @@ static class PartyHatModel
         DrawDots(y: .46f, count: 4, startAngle: 120);
         DrawDots(y: .7f, count: 3, startAngle: 100);
         DrawPompon();
-        foreach (var position in Drawing.PointsOnCircle(14, BrimRadius, y: .03f)) mesh.AddSphere(position, radius: .06f, detail: 2);
+        foreach (var position in GroundPlan.PointsOnCircle(14, BrimRadius, y: .03f)) mesh.AddSphere(position, radius: .06f, detail: 2);
 
         void DrawDots(float y, int count, float startAngle)
         {

@@ -24,7 +24,7 @@ static class PumpkinLanternModel
 
         static Shape CreateSkin()
         {
-            var ribs = Drawing.PointsOnCircle(9, radius: .5f, y: .62f, startAngle: 10).Select(Sdf.Ellipsoid(.52f, .62f, .52f).At);
+            var ribs = GroundPlan.PointsOnCircle(9, radius: .5f, y: .62f, startAngle: 10).Select(Sdf.Ellipsoid(.52f, .62f, .52f).At);
             return Sdf.SmoothUnion(.09f, [.. ribs]);
         }
 

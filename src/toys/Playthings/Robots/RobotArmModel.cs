@@ -8,13 +8,9 @@ static class RobotArmModel
     /// cref="RobotStyle.Wheeler"/> for a spanner.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), radius: .21f, detail: 6);
-        mesh.SetPaint(RobotBodyModel.JointPaint).AddTube(radius: .1f, segments: 9, new(0, 0, 0), new(0, -.45f, 0));
-        for (int i = 0; i < 4; i++)
-            mesh.SetPaint(RobotBodyModel.JointPaint)
-                .AddCylinder(new(0, -.2f - i * .085f, 0), radius: .13f, height: .045f, edgeRadius: .015f, segments: 14);
-        mesh.SetPaint(colour)
-            .AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
+        DrawShoulder(mesh.SetPaint(colour));
+        DrawFlexibleTube(mesh.SetPaint(RobotBodyModel.JointPaint));
+        DrawForearm(mesh.SetPaint(colour));
         mesh.SetPaint(trim);
         switch (style)
         {
@@ -29,6 +25,18 @@ static class RobotArmModel
                 break;
         }
     }
+
+    static void DrawShoulder(MeshBuilder mesh) => mesh.AddSphere(default, radius: .21f, detail: 6);
+
+    static void DrawFlexibleTube(MeshBuilder mesh)
+    {
+        mesh.AddTube(radius: .1f, segments: 9, default, new(0, -.45f, 0));
+        for (int i = 0; i < 4; i++)
+            mesh.AddCylinder(new(0, -.2f - i * .085f, 0), radius: .13f, height: .045f, edgeRadius: .015f, segments: 14);
+    }
+
+    static void DrawForearm(MeshBuilder mesh) =>
+        mesh.AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
 
     static void DrawClaw(MeshBuilder mesh)
     {

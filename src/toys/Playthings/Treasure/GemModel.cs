@@ -29,7 +29,7 @@ static class GemModel
         }
 
         static Vector3[] CreateRing(float radius, float y, float startAngle = 0) =>
-            [.. Drawing.PointsOnCircle(Sides, radius, y, startAngle)];
+            [.. GroundPlan.PointsOnCircle(Sides, radius, y, startAngle)];
 
         void AddFacet(Vector3 a, Vector3 b, Vector3 c)
         {

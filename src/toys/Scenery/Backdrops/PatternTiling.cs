@@ -40,10 +40,12 @@ sealed class PatternTiling
         {
             Area visible = new(Vector2.Max(unscaledFrom - origin, default), Vector2.Min(unscaledTo - origin, new(TileSide)));
             if (visible.High.X - visible.Low.X < MinTileSize || visible.High.Y - visible.Low.Y < MinTileSize) continue;
-            var model = croppedModels.GetOrCreate(visible, area => BackdropParts.CreateSingleLevelModel(CropMesh(area.Low, area.High)));
+            var model = croppedModels.GetOrCreate(visible, CropModel);
             parent.AddModel("Pattern", model, new Vector3(origin.X, 0, origin.Y) * pattern.Size, pattern.Size);
         }
     }
+
+    Model CropModel(Area area) => BackdropParts.CreateSingleLevelModel(MeshCropper.Crop(repeatedMesh, area.Low, area.High));
 
     // Returns the corners with the smallest x and z of all tiles that overlap a rectangle.
     static IEnumerable<Vector2> GetTileOrigins(Vector2 from, Vector2 to)
@@ -51,55 +53,5 @@ sealed class PatternTiling
         for (float z = MathF.Floor(from.Y / TileSide) * TileSide; z < to.Y; z += TileSide)
             for (float x = MathF.Floor(from.X / TileSide) * TileSide; x < to.X; x += TileSide)
                 yield return new(x, z);
-    }
-
-    Mesh CropMesh(Vector2 low, Vector2 high)
-    {
-        // Neighbouring sections overlap slightly, so that the sky does not flicker between them.
-        const float Overlap = .002f;
-        List<Vertex> vertices = [];
-        List<uint> indices = [];
-        Dictionary<Vertex, uint> indexByVertex = [];
-        Plane[] edges =
-        [
-            new(1, 0, 0, Overlap - low.X),
-            new(-1, 0, 0, Overlap + high.X),
-            new(0, 0, 1, Overlap - low.Y),
-            new(0, 0, -1, Overlap + high.Y),
-        ];
-        for (int i = 0; i < repeatedMesh.Indices.Length; i += 3)
-        {
-            List<Vertex> corners = [GetVertex(i), GetVertex(i + 1), GetVertex(i + 2)];
-            foreach (var edge in edges) corners = ClipToPlane(edge, corners);
-            for (int k = 2; k < corners.Count; k++) indices.AddRange(IndexOf(corners[0]), IndexOf(corners[k - 1]), IndexOf(corners[k]));
-        }
-        return new([.. vertices], [.. indices]);
-
-        Vertex GetVertex(int index) => repeatedMesh.Vertices[repeatedMesh.Indices[index]];
-
-        uint IndexOf(Vertex vertex)
-        {
-            if (indexByVertex.TryAdd(vertex, (uint)vertices.Count)) vertices.Add(vertex);
-            return indexByVertex[vertex];
-        }
-    }
-
-    /// <summary>Clips a polygon against a plane. Uses the Sutherland–Hodgman algorithm.</summary>
-    static List<Vertex> ClipToPlane(Plane edge, List<Vertex> corners)
-    {
-        List<Vertex> kept = [];
-        for (int i = 0; i < corners.Count; i++)
-        {
-            Vertex current = corners[i];
-            Vertex next = corners[(i + 1) % corners.Count];
-            float distance = Plane.DotCoordinate(edge, current.Position);
-            float nextDistance = Plane.DotCoordinate(edge, next.Position);
-            if (distance >= 0) kept.Add(current);
-            if (distance >= 0 == nextDistance >= 0) continue;
-            float progress = distance / (distance - nextDistance);
-            kept.Add(new(Vector3.Lerp(current.Position, next.Position, progress), Vector3.Lerp(current.Normal, next.Normal, progress),
-                current.Paint));
-        }
-        return kept;
     }
 }

@@ -13,6 +13,9 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
     /// </summary>
     public static readonly Vector3 CameraPosition = new(0, 24, -5);
 
+    // Corner of the table with the largest x and z. The table is centred on the origin.
+    static readonly Vector2 tableCorner = new(32, 20);
+
     public string Name => "Table top";
 
     /// <summary>Pattern of the table top around the cloth.</summary>
@@ -23,24 +26,35 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        Vector2 tableHalf = new(32, 20);
-        Vector2 half = ClothSize / 2 ?? tableHalf;
-        PatternTiling.ForPattern(Cloth).AddTiles(sceneObject, -half, half);
-        CollisionShape.Box(new(2 * tableHalf.X, 2, 2 * tableHalf.Y), new(0, -1, 0)).AddTo(sceneObject);
+        Vector2 clothCorner = ClothSize / 2 ?? tableCorner;
+        PatternTiling.ForPattern(Cloth).AddTiles(sceneObject, -clothCorner, clothCorner);
+        CollisionShape.Box(new(2 * tableCorner.X, 2, 2 * tableCorner.Y), new(0, -1, 0)).AddTo(sceneObject);
         sceneObject.Add<PlayingField>();
         sceneObject.Add<ParticleFloor>().pattern = Cloth;
         if (ClothSize is null) return;
+        AddTableAround(sceneObject, clothCorner);
+        sceneObject.AddModel("Hem", BackdropParts.CreateModel(mesh => DrawHem(mesh, clothCorner)));
+    }
+
+    void AddTableAround(SceneObject sceneObject, Vector2 clothCorner)
+    {
         var table = PatternTiling.ForPattern(Table);
-        table.AddTiles(sceneObject, -tableHalf, new(tableHalf.X, -half.Y));
-        table.AddTiles(sceneObject, new(-tableHalf.X, half.Y), tableHalf);
-        table.AddTiles(sceneObject, new(-tableHalf.X, -half.Y), new(-half.X, half.Y));
-        table.AddTiles(sceneObject, new(half.X, -half.Y), new(tableHalf.X, half.Y));
-        sceneObject.AddModel("Hem", BackdropParts.CreateModel(mesh =>
+        table.AddTiles(sceneObject, -tableCorner, new(tableCorner.X, -clothCorner.Y));
+        table.AddTiles(sceneObject, new(-tableCorner.X, clothCorner.Y), tableCorner);
+        table.AddTiles(sceneObject, new(-tableCorner.X, -clothCorner.Y), new(-clothCorner.X, clothCorner.Y));
+        table.AddTiles(sceneObject, new(clothCorner.X, -clothCorner.Y), new(tableCorner.X, clothCorner.Y));
+    }
+
+    void DrawHem(MeshBuilder mesh, Vector2 clothCorner)
+    {
+        mesh.Paint = Cloth.SecondColour.WithGloss(.1f);
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.AddExtruded(CreateOutline(margin: .25f), thickness: .16f, edgeRadius: .07f, CreateOutline(margin: -.1f));
+
+        Outline CreateOutline(float margin)
         {
-            mesh.Paint = Cloth.SecondColour.WithGloss(.1f);
-            Outline Rim(float margin) =>
-                Symbols.CreateRectangle(mesh, 2 * (half.X + margin), 2 * (half.Y + margin), cornerRadius: .25f, -half.Y - margin);
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Rim(.25f), thickness: .16f, edgeRadius: .07f, Rim(-.1f));
-        }));
+            Vector2 corner = clothCorner + new Vector2(margin);
+            return Symbols.CreateRectangle(mesh, 2 * corner.X, 2 * corner.Y, cornerRadius: .25f, -corner.Y);
+        }
     }
 }

@@ -26,21 +26,37 @@ public static class Lighthouses
 
     static void DrawLampRoom(MeshBuilder mesh, float height, Colour stripe)
     {
+        DrawGalleryAndLamp(mesh, height);
+        DrawRailingAndWindowBars(mesh, height);
+        DrawRoof(mesh, height, stripe);
+    }
+
+    static void DrawGalleryAndLamp(MeshBuilder mesh, float height)
+    {
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
         mesh.AddRevolved(new(0, height, 0), segments: 26, edgeRadius: .08f, new(0, -.05f), new(1.2f, -.05f), new(1.2f, .2f), new(0, .2f));
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(1);
         mesh.AddRevolved(new(0, height + .2f, 0), segments: 20, edgeRadius: .05f, new(.55f, 0), new(.55f, .95f), new(0, .95f));
+    }
+
+    static void DrawRailingAndWindowBars(MeshBuilder mesh, float height)
+    {
         mesh.Paint = Palette.Milk;
         foreach (var direction in Angle.Directions(8))
         {
-            mesh.AddTube(radius: .05f, segments: 6,
-                new(direction.X, height + .15f, direction.Y), new(direction.X, height + .65f, direction.Y));
-            mesh.AddTube(radius: .05f, segments: 6,
-                new(.62f * direction.X, height + .2f, .62f * direction.Y), new(.62f * direction.X, height + 1.1f, .62f * direction.Y));
+            DrawBar(direction, bottom: height + .15f, top: height + .65f);
+            DrawBar(direction * .62f, bottom: height + .2f, top: height + 1.1f);
         }
         mesh.AddRevolved(new(0, height + .66f, 0), segments: 26, edgeRadius: .04f,
             new(.95f, -.05f), new(1.05f, -.05f), new(1.05f, .05f), new(.95f, .05f), new(.95f, -.05f));
-        mesh.Paint = stripe;
+
+        void DrawBar(Vector2 position, float bottom, float top) =>
+            mesh.AddTube(radius: .05f, segments: 6, new(position.X, bottom, position.Y), new(position.X, top, position.Y));
+    }
+
+    static void DrawRoof(MeshBuilder mesh, float height, Colour colour)
+    {
+        mesh.Paint = colour;
         mesh.AddRevolved(new(0, height + 1.1f, 0), segments: 26, edgeRadius: .12f,
             new(0, 0), new(.9f, 0), new(.8f, .2f), new(.12f, .85f), new(0, .9f));
         mesh.AddSphere(new(0, height + 2, 0), radius: .16f, detail: 5);

@@ -52,7 +52,7 @@ static class FanHeadwear
         AddHair(mesh, chestnutHair, fringeLength: .14f, backLength: .4f);
         Vector3[] headband = [new(-EarOffset, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(EarOffset, .75f, 0)];
         mesh.SetPaint(Palette.Poppy)
-            .AddTube(radius: .11f, segments: 8, Drawing.CreateCatmullRomCurve(headband, mesh.GetStepCount(4, min: 2)));
+            .AddTube(radius: .11f, segments: 8, Splines.CreateCatmullRomCurve(headband, mesh.GetStepCount(4, min: 2)));
         mesh.ForBothSides(EarOffset, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));
     }
 

@@ -47,7 +47,7 @@ static class CatCar
     static void AddTail(MeshBuilder mesh)
     {
         Vector3[] points = [new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0), new(-2.75f, 2.3f, 0)];
-        var curve = Drawing.CreateCatmullRomCurve(points, mesh.GetStepCount(6, min: 2));
+        var curve = Splines.CreateCatmullRomCurve(points, mesh.GetStepCount(6, min: 2));
         mesh.SetPaint(catFur).AddTube(14, static t => .24f - .04f * t, curve);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), radius: .25f, detail: 5);
     }

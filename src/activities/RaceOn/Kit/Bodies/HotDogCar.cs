@@ -35,7 +35,7 @@ static class HotDogCar
         var zigzag = new Vector3[9];
         for (int i = 0; i < zigzag.Length; i++) zigzag[i] = new(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f);
         mesh.SetPaint(Palette.Honey.WithGloss(1));
-        mesh.AddTube(radius: .09f, segments: 8, Drawing.CreateCatmullRomCurve(zigzag, mesh.GetStepCount(4, min: 2)));
+        mesh.AddTube(radius: .09f, segments: 8, Splines.CreateCatmullRomCurve(zigzag, mesh.GetStepCount(4, min: 2)));
     }
 
     static void AddGherkin(MeshBuilder mesh, float z) =>

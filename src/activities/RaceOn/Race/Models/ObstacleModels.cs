@@ -51,9 +51,9 @@ static class ObstacleModels
         Vector3[] inside = [new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)];
         int stepCount = mesh.GetStepCount(4, min: 2);
         mesh.SetPaint(new Colour(0xFFD83A))
-            .AddTube(segments: 10, static t => .3f * (1 - .75f * t), Drawing.CreateCatmullRomCurve(outside, stepCount));
+            .AddTube(segments: 10, static t => .3f * (1 - .75f * t), Splines.CreateCatmullRomCurve(outside, stepCount));
         mesh.SetPaint(new Colour(0xFFF3C9))
-            .AddTube(segments: 8, static t => .2f * (1 - .8f * t), Drawing.CreateCatmullRomCurve(inside, stepCount));
+            .AddTube(segments: 8, static t => .2f * (1 - .8f * t), Splines.CreateCatmullRomCurve(inside, stepCount));
     }
 
     static void AddRampChevron(MeshBuilder mesh)

@@ -64,7 +64,7 @@ static class MachineModel
         float x = side * 5.25f;
         Vector3[] bend = [new(side * 4, 2.2f, Z), new(side * 5, 2.4f, Z), new(x, 3.4f, Z), new(x, 7.2f, Z)];
 
-        mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddTube(radius: .42f, segments: 16, Drawing.CreateCatmullRomCurve(bend, 6));
+        mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddTube(radius: .42f, segments: 16, Splines.CreateCatmullRomCurve(bend, 6));
         mesh.Paint = Steel.WithGloss(.8f);
         mesh.AddRevolved(new(x, 7.1f, Z), segments: 22, edgeRadius: .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
         mesh.AddRevolved(new(x, 3.5f, Z), segments: 22, edgeRadius: .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));

@@ -1,0 +1,41 @@
+namespace Toybox.Toys.Parts;
+
+/// <summary>Creates outlines that toys frequently need, with fewer corners at lower levels of detail.</summary>
+public static class OutlineShapes
+{
+    /// <summary>Returns the outline of a rectangle with rounded corners.</summary>
+    public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
+        mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
+
+    /// <summary>Returns the outline of an ellipse that is centred on the origin.</summary>
+    /// <param name="steps">Number of line segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of line segments at lower levels of detail.</param>
+    public static Outline CreateOval(this MeshBuilder mesh, float halfWidth, float halfHeight, int steps, int min) => Outline.SmoothClosed(
+        [.. Angle.Directions(mesh.GetStepCount(steps, min)).Select(direction => direction * new Vector2(halfWidth, halfHeight))]);
+
+    /// <summary>Returns the points of an elliptical arc. The angles are in degrees, from 0 (right) anticlockwise to 90 (up).</summary>
+    /// <param name="steps">Number of line segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of line segments at lower levels of detail.</param>
+    public static IEnumerable<Vector2> GetArc(this MeshBuilder mesh, Vector2 centre, Vector2 radii, float from, float to,
+        int steps, int min) =>
+        Angle.DirectionsBetween(from, to, mesh.GetStepCount(steps, min)).Select(direction => centre + direction * radii);
+
+    /// <summary>Returns the outline of an arched door or window. The middle of its lower edge is at x = 0.</summary>
+    /// <param name="archStart">Height at which the arch begins, in units.</param>
+    /// <param name="archSteps">Number of line segments of the arch.</param>
+    public static Outline CreateArchway(this MeshBuilder mesh, float halfWidth, float archStart, int archSteps, float bottom = 0,
+        float cornerRadius = .05f)
+    {
+        var arch = Angle.DirectionsBetween(0, 180, archSteps).Select(direction => direction * halfWidth + new Vector2(0, archStart));
+        return mesh.RoundedOutline(cornerRadius, [new(-halfWidth, bottom), new(halfWidth, bottom), .. arch]);
+    }
+
+    /// <summary>Creates a smooth curve through the given points, as the profile of a surface of revolution.</summary>
+    public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
+    {
+        Vector3[] corners = [.. points.ToArray().Select(point => new Vector3(point, 0))];
+        var curve = Splines.CreateCatmullRomCurve(corners, mesh.GetStepCount(4, min: 1))
+            .Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
+        return Outline.SmoothOpen([.. curve]);
+    }
+}
