@@ -173,5 +173,5 @@ public sealed class TouchFuzzer : IInputSimulator
     }
 
     bool MustAvoid(Vector2 position) =>
-        Avoids is not null && TouchTolerance.TargetAt(position) is { } sceneObject && Avoids(sceneObject);
+        Avoids is not null && TouchTolerance.FindPressTarget(position) is { } sceneObject && Avoids(sceneObject);
 }
