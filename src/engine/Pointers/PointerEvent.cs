@@ -31,7 +31,7 @@ public sealed class PointerEvent
     public Vector2 Position { get; set; }
 
     /// <summary>Change of position since the previous frame, in pixels.</summary>
-    public Vector2 Delta { get; internal set; }
+    public Vector2 Delta { get; set; }
 
     /// <summary>Whether the pointer is still pressed. The next press creates a new <see cref="PointerEvent"/>.</summary>
     public bool IsDown { get; internal set; }
