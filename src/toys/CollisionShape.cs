@@ -21,14 +21,26 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
         switch (Shape)
         {
             case Kind.Box:
-                sceneObject.Add<BoxCollider>(collider => (collider.Centre, collider.Size) = (centre, size));
+                sceneObject.Add<BoxCollider>(box =>
+                {
+                    box.Centre = centre;
+                    box.Size = size;
+                });
                 break;
             case Kind.Sphere:
-                sceneObject.Add<SphereCollider>(collider => (collider.Centre, collider.Radius) = (centre, size.X / 2));
+                sceneObject.Add<SphereCollider>(sphere =>
+                {
+                    sphere.Centre = centre;
+                    sphere.Radius = size.X / 2;
+                });
                 break;
             case Kind.Capsule:
-                sceneObject.Add<CapsuleCollider>(collider =>
-                    (collider.Centre, collider.Radius, collider.Height) = (centre, size.X / 2, size.Y));
+                sceneObject.Add<CapsuleCollider>(capsule =>
+                {
+                    capsule.Centre = centre;
+                    capsule.Radius = size.X / 2;
+                    capsule.Height = size.Y;
+                });
                 break;
         }
     }

@@ -82,9 +82,10 @@ sealed class UnreachableObjectDetector
         return points;
     }
 
-    // Whether the player can open the covering object or drag it away. If both objects have the same root, dragging would also move the
-    // hidden object.
-    static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
-        cover.GetInParents<TappableWindowOrDoor>() is not null
-        || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;
+    // Whether the player can open the covering object or drag it away. A hidden object inside the dragged one would move along with it.
+    static bool CanUncover(SceneObject sceneObject, SceneObject cover)
+    {
+        if (cover.GetInParents<TappableWindowOrDoor>() is not null) return true;
+        return Pointers.CanBeDragged(cover) && !HitTest.IsWithin(sceneObject, Pointers.FindListener<IDragListener>(cover)!);
+    }
 }

@@ -93,10 +93,11 @@ public static class Angle
     /// </summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3? up = null)
     {
-        if (direction.LengthSquared() < 1e-10f) return Quaternion.Identity;
+        const float MinSquaredLength = 1e-10f;
+        if (direction.LengthSquared() < MinSquaredLength) return Quaternion.Identity;
         var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
-        bool isParallelToUp = right.LengthSquared() < 1e-10f;
+        bool isParallelToUp = right.LengthSquared() < MinSquaredLength;
         if (isParallelToUp)
         {
             var otherUp = MathF.Abs(forward.Y) > .9f ? -Vector3.UnitZ * forward.Y : Vector3.UnitY;

@@ -23,6 +23,10 @@ sealed class DistanceGrid
     readonly int strideZ;
 
     // Signed distance from the lower corner of each cell to the surface. Negative inside the shape.
+    // Distance in the grid from a cell's first corner to each of its eight corners. Bits 0 to 2 of a corner's number stand for the far side
+    // along x, y and z.
+    readonly int[] cornerOffsets;
+
     readonly float[] distances;
 
     public DistanceGrid(Shape shape, Bounds bounds, float cellSize)
@@ -34,6 +38,7 @@ sealed class DistanceGrid
         size = (GetEnd(bounds.Max.X) - firstCell.X, GetEnd(bounds.Max.Y) - firstCell.Y, GetEnd(bounds.Max.Z) - firstCell.Z);
         strideY = size.X;
         strideZ = size.X * size.Y;
+        cornerOffsets = [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
         distances = new float[size.X * size.Y * size.Z];
         SampleDistances();
 
@@ -70,15 +75,13 @@ sealed class DistanceGrid
     {
         const int MaxDistanceInCells = 4;
         var pointOfCell = new int[distances.Length];
-        // Bits 0 to 2 of a corner's number stand for the far side along x, y and z.
-        ReadOnlySpan<int> cornerOffsets = [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
         for (int z = 0; z < size.Z - 1; z++)
             for (int y = 0; y < size.Y - 1; y++)
                 for (int x = 0; x < size.X - 1; x++)
                 {
                     int cell = IndexOf(x, y, z);
                     if (MathF.Abs(distances[cell]) > cellSize * MaxDistanceInCells) continue;
-                    if (FindPointInCell(cell, cornerOffsets) is not { } position) continue;
+                    if (FindPointInCell(cell) is not { } position) continue;
                     pointOfCell[cell] = points.Count;
                     points.Add((CornerOf(x, y, z) + position) * cellSize);
                 }
@@ -87,7 +90,7 @@ sealed class DistanceGrid
 
     // Returns the point for a cell: the average position at which the surface crosses the cell's edges, as fractions of the cell size. Null
     // if the surface does not cross the cell.
-    Vector3? FindPointInCell(int cell, ReadOnlySpan<int> cornerOffsets)
+    Vector3? FindPointInCell(int cell)
     {
         int crossings = 0;
         var sum = Vector3.Zero;

@@ -22,7 +22,8 @@ sealed class HoleConnector(Vector2[] points, List<int[]> rings)
             int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
             int bridgeEnd = FindNearestVisibleCorner(points[hole[holeStart]])
                 ?? throw new InvalidOperationException("A hole lies outside its outline.");
-            outline.InsertRange(bridgeEnd + 1, [.. hole[holeStart..], .. hole[..(holeStart + 1)], outline[bridgeEnd]]);
+            int[] roundTrip = [.. hole[holeStart..], .. hole[..holeStart], hole[holeStart]];
+            outline.InsertRange(bridgeEnd + 1, [.. roundTrip, outline[bridgeEnd]]);
             unconnectedHoles.Dequeue();
         }
         return outline;

@@ -45,9 +45,10 @@ sealed class MergeCheck(SurfaceNet net, TriangleFans trianglesAround, Simplifica
         Vector3 crossProduct = Vector3.Cross(b - a, c - a);
         float doubleArea = crossProduct.Length();
         float longestSquared = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
-        if (doubleArea < longestSquared * limits.MinAreaRatio) return false;
+        bool isSliver = doubleArea < longestSquared * limits.MinAreaRatio;
         // The cross product points into the shape, because triangles are wound for a view along the z axis.
-        if (Vector3.Dot(crossProduct, normalA + normalB + normalC) > -limits.MinFacing * doubleArea) return false;
+        bool facesInwards = Vector3.Dot(crossProduct, normalA + normalB + normalC) > -limits.MinFacing * doubleArea;
+        if (isSliver || facesInwards) return false;
         // A long triangle across a strong curvature would smear the shading.
         float bendCosine = MathF.Min(Vector3.Dot(normalA, normalB),
             MathF.Min(Vector3.Dot(normalB, normalC), Vector3.Dot(normalC, normalA)));

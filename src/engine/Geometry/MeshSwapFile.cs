@@ -15,7 +15,7 @@ static class MeshSwapFile
     // Held while a thread searches for gaps in the file and writes to them.
     static readonly Lock swapOutLock = new();
     static readonly ConditionalWeakTable<Mesh, object?> meshes = [];
-    static FileStream? file;
+    static readonly Lazy<FileStream> file = new(Open, LazyThreadSafetyMode.PublicationOnly);
     static bool hasFailed;
 
     public static void Register(Mesh mesh) => meshes.Add(mesh, null);
@@ -48,8 +48,8 @@ static class MeshSwapFile
         lock (fileLock)
         {
             if (mesh.LoadedData is { } loaded) return loaded;
-            var slot = mesh.SwapSlot!;
-            file!.Position = slot.Start;
+            var slot = mesh.SwapSlot ?? throw new InvalidOperationException("The mesh has never been written to the swap file.");
+            file.Value.Position = slot.Start;
             var vertices = Read<Vertex>(slot.VertexCount);
             uint[] indices = Read<uint>(slot.IndexCount);
             var textureCoordinates = slot.TextureCoordinateCount is { } count ? Read<Vector2>(count) : null;
@@ -74,18 +74,17 @@ static class MeshSwapFile
     {
         var slot = new MeshSwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
         long start = freeSpace.Allocate(slot.ByteLength);
-        file ??= Open();
-        file.Position = start;
-        file.Write(MemoryMarshal.AsBytes(data.Vertices.AsSpan()));
-        file.Write(MemoryMarshal.AsBytes(data.Indices.AsSpan()));
-        file.Write(MemoryMarshal.AsBytes(data.TextureCoordinates.AsSpan()));
+        file.Value.Position = start;
+        file.Value.Write(MemoryMarshal.AsBytes(data.Vertices.AsSpan()));
+        file.Value.Write(MemoryMarshal.AsBytes(data.Indices.AsSpan()));
+        file.Value.Write(MemoryMarshal.AsBytes(data.TextureCoordinates.AsSpan()));
         return slot with { Start = start };
     }
 
     static T[] Read<T>(int count) where T : unmanaged
     {
         var values = GC.AllocateUninitializedArray<T>(count);
-        file!.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
+        file.Value.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
         return values;
     }
 

@@ -69,7 +69,7 @@ public sealed class Model : ISharedOnCopy
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             BackgroundWork.LowerPriority();
-            // Ignores the exception, since it is thrown again when the mesh is used, and can be handled there.
+            // The exception is thrown again when the mesh is used, and can be handled there.
             try
             {
                 foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value;

@@ -17,24 +17,30 @@ static class SurfaceRelaxation
     public static void Relax(SurfaceNet net, List<DistanceGrid.Quad> quads)
     {
         var points = net.Points;
-        var sums = new Vector3[points.Count];
-        var counts = new int[points.Count];
+        var averages = new Vector3[points.Count];
         for (int round = 0; round < Rounds; round++)
         {
-            Array.Clear(sums);
-            Array.Clear(counts);
-            foreach (var (a, b, c, d) in quads)
-            {
-                sums[a] += points[b] + points[d];
-                sums[b] += points[a] + points[c];
-                sums[c] += points[b] + points[d];
-                sums[d] += points[a] + points[c];
-                foreach (int point in (ReadOnlySpan<int>)[a, b, c, d]) counts[point] += 2;
-            }
+            AverageNeighbours(points, quads, averages);
             for (int i = 0; i < points.Count; i++)
-                points[i] = net.MoveTowardsSurface(Vector3.Lerp(points[i], sums[i] / counts[i], .5f), out _);
+                points[i] = net.MoveTowardsSurface(Vector3.Lerp(points[i], averages[i], .5f), out _);
         }
         for (int i = 0; i < points.Count; i++) points[i] = net.ToSurface(points[i]);
+    }
+
+    // Calculates the average position of the neighbours of each point.
+    static void AverageNeighbours(List<Vector3> points, List<DistanceGrid.Quad> quads, Vector3[] averages)
+    {
+        var counts = new int[averages.Length];
+        Array.Clear(averages);
+        foreach (var (a, b, c, d) in quads)
+        {
+            averages[a] += points[b] + points[d];
+            averages[b] += points[a] + points[c];
+            averages[c] += points[b] + points[d];
+            averages[d] += points[a] + points[c];
+            foreach (int point in (ReadOnlySpan<int>)[a, b, c, d]) counts[point] += 2;
+        }
+        for (int i = 0; i < averages.Length; i++) averages[i] /= counts[i];
     }
 
     /// <summary>

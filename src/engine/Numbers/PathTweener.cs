@@ -64,14 +64,22 @@ public sealed class PathTweener : Tweener
 
     internal override void ApplyProgress(float progress)
     {
-        transform.Position = path!.Evaluate(progress);
-        if (lookAheadFraction > 0)
-        {
-            var direction = path.Evaluate(progress + lookAheadFraction) - transform.Position;
-            if (direction.Length() > Numbers.Epsilon)
-                transform.Rotation = Quaternion.Concatenate(forwardCorrection, Angle.LookRotation(direction));
-        }
-        while (!isRewinding && nextPointIndex < path.PointCount && progress >= path.ProgressAt(nextPointIndex))
+        var currentPath = path ?? throw new InvalidOperationException("The tween has not started.");
+        transform.Position = currentPath.Evaluate(progress);
+        if (lookAheadFraction > 0) FacePoint(currentPath.Evaluate(progress + lookAheadFraction));
+        if (!isRewinding) ReportReachedPoints(currentPath, progress);
+    }
+
+    void FacePoint(Vector3 point)
+    {
+        var direction = point - transform.Position;
+        if (direction.Length() > Numbers.Epsilon)
+            transform.Rotation = Quaternion.Concatenate(forwardCorrection, Angle.LookRotation(direction));
+    }
+
+    void ReportReachedPoints(Spline currentPath, float progress)
+    {
+        while (nextPointIndex < currentPath.PointCount && progress >= currentPath.ProgressAt(nextPointIndex))
         {
             int point = nextPointIndex;
             nextPointIndex++;

@@ -22,9 +22,10 @@ public static class TransformEffects
     /// </summary>
     public static Tweener Nudge(this Transform target)
     {
-        var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
+        const float Seconds = .4f;
+        var swing = Oscillations.Punch(Seconds, vibrato: 1, elasticity: 0);
         var offset = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
-        return new VisualTweener(target, seconds: .4f, (transform, progress) => transform.LocalPosition += offset * swing(progress));
+        return new VisualTweener(target, Seconds, (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>

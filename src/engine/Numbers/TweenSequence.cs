@@ -64,7 +64,7 @@ public sealed class TweenSequence : Tweener
 
     internal override void Rewind()
     {
-        RewindParts();
+        RestoreStart();
         currentPass = 0;
         CurrentStage = Stage.Waiting;
     }
@@ -83,7 +83,7 @@ public sealed class TweenSequence : Tweener
     {
         int next = currentPass + 1;
         Seek(Timing.RunsBackwards(currentPass) ? 0 : Length);
-        if (!Timing.RunsBackwards(next)) RewindParts();
+        if (!Timing.RunsBackwards(next)) RestoreStart();
         currentPass = next;
     }
 
@@ -96,20 +96,24 @@ public sealed class TweenSequence : Tweener
     {
         double previousTime = currentTime;
         currentTime = time;
-        if (time >= previousTime)
-        {
-            for (int i = 0; i < parts.Count && parts[i].Start <= time + Time.Tolerance; i++)
-                parts[i].Tween.AdvanceTo(time - parts[i].Start);
-            return;
-        }
+        if (time >= previousTime) AdvanceParts(time);
+        else RewindParts(previousTime, time);
+    }
+
+    void AdvanceParts(double time)
+    {
+        for (int i = 0; i < parts.Count && parts[i].Start <= time + Time.Tolerance; i++) parts[i].Tween.AdvanceTo(time - parts[i].Start);
+    }
+
+    // Rewinds the parts that have started, the last one first.
+    void RewindParts(double previousTime, double time)
+    {
         for (int i = parts.Count - 1; i >= 0; i--)
-        {
             if (parts[i].Start < previousTime) parts[i].Tween.RewindTo(time - parts[i].Start);
-        }
     }
 
     // Rewinds the parts in reverse order, so that each part restores its own start value.
-    void RewindParts()
+    void RestoreStart()
     {
         for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween.Rewind();
         currentTime = 0;

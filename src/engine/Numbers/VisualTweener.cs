@@ -10,9 +10,6 @@ namespace Toybox;
 sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange, [CallerMemberName] string effect = "")
     : Tweener(target, seconds, Ease.Linear)
 {
-    // Maximum rounding error from converting a position to the parent's space and back, in units.
-    const float RoundingError = 1e-3f;
-
     static readonly List<VisualTweener> runningTweens = [];
     static bool areChangesApplied;
 
@@ -21,8 +18,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     readonly string effect = effect;
     float progress;
     bool isRunning;
-    LocalTransform poseBeforeChange;
-    LocalTransform poseAfterChange;
+    AppliedChange change;
 
     /// <summary>Applies all visual tweens, which only affect rendering, before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
@@ -39,7 +35,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     internal static void RevertAll()
     {
         if (!areChangesApplied) return;
-        for (int i = runningTweens.Count - 1; i >= 0; i--) runningTweens[i].Revert();
+        for (int i = runningTweens.Count - 1; i >= 0; i--) runningTweens[i].change.Revert(runningTweens[i].transform);
         areChangesApplied = false;
     }
 
@@ -76,27 +72,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     void Apply(bool isOverridden)
     {
-        poseBeforeChange = transform.Local;
+        var before = transform.Local;
         if (!isOverridden) applyChange(transform, progress);
-        poseAfterChange = transform.Local;
-    }
-
-    // Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
-    // separately, so that code which moves the object along one axis does not make the change on the other axes permanent.
-    void Revert()
-    {
-        var (position, rotation, scale) = transform.Local;
-        transform.SetLocalTransform(RemoveChange(position, poseAfterChange.Position, poseBeforeChange.Position),
-            rotation == poseAfterChange.Rotation ? poseBeforeChange.Rotation : rotation,
-            scale == poseAfterChange.Scale ? poseBeforeChange.Scale : scale);
-    }
-
-    static Vector3 RemoveChange(Vector3 current, Vector3 after, Vector3 before)
-    {
-        return new(RemoveFromAxis(current.X, after.X, before.X), RemoveFromAxis(current.Y, after.Y, before.Y),
-            RemoveFromAxis(current.Z, after.Z, before.Z));
-
-        static float RemoveFromAxis(float current, float after, float before) =>
-            MathF.Abs(current - after) < RoundingError ? before : current;
+        change = new(before, After: transform.Local);
     }
 }

@@ -24,14 +24,14 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
     {
         var toLocal = Quaternion.Conjugate(transform.Rotation);
         bool isChanged = shape.SetLocalPose(Vector3.Transform(shape.Position - transform.Position, toLocal), toLocal * shape.Rotation);
-        if (shape.RigidBody != rigidBody)
+        bool isNew = shape.RigidBody != rigidBody;
+        if (isNew)
         {
             ColliderAttachment.Remove(shape);
             rigidBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
             shapes.Add(shape);
         }
-        else if (!isChanged) return;
-        IsMassOutdated = true;
+        if (isNew || isChanged) IsMassOutdated = true;
     }
 
     public void Detach(ColliderShape shape)

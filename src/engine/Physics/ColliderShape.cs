@@ -63,7 +63,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
         var toLocal = Quaternion.Conjugate(Rotation);
         var origin = Vector3.Transform(ray.Origin - Position, toLocal);
         var direction = Vector3.Transform(ray.Direction, toLocal);
-        if (!Geometry.RayCast(origin, direction, out float distance, out var normal) || distance > maxDistance) return null;
+        if (Geometry.RayCast(origin, direction) is not var (distance, normal) || distance > maxDistance) return null;
         return new(collider, ray.PointAt(distance), Vector3.Transform(normal, Rotation), distance);
     }
 

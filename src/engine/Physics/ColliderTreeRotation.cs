@@ -6,10 +6,13 @@ namespace Toybox;
 /// </summary>
 static class ColliderTreeRotation
 {
+    readonly record struct Swap(int Child, int Grandchild, float Gain);
+
     /// <summary>Rotates the tree at an inner node. Has no effect if no swap reduces the surface area.</summary>
     public static void Apply(ColliderNodePool nodes, int index)
     {
-        if (FindBestSwap(nodes, index) is not var (child, grandchild)) return;
+        var (child, grandchild, gain) = FindBestSwap(nodes, nodes[index].Left, nodes[index].Right);
+        if (gain == 0) return;
         int parent = nodes[grandchild].Parent;
         nodes[index].ReplaceChild(child, grandchild);
         nodes[parent].ReplaceChild(grandchild, child);
@@ -18,25 +21,29 @@ static class ColliderTreeRotation
         nodes.FitToChildren(parent);
     }
 
-    // Returns the child and the grandchild below its sibling whose swap reduces the surface area most. Null if no swap does.
-    static (int Child, int Grandchild)? FindBestSwap(ColliderNodePool nodes, int index)
+    // Returns the swap that reduces the surface area most. Its gain is 0 if no swap does.
+    static Swap FindBestSwap(ColliderNodePool nodes, int left, int right)
     {
-        var (left, right) = (nodes[index].Left, nodes[index].Right);
-        float bestGain = 0;
-        (int, int)? best = null;
-        foreach (var (child, sibling) in (ReadOnlySpan<(int, int)>)[(left, right), (right, left)])
-        {
-            if (nodes[sibling].IsLeaf) continue;
-            var (first, second) = (nodes[sibling].Left, nodes[sibling].Right);
-            foreach (var (grandchild, kept) in (ReadOnlySpan<(int, int)>)[(first, second), (second, first)])
-            {
-                var newBounds = nodes[child].Bounds.Including(nodes[kept].Bounds);
-                float gain = nodes[sibling].Bounds.SurfaceArea - newBounds.SurfaceArea;
-                if (gain <= bestGain) continue;
-                bestGain = gain;
-                best = (child, grandchild);
-            }
-        }
+        Swap best = default;
+        TryChild(left, sibling: right);
+        TryChild(right, sibling: left);
         return best;
+
+        void TryChild(int child, int sibling)
+        {
+            if (nodes[sibling].IsLeaf) return;
+            int first = nodes[sibling].Left;
+            int second = nodes[sibling].Right;
+            TrySwap(child, sibling, grandchild: first, remaining: second);
+            TrySwap(child, sibling, grandchild: second, remaining: first);
+        }
+
+        void TrySwap(int child, int sibling, int grandchild, int remaining)
+        {
+            var newBounds = nodes[child].Bounds.Including(nodes[remaining].Bounds);
+            float gain = nodes[sibling].Bounds.SurfaceArea - newBounds.SurfaceArea;
+            if (gain <= best.Gain) return;
+            best = new(child, grandchild, gain);
+        }
     }
 }

@@ -64,19 +64,19 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
         }
     }
 
-    /// <summary>Casts a ray in local space against the shape. Returns false if the ray starts inside the shape.</summary>
-    public bool RayCast(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    /// <summary>Casts a ray in local space against the shape. Returns null if the ray misses the shape or starts inside.</summary>
+    public SurfaceHit? RayCast(Vector3 origin, Vector3 direction) => Kind switch
     {
-        switch (Kind)
-        {
-            case ShapeKind.Box: return RayIntersection.TryHitBox(HalfSize, origin, direction, out distance, out normal);
-            case ShapeKind.Sphere: return RayIntersection.TryHitSphere(Radius, origin, direction, out distance, out normal);
-            case ShapeKind.Capsule: return RayIntersection.TryHitCapsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
-            default:
-                bool isHit = NarrowPhase.RayCast(this, origin, direction, out distance, out var hullNormal);
-                normal = hullNormal;
-                return isHit && distance > 0;
-        }
+        ShapeKind.Box => RayIntersection.HitBox(HalfSize, origin, direction),
+        ShapeKind.Sphere => RayIntersection.HitSphere(Radius, origin, direction),
+        ShapeKind.Capsule => RayIntersection.HitCapsule(Radius, HalfSize.Y, origin, direction),
+        _ => RayCastHull(origin, direction),
+    };
+
+    SurfaceHit? RayCastHull(Vector3 origin, Vector3 direction)
+    {
+        bool isHit = NarrowPhase.RayCast(this, origin, direction, out float distance, out var normal);
+        return isHit && distance > 0 ? new(distance, normal) : null;
     }
 
     public bool Overlaps(in ConvexShape other, Vector3 position, Quaternion rotation, Vector3 otherPosition, Quaternion otherRotation) =>

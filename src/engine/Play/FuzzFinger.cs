@@ -16,6 +16,14 @@ sealed class FuzzFinger(int id)
         int FramesAfter = 0, bool EndsWithCancel = false)
     {
         public int ReleaseFrame => FramesBefore + FramesMoving + FramesAfter;
+
+        /// <summary>Returns the position in a frame of the touch. Null if the finger has not moved yet, or never moves.</summary>
+        public Vector2? GetPosition(int frame)
+        {
+            if (frame < FramesBefore || FramesMoving == 0) return null;
+            float progress = Math.Clamp((frame - FramesBefore) / (float)FramesMoving, 0, 1);
+            return Vector2.Lerp(From, To, progress) + Curve * MathF.Sin(progress * MathF.PI);
+        }
     }
 
     Gesture gesture;
@@ -43,12 +51,7 @@ sealed class FuzzFinger(int id)
     public void Advance(Random random)
     {
         frame++;
-        if (frame >= gesture.FramesBefore && gesture.FramesMoving > 0)
-        {
-            float progress = Math.Clamp((frame - gesture.FramesBefore) / (float)gesture.FramesMoving, 0, 1);
-            var position = Vector2.Lerp(gesture.From, gesture.To, progress) + gesture.Curve * MathF.Sin(progress * MathF.PI);
-            Pointers.Move(id, position + JitterPixels * random.NextOffset());
-        }
+        if (gesture.GetPosition(frame) is { } position) Pointers.Move(id, position + JitterPixels * random.NextOffset());
         if (frame < gesture.ReleaseFrame) return;
         IsDown = false;
         if (gesture.EndsWithCancel) Pointers.Cancel(id);

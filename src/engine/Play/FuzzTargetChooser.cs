@@ -27,7 +27,7 @@ sealed class FuzzTargetChooser(Random random)
     public Vector2? ChooseTemptingPosition()
     {
         var tempting = TakeReleased() ?? ChooseMoving();
-        return tempting is null ? null : TouchTargets.FindTouchPoint(tempting);
+        return tempting is null ? null : TouchPoints.Find(tempting);
     }
 
     /// <summary>Returns the position of a random touchable object or, one time in six, any position on the screen.</summary>

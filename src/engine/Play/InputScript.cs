@@ -4,8 +4,9 @@ using System.Text;
 namespace Toybox;
 
 /// <summary>
-/// Written or recorded input (see <see cref="InputRecorder"/>) that is replayed in place of a player. Each line contains the time in seconds, the type of input and, for
-/// touches, the pointer's id and its position. Positions are fractions of the screen size, from the lower left corner.
+/// Written or recorded input that is replayed in place of a player. An <see cref="InputRecorder"/> records it. Each line contains the time
+/// in seconds, the type of input and, for touches, the pointer's id and its position. Positions are fractions of the screen size, from the
+/// lower left corner.
 /// <code>
 /// # drag a brick to the peg
 /// 0.50 press 1 0.25 0.10

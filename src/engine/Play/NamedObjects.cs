@@ -21,7 +21,7 @@ static class NamedObjects
         var first = Find(name);
         foreach (var sceneObject in FindAll(name))
         {
-            if (sceneObject.IsActiveInHierarchy && TouchTargets.FindTouchPoint(sceneObject) is { } position) return position;
+            if (sceneObject.IsActiveInHierarchy && TouchPoints.Find(sceneObject) is { } position) return position;
         }
         string covering = HitTest.FindTopmost(GetScreenPosition(name, first))?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
@@ -31,7 +31,7 @@ static class NamedObjects
     public static Vector2 GetScreenPosition(string name) => GetScreenPosition(name, Find(name));
 
     static Vector2 GetScreenPosition(string name, SceneObject sceneObject) =>
-        TouchTargets.FindScreenPosition(sceneObject) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+        TouchPoints.FindScreenPosition(sceneObject) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
     // Active objects on the screen come first, because the templates of copied objects have the same name.
     static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(includeInactive: true)

@@ -3,24 +3,41 @@ namespace Toybox;
 /// <summary>State of a key in the current frame, and the input that is queued for the next frame.</summary>
 struct KeyState
 {
-    public bool IsDown;
-    public bool WasPressed;
-    public bool WasTyped;
-    public bool IsPressPending;
-    public bool IsTypingPending;
-    public bool IsReleasePending;
+    bool isPressPending;
+    bool isTypingPending;
+    bool isReleasePending;
 
+    public bool IsDown { get; private set; }
+
+    public bool WasPressed { get; private set; }
+
+    /// <summary>Whether the key was pressed or repeated in this frame.</summary>
+    public bool WasTyped { get; private set; }
+
+    public void Press()
+    {
+        isPressPending = true;
+        isTypingPending = true;
+        isReleasePending = false;
+    }
+
+    public void Repeat() => isTypingPending = true;
+
+    /// <summary>Queues the release. If the key is also pressed in the next frame, it is released in the frame after that.</summary>
+    public void Release() => isReleasePending = true;
+
+    /// <summary>Applies the queued input.</summary>
     public void Step()
     {
-        WasPressed = IsPressPending;
-        WasTyped = IsTypingPending;
-        if (IsPressPending) IsDown = true;
-        else if (IsReleasePending)
+        WasPressed = isPressPending;
+        WasTyped = isTypingPending;
+        if (isPressPending) IsDown = true;
+        else if (isReleasePending)
         {
             IsDown = false;
-            IsReleasePending = false;
+            isReleasePending = false;
         }
-        IsPressPending = false;
-        IsTypingPending = false;
+        isPressPending = false;
+        isTypingPending = false;
     }
 }

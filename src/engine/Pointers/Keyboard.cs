@@ -36,16 +36,17 @@ public static class Keyboard
     /// <param name="isRepeat">Whether this is an automatic repeat of a key that is held down.</param>
     public static void Press(Key key, bool isRepeat = false)
     {
-        ref var state = ref keys[(int)key];
-        state.IsTypingPending = true;
-        if (isRepeat) return;
+        if (isRepeat)
+        {
+            keys[(int)key].Repeat();
+            return;
+        }
         KeyPressed?.Invoke(key);
-        state.IsPressPending = true;
-        state.IsReleasePending = false;
+        keys[(int)key].Press();
         pendingInOrder.Add(key);
     }
 
-    public static void Release(Key key) => keys[(int)key].IsReleasePending = true;
+    public static void Release(Key key) => keys[(int)key].Release();
 
     /// <summary>Queues typed text for the next frame. Key presses have to be sent separately, with <see cref="Press"/>.</summary>
     public static void Type(string text) => pendingText += text;

@@ -48,8 +48,7 @@ readonly record struct NearbyTarget(SceneObject Object, Vector2 Point)
             float distance = Vector2.Distance(position, oldPixel);
             bool isNearer = distance < nearestDistance;
             if (!isNearer) continue;
-            var listener = PointerListeners.Find<IPointerListener>(item);
-            if (listener is null || !PointerListeners.CanBeDragged(listener)) continue;
+            if (PointerListeners.Find<IPointerListener>(item) is not { } listener || !PointerListeners.CanBeDragged(listener)) continue;
             nearest = listener;
             nearestDistance = distance;
             movement = camera.ToScreen(shape.Position).AsVector2() - oldPixel;

@@ -19,20 +19,22 @@ static class PointerHover
     // Sends exit events to the objects that the pointer has left, then enter events to those it has entered. Children come before parents.
     static void MoveTo(PointerEvent pointer, SceneObject? target)
     {
-        var hovered = pointer.Hovered;
-        var innermost = hovered.Count > 0 ? hovered[0] : null;
-        if (target == pointer.EnteredObject && innermost == target) return;
+        var innermost = pointer.Hovered.Count > 0 ? pointer.Hovered[0] : null;
+        bool isUnchanged = target == pointer.EnteredObject && target == innermost;
+        if (isUnchanged) return;
         var previous = ComponentLists.Rent();
-        foreach (var item in hovered) previous.Add(item.Transform);
-        hovered.Clear();
-        for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
-        pointer.EnteredObject = target;
+        foreach (var item in pointer.Hovered) previous.Add(item.Transform);
+        SetHovered(pointer, target);
         int sharedCount = SendExits(pointer, previous);
         ComponentLists.Return(previous);
-        // Common ancestors of the old and new target are at the end of the list. They have already received an enter event.
-        int enteredCount = hovered.Count - sharedCount;
-        for (int i = 0; i < enteredCount && i < hovered.Count; i++)
-            PointerListeners.Send<IPointerEnter>(hovered[i], pointer, static (listener, pointer) => listener.OnPointerEnter(pointer));
+        SendEnters(pointer, sharedCount);
+    }
+
+    static void SetHovered(PointerEvent pointer, SceneObject? target)
+    {
+        pointer.Hovered.Clear();
+        for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) pointer.Hovered.Add(ancestor.Object);
+        pointer.EnteredObject = target;
     }
 
     // Sends exit events to the objects that the pointer has left. Returns the number of objects that it has not left.
@@ -45,5 +47,15 @@ static class PointerHover
             else PointerListeners.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
         }
         return sharedCount;
+    }
+
+    // Sends enter events to the hovered objects, except for the given number of common ancestors of the old and new target. They are at the
+    // end of the list, and have already received an enter event.
+    static void SendEnters(PointerEvent pointer, int sharedCount)
+    {
+        var hovered = pointer.Hovered;
+        int enteredCount = hovered.Count - sharedCount;
+        for (int i = 0; i < enteredCount && i < hovered.Count; i++)
+            PointerListeners.Send<IPointerEnter>(hovered[i], pointer, static (listener, pointer) => listener.OnPointerEnter(pointer));
     }
 }

@@ -15,17 +15,16 @@ static class TouchTolerance
     /// Whether a touch would reach nothing except the background of the scene. Always false if the topmost hit is a UI graphic.
     /// </summary>
     /// <param name="top">Topmost result of the hit test, or null.</param>
-    public static bool IsWorldBackdropOrEmpty(in PointerHit? top)
-    {
-        if (top is not { } hit) return true;
-        if (hit.IsSolid) return false;
-        return PointerListeners.Find<IPointerListener>(hit.Object) is not { } listener || PointerListeners.IsBackdrop(listener);
-    }
+    public static bool IsWorldBackdropOrEmpty(in PointerHit? top) => top is not { IsSolid: true } && IsBackdropOrEmpty(top);
 
     /// <summary>Whether a touch would reach nothing except a background of the scene or the user interface.</summary>
     /// <param name="top">Topmost result of the hit test, or null.</param>
-    public static bool IsBackdropOrEmpty(in PointerHit? top) => IsWorldBackdropOrEmpty(top)
-        || PointerListeners.Find<IPointerListener>(top!.Value.Object) is { } listener && PointerListeners.IsBackdrop(listener);
+    public static bool IsBackdropOrEmpty(in PointerHit? top)
+    {
+        if (top is not { } hit) return true;
+        var listener = PointerListeners.Find<IPointerListener>(hit.Object);
+        return listener is null ? !hit.IsSolid : PointerListeners.IsBackdrop(listener);
+    }
 
     /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
     public static SceneObject? TargetAt(Vector2 position)

@@ -38,19 +38,20 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
     float GetLevel(PlayingSound sound, double now)
     {
         var bus = sound.Bus;
-        var kindBus = Sound.GetKindBus(bus.Kind);
         float emitterLevel = sound.Source?.Volume ?? sound.Group?.Level ?? 1;
-        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel;
-        if (kindBus != bus) level *= kindBus.Level;
-        level *= bus.Kind switch
-        {
-            SoundKind.Music => music.Gain,
-            SoundKind.Ambience => ambience.Gain,
-            _ => foreground.Gain,
-        };
+        float parentLevel = bus.Parent?.Level ?? 1;
+        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel * parentLevel * GetBalance(bus.Kind);
         bool isEffectLoop = sound is { Loops: true, IsForeground: true };
-        return level * (sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain));
+        float limiterGain = isEffectLoop ? voiceLimiter.Level : sound.LimiterGain;
+        return level * (sound.Audibility * limiterGain);
     }
+
+    float GetBalance(SoundKind kind) => kind switch
+    {
+        SoundKind.Music => music.Gain,
+        SoundKind.Ambience => ambience.Gain,
+        _ => foreground.Gain,
+    };
 
     static StereoGain GetStereoGain(PlayingSound sound)
     {
@@ -61,10 +62,9 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
     static float GetRate(PlayingSound sound)
     {
         var bus = sound.Bus;
-        var kindBus = Sound.GetKindBus(bus.Kind);
         float emitterPitch = sound.Source?.Pitch ?? sound.Group?.Pitch ?? 1;
-        float rate = sound.Pitch * bus.Pitch * emitterPitch;
-        return kindBus == bus ? rate : rate * kindBus.Pitch;
+        float parentPitch = bus.Parent?.Pitch ?? 1;
+        return sound.Pitch * bus.Pitch * emitterPitch * parentPitch;
     }
 
     /// <summary>

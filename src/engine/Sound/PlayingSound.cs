@@ -5,6 +5,9 @@ namespace Toybox;
 /// </summary>
 public sealed class PlayingSound : ISharedOnCopy
 {
+    // Gain above which a tune counts as audible.
+    const float MinMusicGain = .05f;
+
     /// <summary>Creates a sound that the mixer will play.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
     /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
@@ -71,7 +74,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Whether the sound has a position in the world. False for sounds of UI elements and sound sources.</summary>
     internal bool IsInWorld { get; init; }
 
-    internal float Audibility => SoundAttenuation.Audibility(IsInWorld ? LastPosition : null, Source?.Object.Scene ?? OwnerScene);
+    internal float Audibility => ViewAudibility.At(IsInWorld ? LastPosition : null, Source?.Object.Scene ?? OwnerScene);
 
     internal Fade Fade { get; } = new();
 
@@ -100,12 +103,22 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Whether the sound is an effect or a voice, not music or ambience.</summary>
     internal bool IsForeground => Bus.Kind is SoundKind.Effect or SoundKind.Voice;
 
-    internal bool IsAudibleMusic => IsPlaying && CurrentGain > .05f && Bus.Kind == SoundKind.Music;
+    internal bool IsAudibleMusic => IsPlaying && CurrentGain > MinMusicGain && Bus.Kind == SoundKind.Music;
 
     /// <summary>Whether the sound has ended or is fading out.</summary>
     internal bool IsEnding => !IsPlaying || Fade.StopsSound;
 
     internal float CurrentGain { get; private set; }
+
+    bool HasSceneEnded
+    {
+        get
+        {
+            // A sound source stops its sounds itself.
+            if (Group is null) return false;
+            return OwnerScene is { IsAwake: false } || FollowTarget is null && Lifetime.HasEnded;
+        }
+    }
 
     public void Stop() => Playback.Stop();
 
@@ -127,8 +140,7 @@ public sealed class PlayingSound : ISharedOnCopy
     internal void Follow(double now)
     {
         Playback.Reader.OpenTune();
-        bool hasSceneEnded = Group is not null && (OwnerScene is { IsAwake: false } || FollowTarget is null && Lifetime.HasEnded);
-        if (hasSceneEnded || Fade.IsDone(now)) Stop();
+        if (HasSceneEnded || Fade.IsDone(now)) Stop();
         if (FollowTarget is null) return;
         if (FollowTarget.IsAlive()) LastPosition = FollowTarget.Position;
         // After its object has been destroyed, a short sound plays to its end at the last position. A loop would never end, so it is

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Toybox;
 
 /// <summary>
@@ -23,31 +21,8 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// </summary>
     const float MaxPan = .6f;
 
-    /// <summary>
-    /// Returns the volume factor of a sound for its position relative to the view: 1 inside and near the view, decreasing to 0 about one
-    /// screen away.
-    /// </summary>
-    /// <param name="position">World position, or null if the sound has none.</param>
-    /// <param name="scene">Scene of the sound. The sound fades while that scene slides off the screen.</param>
-    public static float Audibility(Vector3? position, Scene? scene)
-    {
-        // Approximate radius of the view at a distance of 1 from the camera.
-        const float ViewSlope = .6f;
-        // Distance outside the view up to which a sound has its full volume, in units at a Scene.ToyScale of 1.
-        const float FullVolumeDistance = 15;
-        const float SilenceDistance = 40;
-        float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);
-        if (position is null || Camera.MainOf(scene) is not { } camera) return visibleFraction;
-        var offset = camera.Transform.DirectionFromWorld(position.Value - camera.Transform.Position) / camera.Object.Scene.ToyScale;
-        float distanceOutside = new Vector2(offset.X, offset.Y).Length() - ViewSlope * MathF.Max(0, offset.Z);
-        return visibleFraction * Math.Clamp((SilenceDistance - distanceOutside) / (SilenceDistance - FullVolumeDistance), 0, 1);
-    }
-
-    /// <summary>
-    /// Whether an object has a position in the world. This is false for UI elements, whose position on the screen does not affect their
-    /// sounds.
-    /// </summary>
-    public static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
+    /// <summary>Smallest distance by which another one is divided, in units.</summary>
+    const float MinDifference = .01f;
 
     /// <summary>Returns the left and right volume factors of a sound at a world position, as heard from the main camera.</summary>
     public StereoGain GainAt(Vector3 position, Scene? scene)
@@ -57,14 +32,14 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
         float distance = offset.Length();
         float level = 1 + SpatialBlend * (LevelAt(distance) - 1);
         float focus = 1 - Math.Clamp(Spread / 180, 0, 1);
-        float pan = distance < .01f ? 0 : MaxPan * SpatialBlend * focus * offset.X / distance;
+        float pan = distance < MinDifference ? 0 : MaxPan * SpatialBlend * focus * offset.X / distance;
         return level * new StereoGain(1 - MathF.Max(0, pan), 1 + MathF.Min(0, pan));
     }
 
     float LevelAt(float distance)
     {
         if (distance <= MinDistance) return 1;
-        float maxDistance = MathF.Max(MaxDistance, MinDistance + .01f);
+        float maxDistance = MathF.Max(MaxDistance, MinDistance + MinDifference);
         if (RollOff == RollOff.Linear) return Math.Clamp((maxDistance - distance) / (maxDistance - MinDistance), 0, 1);
         return MinDistance / MathF.Min(distance, maxDistance);
     }

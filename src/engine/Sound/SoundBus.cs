@@ -20,5 +20,15 @@ public sealed class SoundBus
 
     public bool IsMuted { get; set; }
 
+    /// <summary>Bus of all sounds of the same kind, which also affects this bus. Null if this is that bus.</summary>
+    internal SoundBus? Parent
+    {
+        get
+        {
+            var kindBus = Sound.GetKindBus(Kind);
+            return kindBus == this ? null : kindBus;
+        }
+    }
+
     internal float Level => IsMuted ? 0 : Volume;
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Toybox;
 
 /// <summary>All playing sounds with the same name. They share a volume and a pitch.</summary>
@@ -68,7 +70,7 @@ public sealed class SoundGroup
             FollowTarget = target,
             OwnerScene = OwnerSceneOf(target),
             Lifetime = SceneLifetime.Current,
-            IsInWorld = SoundAttenuation.IsInWorld(target),
+            IsInWorld = IsInWorld(target),
         };
         if (!Sound.StartSound(sound)) return null;
         sounds.Add(sound);
@@ -126,9 +128,15 @@ public sealed class SoundGroup
     static bool MakesRedundant(PlayingSound sound, Transform? target)
     {
         if (sound.IsAudible) return true;
-        Vector3? position = SoundAttenuation.IsInWorld(target) ? target.Position : null;
-        return SoundAttenuation.Audibility(position, OwnerSceneOf(target)) == 0;
+        Vector3? position = IsInWorld(target) ? target.Position : null;
+        return ViewAudibility.At(position, OwnerSceneOf(target)) == 0;
     }
+
+    /// <summary>
+    /// Whether an object has a position in the world. This is false for UI elements, whose position on the screen does not affect their
+    /// sounds.
+    /// </summary>
+    static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
     /// <summary>
     /// Returns the scene that owns a sound, so that the sound stops when the scene is unloaded: the scene of its object, or the isolated

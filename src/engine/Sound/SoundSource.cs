@@ -9,7 +9,9 @@ public sealed class SoundSource : SpatialSource
     List<PlayingSound> oneShots = [];
     PlayingSound? mainSound;
     SoundClip? clip;
-    float position;
+
+    // Position at which the main clip will start, in seconds.
+    float startPosition;
 
     internal override bool ReceivesUpdates => false;
 
@@ -23,10 +25,8 @@ public sealed class SoundSource : SpatialSource
         set
         {
             if (clip == value) return;
-            mainSound?.Stop();
+            StopMainClip();
             clip = value;
-            mainSound = null;
-            position = 0;
         }
     }
 
@@ -48,10 +48,10 @@ public sealed class SoundSource : SpatialSource
     /// <summary>Position in the main clip, in seconds, or 0 after the clip has ended. Can be set before the clip starts.</summary>
     public float Position
     {
-        get => mainSound is null ? position : (float)mainSound.Position;
+        get => mainSound is null ? startPosition : (float)mainSound.Position;
         set
         {
-            if (mainSound is null) position = value;
+            if (mainSound is null) startPosition = value;
             else mainSound.Position = value;
         }
     }
@@ -74,13 +74,11 @@ public sealed class SoundSource : SpatialSource
     /// <summary>Schedules the main <see cref="Clip"/> to start at an exact time, in seconds on the <see cref="Sound.Now"/> clock.</summary>
     public void PlayAt(double time)
     {
-        float startPosition = position;
-        mainSound?.Stop();
-        mainSound = null;
-        position = 0;
+        float firstPosition = startPosition;
+        StopMainClip();
         if (clip is null || !IsActiveAndEnabled) return;
         mainSound = Begin(clip, time, Loops, volume: 1);
-        if (mainSound is not null && startPosition > 0) mainSound.Position = startPosition;
+        if (mainSound is not null && firstPosition > 0) mainSound.Position = firstPosition;
     }
 
     /// <summary>
@@ -108,11 +106,9 @@ public sealed class SoundSource : SpatialSource
     /// <summary>Stops the main clip and all one-shot sounds.</summary>
     public void Stop()
     {
-        mainSound?.Stop();
+        StopMainClip();
         foreach (var sound in oneShots) sound.Stop();
         oneShots.Clear();
-        mainSound = null;
-        position = 0;
     }
 
     public void Pause()
@@ -144,6 +140,13 @@ public sealed class SoundSource : SpatialSource
     }
 
     protected override void OnDisabled() => Stop();
+
+    void StopMainClip()
+    {
+        mainSound?.Stop();
+        mainSound = null;
+        startPosition = 0;
+    }
 
     PlayingSound? Begin(SoundClip clip, double time, bool loops, float volume, bool isSuppressed = false)
     {

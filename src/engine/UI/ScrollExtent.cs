@@ -9,13 +9,10 @@ readonly record struct ScrollExtent(UiArea Content, UiArea View)
     public static ScrollExtent Measure(UiRect content, UiRect viewport)
     {
         var toView = content.Transform.LocalToWorld * viewport.Transform.WorldToLocal;
-        Vector2 a = Vector2.Transform(content.Area.Min, toView);
-        Vector2 b = Vector2.Transform(content.Area.Max, toView);
-        var min = Vector2.Min(a, b);
-        var max = Vector2.Max(a, b);
-        var missing = Vector2.Max(viewport.Size - (max - min), Vector2.Zero);
-        var area = new UiArea(min - missing * content.Pivot, max + missing * (Vector2.One - content.Pivot));
-        return new(area, viewport.Area);
+        var area = content.Area.Transformed(toView);
+        var missing = Vector2.Max(viewport.Size - area.Size, Vector2.Zero);
+        var enlargedArea = new UiArea(area.Min - missing * content.Pivot, area.Max + missing * (Vector2.One - content.Pivot));
+        return new(enlargedArea, viewport.Area);
     }
 
     /// <summary>Normalised scroll position. See <see cref="UiScrollView.ScrollFraction"/>.</summary>
@@ -40,7 +37,8 @@ readonly record struct ScrollExtent(UiArea Content, UiArea View)
 
     static float ToFraction(float scrolled, float scrollable)
     {
-        if (scrollable > .01f) return scrolled / scrollable;
+        const float MinScrollable = .01f;
+        if (scrollable > MinScrollable) return scrolled / scrollable;
         return scrolled > 0 ? 1 : 0;
     }
 

@@ -69,26 +69,27 @@ public static class UiTextures
         // The shadow falls downwards, so it needs less space above the plate.
         const float UpwardShift = 4;
         var face = new SKRect(Margin, Margin - UpwardShift, size - Margin, size - Margin - PlateThickness);
-        using var paint = new SKPaint { IsAntialias = true };
-        paint.Color = new(0, 0, 0, 60);
-        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
-        Draw(PlateThickness + 3, inset: 0);
-        paint.MaskFilter = null;
-        paint.Color = new(200, 200, 206);
-        Draw(PlateThickness, inset: 0);
-        paint.Color = SKColors.White;
-        Draw(0, inset: 0);
-        paint.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
+        using var shadow = new SKPaint { IsAntialias = true, Color = new(0, 0, 0, 60) };
+        shadow.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma: 4);
+        using var side = new SKPaint { IsAntialias = true, Color = new(200, 200, 206) };
+        using var rim = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var surface = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        surface.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
             SKShaderTileMode.Clamp);
-        Draw(0, inset: 3);
+        Draw(shadow, down: PlateThickness + 3);
+        Draw(side, down: PlateThickness);
+        Draw(rim);
+        Draw(surface, inset: 3);
 
-        void Draw(float down, float inset)
+        void Draw(SKPaint paint, float down = 0, float inset = 0)
         {
             var rect = face;
             rect.Offset(0, down);
             rect.Inflate(-inset, -inset);
-            float corner = MathF.Min(radius, rect.Height / 2);
-            canvas.DrawRoundRect(rect, radius >= size / 2 ? rect.Width / 2 : corner, corner, paint);
+            bool isDisc = radius >= size / 2;
+            float cornerHeight = MathF.Min(radius, rect.Height / 2);
+            float cornerWidth = isDisc ? rect.Width / 2 : cornerHeight;
+            canvas.DrawRoundRect(rect, cornerWidth, cornerHeight, paint);
         }
     }
 

@@ -37,7 +37,8 @@ struct GridLine
     /// <summary>Moves to the next cell. Returns false at the end of the line.</summary>
     public bool TryAdvance()
     {
-        if (MathF.Min(nextColumn, nextRow) is not <= 1) return false;
+        bool hasNextCell = MathF.Min(nextColumn, nextRow) <= 1;
+        if (!hasNextCell) return false;
         if (nextColumn < nextRow)
         {
             Cell += columnStep;

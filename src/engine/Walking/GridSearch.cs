@@ -77,10 +77,15 @@ sealed class GridSearch(WalkGrid grid)
         if (isDownFree) Visit(cell - width, cell, straightCost);
         if (isUpFree) Visit(cell + width, cell, straightCost);
         // Diagonal steps must not cut the corners of obstacles, so both adjacent cells have to be free.
-        if (isLeftFree && isDownFree && grid.IsFree(cell - width - 1)) Visit(cell - width - 1, cell, diagonalCost);
-        if (isRightFree && isDownFree && grid.IsFree(cell - width + 1)) Visit(cell - width + 1, cell, diagonalCost);
-        if (isLeftFree && isUpFree && grid.IsFree(cell + width - 1)) Visit(cell + width - 1, cell, diagonalCost);
-        if (isRightFree && isUpFree && grid.IsFree(cell + width + 1)) Visit(cell + width + 1, cell, diagonalCost);
+        if (isLeftFree && isDownFree) VisitDiagonal(cell - width - 1);
+        if (isRightFree && isDownFree) VisitDiagonal(cell - width + 1);
+        if (isLeftFree && isUpFree) VisitDiagonal(cell + width - 1);
+        if (isRightFree && isUpFree) VisitDiagonal(cell + width + 1);
+
+        void VisitDiagonal(int neighbour)
+        {
+            if (grid.IsFree(neighbour)) Visit(neighbour, cell, diagonalCost);
+        }
     }
 
     void Visit(int cell, int previousCell, float cost)

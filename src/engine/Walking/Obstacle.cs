@@ -35,7 +35,7 @@ public sealed class Obstacle : Component
         RemoveFromGrid();
         this.grid = grid;
         UpdateOutline();
-        grid.ChangeCover(outline, 1);
+        grid.ChangeCover(outline, change: 1);
     }
 
     protected override void OnEnabled()
@@ -75,7 +75,7 @@ public sealed class Obstacle : Component
 
     void RemoveFromGrid()
     {
-        grid?.ChangeCover(outline, -1);
+        grid?.ChangeCover(outline, change: -1);
         grid = null;
     }
 }

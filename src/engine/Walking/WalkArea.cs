@@ -11,43 +11,16 @@ public sealed class WalkArea : Component
     static readonly List<WalkArea> all = [];
 
     readonly Queue<Walker> requests = [];
-    Vector2[] outline = [new(-10, -10), new(10, -10), new(10, 10), new(-10, 10)];
-    float margin = .4f;
-    float cellSize = .25f;
     PathFinder? pathFinder;
 
     /// <summary>Corners of the walkable polygon, as x and z offsets from the object's position.</summary>
-    public Vector2[] Outline
-    {
-        get => outline;
-        set
-        {
-            outline = value;
-            pathFinder = null;
-        }
-    }
+    public Vector2[] Outline { get; set => Change(ref field, value); } = [new(-10, -10), new(10, -10), new(10, 10), new(-10, 10)];
 
     /// <summary>Minimum distance between the centre of a walker and the outline or an obstacle, in units.</summary>
-    public float Margin
-    {
-        get => margin;
-        set
-        {
-            margin = value;
-            pathFinder = null;
-        }
-    }
+    public float Margin { get; set => Change(ref field, value); } = .4f;
 
     /// <summary>Cell size of the path-finding grid, in units. Walkers may not find gaps that are narrower than a cell.</summary>
-    public float CellSize
-    {
-        get => cellSize;
-        set
-        {
-            cellSize = value;
-            pathFinder = null;
-        }
-    }
+    public float CellSize { get; set => Change(ref field, value); } = .25f;
 
     /// <summary>All enabled walkers in the area.</summary>
     internal List<Walker> Walkers { get; } = [];
@@ -61,7 +34,7 @@ public sealed class WalkArea : Component
     protected override int Order => Walker.UpdateOrder - 1;
 
     PathFinder PathFinder => pathFinder ??=
-        new(new(Array.ConvertAll(outline, corner => corner + Transform.Position.ToGround()), cellSize, margin));
+        new(new(Array.ConvertAll(Outline, corner => corner + Transform.Position.ToGround()), CellSize, Margin));
 
     /// <summary>
     /// Returns the walk area of a scene or, if it has none, of another scene in the same world. Null if there is none at all.
@@ -107,6 +80,13 @@ public sealed class WalkArea : Component
             requests.Dequeue();
             walker.IsInRequestQueue = false;
         }
+    }
+
+    // Changes a setting of the grid, which is then created again.
+    void Change<T>(ref T setting, T value)
+    {
+        setting = value;
+        pathFinder = null;
     }
 
     // Updates the positions of all obstacles in the grid, and returns it.

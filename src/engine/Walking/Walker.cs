@@ -115,6 +115,8 @@ public sealed class Walker : Component
 
     protected override int Order => UpdateOrder;
 
+    bool IsFollowingPath => HasPath && !IsStopped;
+
     /// <summary>Teleports the walker and discards its path.</summary>
     public void TeleportTo(Vector3 position)
     {
@@ -171,7 +173,7 @@ public sealed class Walker : Component
         GroundPosition = Transform.Position.ToGround();
         float deltaTime = Time.Delta;
         if (deltaTime == 0) return;
-        var targetVelocity = IsStopped || !HasPath ? default : FollowPath(deltaTime);
+        var targetVelocity = IsFollowingPath ? FollowPath(deltaTime) : default;
         if (targetVelocity == default && velocity == default) return;
 
         if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area.Grid);
@@ -179,7 +181,7 @@ public sealed class Walker : Component
         var previousPosition = GroundPosition;
         if (velocity != default) Step(deltaTime);
         UpdatePatience(Vector2.Distance(previousPosition, GroundPosition), deltaTime);
-        if (HasPath && !IsStopped && StoppingDistance > 0 && path.GetLengthFrom(GroundPosition) <= StoppingDistance) Arrive();
+        if (IsFollowingPath && StoppingDistance > 0 && path.GetLengthFrom(GroundPosition) <= StoppingDistance) Arrive();
     }
 
     // Updates the next corner and returns the velocity towards it, or zero if the walker has arrived.
@@ -194,16 +196,26 @@ public sealed class Walker : Component
             return default;
         }
         float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * remainingDistance)) : Speed;
-        var offset = path.NextCorner - GroundPosition;
+        return TryFinishPath(speed * deltaTime) ? default : GetVelocityTo(path.NextCorner, speed);
+    }
+
+    // Moves to the end of the path if it is within reach and no other walker stands there.
+    bool TryFinishPath(float stepLength)
+    {
+        var end = path.NextCorner;
+        bool isInReach = path.IsNextCornerLast && (end - GroundPosition).Length() <= stepLength;
+        if (!isInReach || !PersonalSpace.CanStandAt(this, end)) return false;
+        MoveTo(end);
+        Arrive();
+        return true;
+    }
+
+    Vector2 GetVelocityTo(Vector2 target, float speed)
+    {
+        const float MinDistance = 1e-6f;
+        var offset = target - GroundPosition;
         float distance = offset.Length();
-        bool isLastStep = path.IsNextCornerLast && distance <= speed * deltaTime;
-        if (isLastStep && PersonalSpace.CanStandAt(this, path.NextCorner))
-        {
-            MoveTo(path.NextCorner);
-            Arrive();
-            return default;
-        }
-        return distance < 1e-6f ? default : offset / distance * speed;
+        return distance < MinDistance ? default : offset / distance * speed;
     }
 
     // Other walkers may have pushed this one off its path.
@@ -241,7 +253,7 @@ public sealed class Walker : Component
 
     void UpdatePatience(float movedDistance, float deltaTime)
     {
-        bool isStuck = HasPath && !IsStopped && IsStuck(movedDistance, deltaTime);
+        bool isStuck = IsFollowingPath && IsStuck(movedDistance, deltaTime);
         bool isBlocked = !patience.IsFull && PersonalSpace.IsBlocked(this);
         patience.Update(isStuck, isBlocked, deltaTime);
     }

@@ -7,6 +7,7 @@ public sealed class Coroutine : IAsyncOperation
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
     PendingWait pending;
+    Stage stage;
     bool isStepping;
 
     internal Coroutine(CoroutineRunner owner, IEnumerator<Wait> steps)
@@ -15,13 +16,15 @@ public sealed class Coroutine : IAsyncOperation
         this.steps = steps;
     }
 
+    enum Stage { Running, Done, Stopped }
+
     /// <summary>The number of running coroutines in all scenes.</summary>
     public static int Count => Coroutines.Count;
 
-    public bool IsRunning { get; private set; } = true;
+    public bool IsRunning => stage == Stage.Running;
 
     /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
-    public bool IsDone { get; private set; }
+    public bool IsDone => stage == Stage.Done;
 
     internal bool WaitsForFrameEnd => pending.Wait.Type == Wait.Kind.FrameEnd;
 
@@ -32,7 +35,7 @@ public sealed class Coroutine : IAsyncOperation
     public void Stop()
     {
         if (!IsRunning) return;
-        Cancel();
+        End(Stage.Stopped);
         if (!isStepping) DisposeSteps();
     }
 
@@ -61,10 +64,10 @@ public sealed class Coroutine : IAsyncOperation
             }
             if (!hasNext)
             {
-                Complete();
+                End(Stage.Done);
                 return;
             }
-            if (BeginWait()) return;
+            if (TryBeginWait()) return;
         }
     }
 
@@ -82,19 +85,26 @@ public sealed class Coroutine : IAsyncOperation
     }
 
     // Begins to wait for what the iterator has returned. Returns false if that is a coroutine that is already done.
-    bool BeginWait()
+    bool TryBeginWait()
     {
         pending = new(steps.Current);
-        if (pending.Wait.Type == Wait.Kind.Steps)
-        {
-            pending = new(Coroutines.Start(owner, pending.Wait.Steps));
-            if (!IsRunning) pending.Wait.Abandon();
-        }
-        var wait = pending.Wait;
-        if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return true;
-        var inner = wait.WaitedCoroutine;
-        if (inner.IsDone) return false;
-        if (inner.IsRunning) (inner.waiters ??= []).Add(this);
+        if (pending.Wait.Type == Wait.Kind.Steps) StartChild(pending.Wait.Steps);
+        bool waitsForCoroutine = pending.Wait.Type is Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine;
+        return !waitsForCoroutine || TryWaitFor(pending.Wait.WaitedCoroutine);
+    }
+
+    // Waits for other steps, which may already stop this coroutine while they start.
+    void StartChild(IEnumerator<Wait> childSteps)
+    {
+        pending = new(Coroutines.Start(owner, childSteps));
+        if (!IsRunning) pending.Wait.Abandon();
+    }
+
+    // Returns false if the other coroutine is done. If it was stopped, this one stops too.
+    bool TryWaitFor(Coroutine other)
+    {
+        if (other.IsDone) return false;
+        if (other.IsRunning) (other.waiters ??= []).Add(this);
         else Stop();
         return true;
     }
@@ -108,26 +118,17 @@ public sealed class Coroutine : IAsyncOperation
         steps.Dispose();
     }
 
-    void Complete()
+    // Coroutines that wait for this one continue if it is done, and stop if it was stopped.
+    void End(Stage finalStage)
     {
-        IsDone = true;
-        MarkEnded();
-        if (waiters is null) return;
-        foreach (var waiter in waiters) waiter.Step();
-        waiters = null;
-    }
-
-    void Cancel()
-    {
-        MarkEnded();
-        if (waiters is null) return;
-        foreach (var waiter in waiters) waiter.Stop();
-        waiters = null;
-    }
-
-    void MarkEnded()
-    {
-        IsRunning = false;
+        stage = finalStage;
         owner.OwnCoroutines?.Remove(this);
+        if (waiters is null) return;
+        foreach (var waiter in waiters)
+        {
+            if (IsDone) waiter.Step();
+            else waiter.Stop();
+        }
+        waiters = null;
     }
 }

@@ -27,9 +27,7 @@ public static class MemoryCleanup
         CompletionTask = Task.Run(static () =>
         {
             MeshSwapFile.SwapOutAll();
-            // The pixels of pictures are freed in finalisers.
-            GC.WaitForPendingFinalizers();
-            NativeHeap.Trim();
+            FreeNativeMemory();
         });
     }
 
@@ -39,11 +37,14 @@ public static class MemoryCleanup
     public static void CleanUpAfterBuild()
     {
         if (WorldRenderer.Current is null) return;
-        CompletionTask = CompletionTask.ContinueWith(static _ =>
-        {
-            GC.WaitForPendingFinalizers();
-            NativeHeap.Trim();
-        }, TaskScheduler.Default);
+        CompletionTask = CompletionTask.ContinueWith(static _ => FreeNativeMemory(), TaskScheduler.Default);
+    }
+
+    static void FreeNativeMemory()
+    {
+        // The pixels of pictures are freed in finalisers.
+        GC.WaitForPendingFinalizers();
+        NativeHeap.Trim();
     }
 
     // Only an aggressive collection returns free memory to the system.

@@ -91,10 +91,10 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public SceneObject AddChild(string name, Vector3 at = default, Vector3 angles = default, float scale = 1)
+    public SceneObject AddChild(string name, Vector3 position = default, Vector3 angles = default, float scale = 1)
     {
         var child = new SceneObject(name, Transform);
-        child.Transform.SetLocalTransform(at, Angle.Euler(angles), new(scale));
+        child.Transform.SetLocalTransform(position, Angle.Euler(angles), new(scale));
         return child;
     }
 

@@ -208,8 +208,9 @@ public sealed class Transform : Component
     {
         float parentUnitScale = parent?.UnitScale ?? 1;
         UnitScale = sizing switch { Sizing.Toy => Object.Scene.ToyScale, Sizing.Grid => 1, _ => parentUnitScale };
-        if (sizingScale != UnitScale / parentUnitScale) MarkStale();
-        sizingScale = UnitScale / parentUnitScale;
+        float newSizingScale = UnitScale / parentUnitScale;
+        if (sizingScale != newSizingScale) MarkStale();
+        sizingScale = newSizingScale;
         foreach (var child in children) child.UpdateUnit();
     }
 

@@ -6,6 +6,8 @@ namespace Toybox;
 /// </summary>
 public static class World
 {
+    const int DefaultSeed = 1;
+
     /// <summary>
     /// Whether the game runs without a window. In this mode, nothing is drawn, there is no sound device, and time advances only with <see
     /// cref="Step"/>.
@@ -36,13 +38,10 @@ public static class World
     public static event Action? Resetting;
 
     /// <summary>Ends the current world and starts a new one. The same seed gives the same run.</summary>
-    public static void Start(int seed = 1, bool headless = true)
+    public static void Start(int seed = DefaultSeed, bool headless = true)
     {
         End();
-        IsHeadless = headless;
-        HasFocus = true;
-        IsPaused = false;
-        IsQuitting = false;
+        ResetState(headless);
         PhysicsClock.Reset();
         Time.Reset();
         GameRandom.Seed(seed);
@@ -87,13 +86,18 @@ public static class World
         Screen.Reset();
         Quality.Reset();
         Time.Reset();
-        GameRandom.Seed(1);
-        IsHeadless = true;
+        GameRandom.Seed(DefaultSeed);
+        ResetState(headless: true);
+        Started = null;
+        Resetting?.Invoke();
+    }
+
+    static void ResetState(bool headless)
+    {
+        IsHeadless = headless;
         HasFocus = true;
         IsPaused = false;
         IsQuitting = false;
-        Started = null;
-        Resetting?.Invoke();
     }
 
     public static void Quit() => IsQuitting = true;
@@ -137,7 +141,7 @@ public static class World
     {
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
-        Updates.ForEach(hasFocus ? static component => component.NotifyFocus(true) : static component => component.NotifyFocus(false));
+        Updates.ForEach(component => component.NotifyFocus(hasFocus));
         if (!hasFocus) Pointers.LoseFocus();
     }
 
@@ -146,7 +150,7 @@ public static class World
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         Sound.SetPaused(isPaused);
-        Updates.ForEach(isPaused ? static component => component.NotifyPause(true) : static component => component.NotifyPause(false));
+        Updates.ForEach(component => component.NotifyPause(isPaused));
         if (isPaused) Pointers.LoseFocus();
     }
 }

@@ -7,6 +7,9 @@ public sealed class FishingFloat : Component
 {
     const float SplashPeriod = .7f;
 
+    // Position of the float on the line while the hook is in the air, from 0 at the rod to 1 at the hook.
+    const float LineFractionInAir = .75f;
+
     public FishingRodController rod = null!;
     public SplashController splashes = null!;
     public float waterLevel = .1f;
@@ -22,7 +25,7 @@ public sealed class FishingFloat : Component
         Vector3 tip = rod.lineEndRod.Position;
         Vector3 hook = rod.lineEndHook.Position;
         bool isAfloat = hook.Y < waterLevel;
-        float lineFraction = isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : .75f;
+        float lineFraction = isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : LineFractionInAir;
         Transform.Position = Vector3.Lerp(tip, hook, lineFraction);
 
         timeUntilSplash -= Time.Delta;
@@ -30,7 +33,7 @@ public sealed class FishingFloat : Component
         if (hasCrossedSurface || rod.HasBite && timeUntilSplash < 0)
         {
             timeUntilSplash = SplashPeriod;
-            splashes.SplashAt(Transform.Position with { Y = waterLevel }, .6f);
+            splashes.SplashAt(Transform.Position with { Y = waterLevel }, magnitude: .6f);
         }
         wasAfloat = isAfloat;
     }

@@ -8,8 +8,14 @@ public static class AnimalCatalogue
 {
     static readonly Dictionary<string, Dictionary<string, BodyPlan>> themes = new()
     {
-        ["Farm"] = FarmAnimals.All, ["Pets"] = Pets.All, ["Woodland"] = WoodlandAnimals.All, ["Hot lands"] = SavannahAnimals.All,
-        ["Sea and ice"] = MarineAnimals.All, ["Bugs"] = Bugs.All, ["Dinosaurs"] = Dinosaurs.All, ["Make-believe"] = StoryAnimals.All,
+        ["Farm"] = FarmAnimals.All,
+        ["Pets"] = Pets.All,
+        ["Woodland"] = WoodlandAnimals.All,
+        ["Hot lands"] = SavannahAnimals.All,
+        ["Sea and ice"] = MarineAnimals.All,
+        ["Bugs"] = Bugs.All,
+        ["Dinosaurs"] = Dinosaurs.All,
+        ["Make-believe"] = StoryAnimals.All,
     };
 
     static readonly ConcurrentDictionary<(string Name, bool IsSad), Lazy<RiggedModel>> models = [];
@@ -27,11 +33,18 @@ public static class AnimalCatalogue
     /// <summary>Returns the model of an animal with a sad face by the animal's name. The model is built on first use and shared.</summary>
     public static RiggedModel GetSadModel(string name) => GetModel(name, isSad: true);
 
-    static RiggedModel GetModel(string name, bool isSad) => models.GetOrAdd((AnimalNames.Resolve(name), isSad), static key => new(() =>
+    static RiggedModel GetModel(string name, bool isSad)
     {
-        var plan = GetBodyPlan(key.Name);
-        return (plan with { Head = plan.Head with { IsSad = key.IsSad } }).Build();
-    })).Value;
+        var key = (AnimalNames.Resolve(name), isSad);
+        return models.GetOrAdd(key, static key => new(() => BuildModel(key.Name, key.IsSad))).Value;
+    }
+
+    static RiggedModel BuildModel(string name, bool isSad)
+    {
+        var plan = GetBodyPlan(name);
+        var head = plan.Head with { IsSad = isSad };
+        return (plan with { Head = head }).Build();
+    }
 
     internal static Colour GetFurColour(string name) => GetBodyPlan(AnimalNames.Resolve(name)).BodyColour;
 

@@ -9,7 +9,9 @@ public sealed record CrabBody : BodyPlan
     public float LegLength { get; init; } = .3f;
     public float ClawSize { get; init; } = 1;
 
-    static readonly Paint shellPaint = Paint.Tinted.WithGloss(.6f);
+    const float Gloss = .6f;
+
+    static readonly Paint shellPaint = Paint.Tinted.WithGloss(Gloss);
 
     protected override RiggedModel BuildModel()
     {
@@ -18,8 +20,8 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
-        var underside = PaintRegion.Optional(BellyColour, Sdf.Below(-Body.Y * .3f), gloss: .6f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(shell, shellPaint, [.. ScaleRegions(Pattern, gloss: .6f), .. underside]), BodyColour);
+        var underside = PaintRegion.Optional(BellyColour, Sdf.Below(-Body.Y * .3f), gloss: Gloss);
+        model.AddPart(Joint.Body, ShapeMesher.Build(shell, shellPaint, [.. ScaleRegions(Pattern, gloss: Gloss), .. underside]), BodyColour);
         model.AddPart(Joint.Body, CreateSmile(shell));
         AddEyes(model);
         AddClaws(model);

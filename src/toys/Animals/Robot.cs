@@ -6,7 +6,8 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record Robot : BodyPlan
 {
-    static readonly Colour steel = new(0xB9C6D0);
+    static readonly Paint steel = new Colour(0xB9C6D0).WithGloss(.7f);
+    static readonly Paint casing = Paint.Tinted.WithGloss(.6f);
     static readonly Colour dark = new(0x46526B);
 
     /// <summary>Half extents of the robot's body, in peg spacings.</summary>
@@ -28,9 +29,11 @@ public sealed record Robot : BodyPlan
     /// <summary>Picture printed on the robot's chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
 
+    float HipHeight => LegLength + .2f;
+
     protected override RiggedModel BuildModel()
     {
-        float hip = LegLength + .2f;
+        float hip = HipHeight;
         var model = new RiggedModel { SeatHeight = .2f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
@@ -47,13 +50,13 @@ public sealed record Robot : BodyPlan
     {
         var torso = Model.Create(mesh =>
         {
-            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            mesh.Paint = casing;
             using (mesh.PushTransform(0, BodySize.Y, 0))
                 mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), steps: 4);
         });
         var neck = Model.Create(mesh =>
         {
-            mesh.Paint = steel.WithGloss(.7f);
+            mesh.Paint = steel;
             mesh.AddTube(radius: .17f, segments: 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
         });
         model.AddPart(Joint.Body, torso, BodyColour);
@@ -69,7 +72,7 @@ public sealed record Robot : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, BodySize.Y * 2 + HeadSize.Y + .06f, 0));
         var skull = Model.Create(mesh =>
         {
-            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            mesh.Paint = casing;
             mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), steps: 4);
         });
         var screen = Model.Create(DrawScreen);
@@ -114,15 +117,15 @@ public sealed record Robot : BodyPlan
     {
         mesh.Paint = TrimColour.WithGloss(.6f);
         mesh.AddSphere(default, radius: .17f, detail: 4);
-        mesh.Paint = steel.WithGloss(.7f);
+        mesh.Paint = steel;
         mesh.AddTube(radius: .1f, segments: 8, new(0, -.08f, 0), elbow);
     }
 
     static void DrawForearm(MeshBuilder mesh, float length)
     {
-        mesh.Paint = steel.WithGloss(.7f);
+        mesh.Paint = steel;
         mesh.AddSphere(default, radius: .12f, detail: 3);
-        mesh.Paint = Paint.Tinted.WithGloss(.6f);
+        mesh.Paint = casing;
         mesh.AddRevolved(segments: 12, edgeRadius: .04f, new(0, -length), new(.17f, -length), new(.14f, -.04f), new(0, -.02f));
     }
 
@@ -138,9 +141,9 @@ public sealed record Robot : BodyPlan
     {
         var leg = Model.Create(mesh =>
         {
-            mesh.Paint = steel.WithGloss(.7f);
+            mesh.Paint = steel;
             mesh.AddTube(radius: .13f, segments: 9, new(0, .04f, 0), new(0, .26f - hip, 0));
-            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            mesh.Paint = casing;
             using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
         });
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, BodyColour);
@@ -148,7 +151,7 @@ public sealed record Robot : BodyPlan
 
     void AddWheels(RiggedModel model)
     {
-        float radius = (LegLength + .2f) * .62f;
+        float radius = HipHeight * .62f;
         model.AddPart(Joint.Hips, Model.Create(DrawChassis));
         model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, forwardOffset: 0, radius, Model.Create(mesh => DrawWheel(mesh, radius)));
     }

@@ -37,7 +37,9 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>
     public Colour? SecondColour { get; init; }
 
-    static readonly Paint hidePaint = Paint.Tinted.WithGloss(.45f);
+    const float Gloss = .45f;
+
+    static readonly Paint hidePaint = Paint.Tinted.WithGloss(Gloss);
 
     float GetSegmentSpacing(float firstRadius, float secondRadius) =>
         (firstRadius + secondRadius) / 2 * (IsBeaded ? 1.25f : 1.5f) * LengthFactor;
@@ -116,7 +118,7 @@ public sealed record SerpentineBody : BodyPlan
         float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
         var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
         var underside = Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0);
-        PaintRegion[] regions = [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, underside, gloss: .45f)];
+        PaintRegion[] regions = [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, underside, gloss: Gloss)];
         return ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hidePaint, regions);
     }
 

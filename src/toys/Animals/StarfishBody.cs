@@ -15,7 +15,9 @@ public sealed record StarfishBody : BodyPlan
     // Distance between the centre of a tip and its end, as a fraction of the thickness. The tips are slightly shorter than their radius.
     const float TipLengthFraction = .38f;
 
-    static readonly Paint wetSkin = Paint.Tinted.WithGloss(.4f);
+    const float Gloss = .4f;
+
+    static readonly Paint wetSkin = Paint.Tinted.WithGloss(Gloss);
 
     public StarfishBody() =>
         Head = new() { Size = .56f, SkullSize = new(1, 1, .72f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .16f };
@@ -48,5 +50,5 @@ public sealed record StarfishBody : BodyPlan
         return Sdf.Capsule(default, new(tip, 0), Thickness, Thickness * TipRadiusFraction);
     }
 
-    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wetSkin, ScaleRegions(Pattern, gloss: .4f)).Scaled(z: .78f);
+    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wetSkin, ScaleRegions(Pattern, gloss: Gloss)).Scaled(z: .78f);
 }

@@ -5,7 +5,9 @@ public sealed record TentacledBody : BodyPlan
 {
     static readonly (Joint Joint, float Angle)[] armJoints =
         [(Joint.ForelegRight, 22), (Joint.ArmRight, 68), (Joint.LegRight, 112), (Joint.HindlegRight, 158)];
-    static readonly Paint wet = Paint.Tinted.WithGloss(.5f);
+    const float Gloss = .5f;
+
+    static readonly Paint wet = Paint.Tinted.WithGloss(Gloss);
 
     // Height below the whole arm, for arms without a coloured underside.
     const float NoUnderside = -9;
@@ -59,5 +61,5 @@ public sealed record TentacledBody : BodyPlan
     }
 
     Model BuildArm(Shape arm, float undersideHeight) =>
-        ShapeMesher.Build(arm, wet, PaintRegion.Optional(BellyColour, Sdf.Below(undersideHeight), gloss: .5f));
+        ShapeMesher.Build(arm, wet, PaintRegion.Optional(BellyColour, Sdf.Below(undersideHeight), gloss: Gloss));
 }

@@ -9,6 +9,9 @@ public static class BingoPrefabs
     const float RimWidth = 20;
     const float SquareGap = 12;
 
+    // Additional width of the card's lower rim, which makes the card look thick.
+    const float LowerRimDepth = 10;
+
     /// <summary>Texture of the stamp on a found character: a white tick on a green disc with a white rim.</summary>
     static readonly Texture stamp = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
@@ -34,8 +37,9 @@ public static class BingoPrefabs
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squareCount, Colour colour,
         float squareSize = 190, Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
-        var boardSize = new Vector2(squareCount * (squareSize + SquareGap) - SquareGap + 2 * RimWidth, squareSize + 2 * RimWidth + 10);
-        var board = parent.AddPanel("Bingo card", colour, boardSize, position, anchor);
+        float width = squareCount * (squareSize + SquareGap) - SquareGap + 2 * RimWidth;
+        float height = squareSize + 2 * RimWidth + LowerRimDepth;
+        var board = parent.AddPanel("Bingo card", colour, new(width, height), position, anchor);
         // Disable hit testing for the card, so that objects behind it can be touched.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
@@ -50,7 +54,7 @@ public static class BingoPrefabs
 
     static BingoSquare AddSquare(UiRect board, IReadOnlyList<Texture> pictures, float size, float x)
     {
-        var rect = board.AddChild("Square", new(size), new(x, 5));
+        var rect = board.AddChild("Square", new(size), new(x, LowerRimDepth / 2));
         AddPlate("Done", Palette.Lime.Mix(Palette.Milk, .45f));
         return rect.Add<BingoSquare>(square =>
         {

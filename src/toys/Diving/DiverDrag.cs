@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Movement of a diver who is being dragged: where the pointer leads, how fast, and the direction in which the diver leans.</summary>
+/// <summary>Drag of a diver: the position to which the pointer leads, the speed, and the rotation into the direction of movement.</summary>
 struct DiverDrag(Transform diver, Vector3 pointerPosition)
 {
     const float FastSpeed = .5f;

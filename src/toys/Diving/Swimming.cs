@@ -41,15 +41,6 @@ public static class Swimming
     /// <param name="pitch">Downward angle, in degrees.</param>
     public static Quaternion GetSideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
-    public static Vector3 GetNearestPosition(this Transform[] places, Vector3 from) =>
-        places.MinBy(place => Vector3.Distance(place.Position, from))!.Position;
-
-    public static Vector3 GetFarthestPosition(this Transform[] places, Vector3 from) =>
-        places.MaxBy(place => Vector3.Distance(place.Position, from))!.Position;
-
-    public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
-        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
-
     /// <summary>
     /// Coroutine that makes an object bob up and down around its initial height, with a pause at each end. It never ends.
     /// </summary>
@@ -71,16 +62,6 @@ public static class Swimming
                 yield return Wait.Seconds(pause);
             }
             yield return Wait.NextFrame;
-        }
-    }
-
-    /// <summary>Coroutine that plays a sound several times, a tenth of a second apart.</summary>
-    public static IEnumerator<Wait> PlayRepeatedly(SoundSource source, SoundClip clip, int times)
-    {
-        for (int i = 0; i < times; i++)
-        {
-            source.PlayOneShot(clip);
-            yield return Wait.Seconds(.1f);
         }
     }
 }

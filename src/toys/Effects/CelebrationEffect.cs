@@ -97,7 +97,8 @@ public class CelebrationEffect : Component
         if (Camera.Main is not { } camera) return;
         float distance = 2 * camera.NearPlane;
         Transform.SetPose(camera.FromViewport(new(.5f, .5f, distance)), camera.Transform.Rotation);
-        float viewHeight = 2 * (camera.OrthographicSize is null ? distance : 1) / camera.ProjectionScale;
+        bool isPerspective = camera.OrthographicSize is null;
+        float viewHeight = 2 * (isPerspective ? distance : 1) / camera.ProjectionScale;
         Transform.LocalScale = new(viewHeight / Height);
     }
 }

@@ -41,11 +41,8 @@ public class CurtainTransition : Component
     /// <param name="canRise">Whether to add a ragged upper edge, which <see cref="Rise"/> requires.</param>
     public static T Create<T>(UiRoot canvas, CurtainStyle style, bool canRise = false) where T : CurtainTransition, new()
     {
-        var size = canvas.ReferenceSize ?? new(1280, 720);
+        var halfSize = GetHalfSize(canvasHeight: canvas.ReferenceSize?.Y ?? 720);
         var container = canvas.Rect.AddChild("Curtain").FillParent();
-        // The halves of the curtain must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
-        const float HalfWidthRatio = 1.45f, HeightRatio = 1.35f;
-        Vector2 curtainHalfSize = new(size.Y * HalfWidthRatio + Overlap, size.Y * HeightRatio);
         container.Object.IsActive = false;
         return container.Add<T>(curtain =>
         {
@@ -59,7 +56,7 @@ public class CurtainTransition : Component
         UiRect AddHalf(string name, bool isRight)
         {
             int anchorX = isRight ? 1 : 0;
-            var half = container.AddChild(name, curtainHalfSize, default, new(anchorX, .5f));
+            var half = container.AddChild(name, halfSize, default, new(anchorX, .5f));
             half.Pivot = new(1 - anchorX, .5f);
             half.Add<UiImage>().Texture = style.RenderHalf(isRight);
             if (canRise) AddTopEdge(half, isRight);
@@ -68,10 +65,18 @@ public class CurtainTransition : Component
 
         void AddTopEdge(UiRect half, bool isRight)
         {
-            var edge = half.AddChild("Upper edge", curtainHalfSize * new Vector2(1, CurtainStyle.TopEdgeRatio), default, new(.5f, 1));
+            var edge = half.AddChild("Upper edge", halfSize * new Vector2(1, CurtainStyle.TopEdgeRatio), default, new(.5f, 1));
             edge.Pivot = new(.5f, 0);
             edge.Add<UiImage>().Texture = style.RenderTopEdge(isRight);
         }
+    }
+
+    /// <summary>Returns the size of each half of the curtain, in canvas units.</summary>
+    static Vector2 GetHalfSize(float canvasHeight)
+    {
+        // The halves must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
+        const float WidthRatio = 1.45f, HeightRatio = 1.35f;
+        return new(canvasHeight * WidthRatio + Overlap, canvasHeight * HeightRatio);
     }
 
     public void Show() => Object.IsActive = true;

@@ -113,8 +113,10 @@ public class FireworkRocket : Component, IPointerDown
     // characters.
     bool IsLeavingTheSky(Vector3 velocity)
     {
+        const float Top = .32f, Bottom = .18f;
         float height = Transform.LocalPosition.Y / CelebrationEffect.Height;
-        return velocity.Y < 0 ? height < .18f : height > .32f;
+        bool isFalling = velocity.Y < 0;
+        return isFalling ? height < Bottom : height > Top;
     }
 
     void Burst()

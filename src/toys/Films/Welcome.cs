@@ -20,11 +20,11 @@ public sealed class Welcome(bool saysNumbers = false) : Film
 
     public override string Music => "mus_building_loop";
 
-    public override IReadOnlyList<(float, SoundClip)> Sounds
+    public override IReadOnlyList<(float Time, SoundClip Sound)> Sounds
     {
         get
         {
-            List<(float, SoundClip)> sounds =
+            List<(float Time, SoundClip Sound)> sounds =
             [
                 (CarriedObject.GetLandingTime(BrickStart), Sound.GetClip("brick_click")),
                 (CarriedObject.GetLandingTime(RoofStart), Sound.GetClip("brick_click")),

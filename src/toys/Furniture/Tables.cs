@@ -53,8 +53,9 @@ static class Tables
 
     static void DrawPinnedNotes(MeshBuilder mesh)
     {
-        foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
-            (.8f, 1.93f, -3f, Palette.Blossom) })
+        (float X, float Y, float Roll, Colour Colour)[] notes =
+            [(-1.2f, 1.98f, -6, Palette.Sky), (-.2f, 2.08f, 4, Palette.Honey), (.8f, 1.93f, -3, Palette.Blossom)];
+        foreach (var (x, y, roll, colour) in notes)
             using (mesh.PushTransform(new Vector3(x, y, .78f), roll: roll))
                 mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.1f)).AddBox(new(.7f, .6f, .05f), edgeRadius: .02f, steps: 1);
     }

@@ -23,12 +23,7 @@ public abstract class MazeScene : SubScene
     protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle style)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
-        // Maze pieces slide along the axes of the world, so the board must not rotate.
-        ViewSettings.cameraRef.Position = new(0, 0, -CameraDistance);
-        ViewSettings.gyroPivotRef.Position = default;
-        ViewSettings.fourToThreeScreenCamOffset = 0;
-        OwnCamera.RequireInParents<CameraGyroEffect>().gyroEffectExtent = default;
-
+        FixCamera();
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
         var game = AddController<TGame>();
         MazeBoardBuilder builder = new(this, style);
@@ -48,6 +43,16 @@ public abstract class MazeScene : SubScene
         game.mazeContainer.IsActive = false;
         game.rewardStar.IsActive = false;
         return game;
+    }
+
+    /// <summary>Lets the camera look straight at the maze. The view does not change when the player tilts the device.</summary>
+    void FixCamera()
+    {
+        // Maze pieces slide along the axes of the world, so the board must not rotate.
+        ViewSettings.cameraRef.Position = new(0, 0, -CameraDistance);
+        ViewSettings.gyroPivotRef.Position = default;
+        ViewSettings.fourToThreeScreenCamOffset = 0;
+        OwnCamera.RequireInParents<CameraGyroEffect>().gyroEffectExtent = default;
     }
 
     /// <summary>

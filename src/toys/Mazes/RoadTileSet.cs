@@ -24,7 +24,11 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
     ];
 
     /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
-    public IReadOnlyList<Texture> Draw() => [.. Enumerable.Range(0, 16).Select(openSides => DrawTile((RoadSides)openSides))];
+    public IReadOnlyList<Texture> Draw()
+    {
+        int combinations = 1 << sides.Length;
+        return [.. Enumerable.Range(0, combinations).Select(openSides => DrawTile((RoadSides)openSides))];
+    }
 
     Texture DrawTile(RoadSides openSides) => Texture.FromDrawing(TextureSize, TextureSize, canvas =>
     {

@@ -48,8 +48,7 @@ public sealed class RayCastUpdateTests
         static float Distance(SphereCollider sphere, Ray ray)
         {
             var origin = ray.Origin - sphere.Transform.Position;
-            bool isHit = RayIntersection.TryHitSphere(.5f, origin, ray.Direction, out float distance, out _);
-            return isHit ? distance : float.PositiveInfinity;
+            return RayIntersection.HitSphere(.5f, origin, ray.Direction)?.Distance ?? float.PositiveInfinity;
         }
     }
 }

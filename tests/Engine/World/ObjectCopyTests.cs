@@ -10,7 +10,7 @@ public sealed class ObjectCopyTests
         var outside = new SceneObject(name: "Outside").Add<Greeter>();
         var template = new SceneObject(name: "Template", isActive: false);
         var first = template.Add<Greeter>();
-        var second = template.AddChild("Second", at: new(0, 1, 0)).Add<Greeter>();
+        var second = template.AddChild("Second", position: new(0, 1, 0)).Add<Greeter>();
         first.hand = second.Transform;
         first.word = "hi";
         first.friends.AddRange([second, outside]);

@@ -150,7 +150,7 @@ public sealed class UtilsTests
     public void All_children_are_destroyed_in_the_next_frame_and_the_parent_stays()
     {
         var parent = new SceneObject(name: "Parent");
-        var children = new[] { parent.AddChild("1"), parent.AddChild("2", at: new(1, 0, 0)) };
+        var children = new[] { parent.AddChild("1"), parent.AddChild("2", position: new(1, 0, 0)) };
 
         Utils.DestroyAllChildren(parent.Transform);
         Assert.Empty(parent.Transform.Children);

@@ -52,7 +52,7 @@ sealed class CheckUpScene : PracticeRoom
         AddOrnament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), sound: "treatit_medicine_case");
         AddOrnament(Toy.EyeChart(), new(6.6f, 0, 3.4f), sound: "sfx_paper_rustle", scale: 1.6f);
         AddOrnament(Toy.WashBasin(), new(9.6f, 0, 3.4f), sound: "water_drip", scale: 1.2f);
-        AddOrnament(Toy.Picture(motif: 0), new(3.4f, 4.2f, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.2f);
+        AddOrnament(Toy.Picture(PictureMotif.Hills), new(3.4f, 4.2f, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.2f);
     }
 
     void AddFamilies()

@@ -57,7 +57,7 @@ sealed class HeartbeatScene : PracticeRoom
     {
         AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), sound: "light_switch_on", scale: 1.3f);
         AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), sound: "heartbeat_xray_lights", scale: 1.1f);
-        AddOrnament(Toy.Picture(motif: 1), new(-5.2f, 5, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.1f);
+        AddOrnament(Toy.Picture(PictureMotif.Boat), new(-5.2f, 5, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.1f);
     }
 
     void AddHeartBrick()

@@ -24,7 +24,7 @@ static class KitchenProps
             scene.AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, triggersSit: false),
             .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
         ];
-        scene.Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)
+        scene.Add(Toy.Picture(PictureMotif.Flower), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
     }
 

@@ -73,7 +73,7 @@ sealed class BedroomScene : HouseRoom
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, BackWallZ + 1.5f), scale: .42f);
         AddRug(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
-        AddOrnament(Toy.Picture(motif: 1), new(-3.2f, 2.8f, BackWallZ - .08f), sound: "knock");
+        AddOrnament(Toy.Picture(PictureMotif.Boat), new(-3.2f, 2.8f, BackWallZ - .08f), sound: "knock");
         AddOrnament(Toy.Bookcase(), new(-5.6f, 0, BackWallZ - .4f), sound: "page");
         AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), sound: "choo", yaw: -20, scale: .8f);
     }

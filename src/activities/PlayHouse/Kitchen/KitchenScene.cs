@@ -122,7 +122,7 @@ sealed class KitchenScene : HouseRoom
         AddOrnament(Toy.Jar(), new(-.55f, 2.75f, BackWallZ - .3f), sound: "click", scale: 1.3f);
         AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), sound: "chime", scale: 1.3f);
         AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, BackWallZ - .02f), sound: "clock");
-        AddOrnament(Toy.Picture(motif: 2), new(6.6f, 2.6f, BackWallZ - .08f), sound: "knock");
+        AddOrnament(Toy.Picture(PictureMotif.Flower), new(6.6f, 2.6f, BackWallZ - .08f), sound: "knock");
         AddOrnament(Toy.PetFood(), new(8.9f, 0, -1.2f), sound: "rattle");
         AddOrnament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), sound: "leaves_rustle", scale: 1.7f);
         AddOrnament(Toy.Bin(), new(-6.1f, 0, FurnitureZ), sound: "bin");

@@ -78,7 +78,7 @@ sealed class PlayroomScene : HouseRoom
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
         AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, BackWallZ - .15f), sound: "flutter");
         AddOrnament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), sound: "cloth", scale: .7f);
-        AddOrnament(Toy.Picture(motif: 0), new(-.9f, 2.35f, BackWallZ - .08f), sound: "knock");
+        AddOrnament(Toy.Picture(PictureMotif.Hills), new(-.9f, 2.35f, BackWallZ - .08f), sound: "knock");
         AddOrnament(Toy.StackingRings(), new(-.6f, 0, BackWallZ - .4f), sound: "rattle");
         AddOrnament(Toy.Drum(), new(5.4f, 0, .3f), sound: "drum");
         AddOrnament(Toy.FloorLamp(), new(-6.2f, 0, .5f), sound: "switch", scale: 1.2f);

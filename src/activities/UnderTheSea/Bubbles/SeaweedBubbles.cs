@@ -18,7 +18,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     {
         aSourceSeaweed.PlayOneShot(spawnBubblesClip);
         animator.SetTrigger("wobble");
-        RunCoroutine(Swimming.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, times: 3));
+        RunCoroutine(BubbleSounds.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, times: 3));
         StartSquirtBubbles(ShortBurstSeconds);
     }
 

@@ -33,7 +33,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     void BlowBubbles()
     {
-        RunCoroutine(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, times: 3));
+        RunCoroutine(BubbleSounds.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, times: 3));
         StartSquirtBubbles(ShortBurstSeconds);
     }
 

@@ -44,7 +44,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     {
         Vector3 bubbleOffset = new(0, -.1f, .2f);
         if (pointer.IsDragging) return;
-        RunCoroutine(Swimming.PlayRepeatedly(Food.aSource, spawnClip, times: 4));
+        RunCoroutine(BubbleSounds.PlayRepeatedly(Food.aSource, spawnClip, times: 4));
         Food.pSystem.SpawnAndPlay(Transform.Position + bubbleOffset, on: Transform);
         ReleaseDrift();
     }

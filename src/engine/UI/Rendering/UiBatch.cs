@@ -45,8 +45,17 @@ sealed class UiBatch : IDisposable
     public Matrix4x4 ToWorld { get; set; }
 
     /// <summary>Whether the following elements are parallel to the edges of the screen, without mirroring or distortion.</summary>
-    public bool IsUpright =>
-        isFlat && ToWorld is { M12: 0, M21: 0, M11: > 0 } && MathF.Abs(ToWorld.M11 - ToWorld.M22) < 1e-5f * ToWorld.M11;
+    public bool IsUpright
+    {
+        get
+        {
+            const float MaxDistortion = 1e-5f;
+            float scaleX = ToWorld.M11;
+            float scaleY = ToWorld.M22;
+            bool isRotated = ToWorld.M12 != 0 || ToWorld.M21 != 0;
+            return isFlat && !isRotated && scaleX > 0 && MathF.Abs(scaleX - scaleY) < MaxDistortion * scaleX;
+        }
+    }
 
     /// <summary>Clipping rectangle for all following elements.</summary>
     public UiClip Clip

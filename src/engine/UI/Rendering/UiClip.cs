@@ -8,7 +8,7 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
     /// <summary>Clipping rectangle that hides nothing.</summary>
     public static readonly UiClip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)));
 
-    static readonly UiClip everything = new(Matrix4x4.Identity, Area: default);
+    static readonly UiClip hidesEverything = new(Matrix4x4.Identity, Area: default);
 
     /// <summary>
     /// Returns the intersection with the area of a mask. Only exact if the mask is not rotated relative to the clipping rectangle.
@@ -16,14 +16,12 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
     /// <param name="area">Area of the mask, in its local space.</param>
     public UiClip Intersect(UiMask mask, UiArea area, in Matrix4x4 maskToWorld)
     {
-        if (!Matrix4x4.Invert(maskToWorld, out var fromWorld)) return everything;
+        if (!Matrix4x4.Invert(maskToWorld, out var fromWorld)) return hidesEverything;
         if (this != None && Matrix4x4.Invert(FromWorld, out var toWorld))
         {
-            var toMask = toWorld * fromWorld;
-            Vector2 a = Vector2.Transform(Area.Min, toMask);
-            Vector2 b = Vector2.Transform(Area.Max, toMask);
-            var min = Vector2.Max(area.Min, Vector2.Min(a, b));
-            area = new(min, Vector2.Max(min, Vector2.Min(area.Max, Vector2.Max(a, b))));
+            var outerArea = Area.Transformed(toWorld * fromWorld);
+            var min = Vector2.Max(area.Min, outerArea.Min);
+            area = new(min, Vector2.Max(min, Vector2.Min(area.Max, outerArea.Max)));
         }
         return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
     }

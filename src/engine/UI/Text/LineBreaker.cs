@@ -18,14 +18,7 @@ sealed class LineBreaker(char[] characters, float[] advances)
     public List<Line> BreakLines(float width)
     {
         var lines = new List<Line>();
-        int start = 0;
-        while (start <= characters.Length)
-        {
-            int end = Array.IndexOf(characters, '\n', start);
-            if (end < 0) end = characters.Length;
-            AddParagraph(lines, start, end, width);
-            start = end + 1;
-        }
+        foreach (var (start, end) in Paragraphs.Find(characters)) AddParagraph(lines, start, end, width);
         return lines;
     }
 

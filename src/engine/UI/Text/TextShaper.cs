@@ -23,15 +23,11 @@ sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
     /// <param name="rightToLeft">Direction of the text. Null uses the direction of the first letter in each paragraph.</param>
     public void ShapeParagraphs(bool? rightToLeft)
     {
-        int start = 0;
-        while (start <= characters.Length)
+        foreach (var (start, end) in Paragraphs.Find(characters))
         {
-            int end = Array.IndexOf(characters, '\n', start);
-            if (end < 0) end = characters.Length;
             var paragraph = characters.AsSpan(start..end);
             BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), BidiLevels.AsSpan(start..end));
             Shape(start, end);
-            start = end + 1;
         }
     }
 

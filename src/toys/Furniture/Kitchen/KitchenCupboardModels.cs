@@ -7,13 +7,16 @@ static class KitchenCupboardModels
 {
     const float DoorWidth = Width / 2 - .03f;
 
+    /// <summary>Measures of a cupboard with two doors.</summary>
+    /// <param name="FloorHeight">Height of the floor inside the cabinet, on which the jars stand.</param>
+    readonly record struct CupboardSize(float Height, float Depth, float FloorHeight, float DoorBottom, float DoorHeight);
+
     /// <summary>Creates a two-door kitchen cupboard with a worktop.</summary>
     public static Toy CreateCupboard(Colour colour, Colour doors)
     {
-        var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, Height - .45f, doors));
-        return Assemble("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
-
-        void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
+        CupboardSize size = new(Height, Depth, FloorHeight: .3f, DoorBottom: .22f, DoorHeight: Height - .45f);
+        return Assemble("Kitchen cupboard", size, doors,
+            mesh => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f)));
     }
 
     /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
@@ -21,9 +24,8 @@ static class KitchenCupboardModels
     {
         const float CupboardHeight = 1.9f;
         const float CupboardDepth = 1.1f;
-        var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, CupboardHeight - .06f, doors));
-        return Assemble("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
-            doorBottom: .03f, floorHeight: .18f);
+        CupboardSize size = new(CupboardHeight, CupboardDepth, FloorHeight: .18f, DoorBottom: .03f, DoorHeight: CupboardHeight - .06f);
+        return Assemble("Wall cupboard", size, doors, DrawWallCabinet);
 
         void DrawWallCabinet(MeshBuilder mesh)
         {
@@ -37,17 +39,15 @@ static class KitchenCupboardModels
     }
 
     /// <summary>Creates a toy from a cabinet and its doors. Adds jars, and sockets for objects inside the cupboard and on top.</summary>
-    /// <param name="rightDoor">Model of the right door. The left door is its mirror image.</param>
-    /// <param name="floorHeight">Height of the floor inside the cabinet, on which the jars stand.</param>
-    static Toy Assemble(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
-        float floorHeight)
+    static Toy Assemble(string name, CupboardSize size, Colour doors, Action<MeshBuilder> drawCabinet)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             drawCabinet(mesh);
-            if (mesh.Level != DetailLevel.Far) DrawJars(mesh, floorHeight);
+            if (mesh.Level != DetailLevel.Far) DrawJars(mesh, size.FloorHeight);
         });
-        Vector3 hinge = new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f);
+        var rightDoor = Model.Create(mesh => DrawDoor(mesh, size.DoorHeight, doors));
+        Vector3 hinge = new(Width / 2 - .02f, size.DoorBottom, -size.Depth / 2 - .02f);
         model.AddLimbPair(Joint.DoorRight, Joint.Body, hinge, rightDoor, leftModel: rightDoor.Mirrored());
         return new()
         {
@@ -55,24 +55,24 @@ static class KitchenCupboardModels
             RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
-            Sockets = [Socket.Hold("Inside", new(0, floorHeight, 0)), Socket.Hold("Top", new(0, height, 0))],
+            Sockets = [Socket.Hold("Inside", new(0, size.FloorHeight, 0)), Socket.Hold("Top", new(0, size.Height, 0))],
         };
     }
 
     static void DrawJars(MeshBuilder mesh, float floorHeight)
     {
         // The bottoms of the jars are slightly below the floor's surface, so that no gap is visible.
-        const float Depth = .02f;
+        const float Overlap = .02f;
         foreach (var (x, colour) in new[] { (-.7f, Palette.Poppy), (-.2f, Palette.Honey), (.6f, Palette.Sky) })
-            mesh.SetPaint(colour).AddCylinder(new(x, floorHeight - Depth, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
+            mesh.SetPaint(colour).AddCylinder(new(x, floorHeight - Overlap, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
     }
 
-    static void DrawDoor(MeshBuilder mesh, float width, float height, Colour colour)
+    static void DrawDoor(MeshBuilder mesh, float height, Colour colour)
     {
-        using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(colour).AddStandingBox(new(width - .02f, height, .14f), edgeRadius: .06f);
+        using var _ = mesh.PushTransform(-DoorWidth / 2, 0, 0);
+        mesh.SetPaint(colour).AddStandingBox(new(DoorWidth - .02f, height, .14f), edgeRadius: .06f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
-            .AddStandingBox(0, .18f, -.06f, new(width - .42f, height - .36f, .08f), edgeRadius: .035f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), radius: .09f, detail: 4);
+            .AddStandingBox(0, .18f, -.06f, new(DoorWidth - .42f, height - .36f, .08f), edgeRadius: .035f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-DoorWidth / 2 + .14f, height * .55f, -.14f), radius: .09f, detail: 4);
     }
 }

@@ -4,12 +4,16 @@ namespace Toybox.Toys.Furniture;
 static class WallPictureModel
 {
     /// <summary>Draws a framed picture of a landscape, a boat or a flower.</summary>
-    /// <param name="motif">0 for hills and a sun, 1 for a boat, 2 for a flower.</param>
-    public static void Draw(MeshBuilder mesh, Colour frame, int motif)
+    public static void Draw(MeshBuilder mesh, Colour frame, PictureMotif motif)
     {
-        Action<MeshBuilder>[] motifs = [DrawHills, DrawBoat, DrawBlossom];
-        Colour background = motif == 2 ? Palette.Milk : Palette.Sky;
-        mesh.AddFramedPicture(width: 2.1f, height: 1.8f, frame, background, motifs[motif % motifs.Length]);
+        Colour background = motif == PictureMotif.Flower ? Palette.Milk : Palette.Sky;
+        Action<MeshBuilder> drawMotif = motif switch
+        {
+            PictureMotif.Hills => DrawHills,
+            PictureMotif.Boat => DrawBoat,
+            _ => DrawFlower,
+        };
+        mesh.AddFramedPicture(width: 2.1f, height: 1.8f, frame, background, drawMotif);
     }
 
     static void DrawHills(MeshBuilder mesh)
@@ -28,7 +32,7 @@ static class WallPictureModel
         mesh.SetPaint(Palette.Milk).AddExtruded(sail, thickness: .08f, edgeRadius: .03f);
     }
 
-    static void DrawBlossom(MeshBuilder mesh)
+    static void DrawFlower(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, inner: .22f, outer: .56f), thickness: .1f, edgeRadius: .04f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), detail: 5);

@@ -10,8 +10,7 @@ public partial class Toy
         GetOrBuildStatic(frame, "Standing mirror", mesh => MirrorModel.DrawOnStand(mesh, frame ?? Palette.Blossom));
 
     /// <summary>Returns a framed picture.</summary>
-    /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
-    public static Toy Picture(int motif = 0, Colour? frame = null) =>
+    public static Toy Picture(PictureMotif motif = PictureMotif.Hills, Colour? frame = null) =>
         GetOrBuildStatic((motif, frame), "Picture", mesh => WallPictureModel.Draw(mesh, frame ?? Palette.Honey, motif));
 
     /// <summary>Returns curtains on a rod. The origin is the middle of the rod.</summary>

@@ -190,8 +190,11 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     {
         var guest = RepeatUntil("a guest can be picked up",
             () => FindAll<PoolPartyTottle>().Find(tottle => !tottle.IsSwimming && CanTouch(tottle)));
-        Drag(guest, onto: GetPointAbovePool(0));
-        WaitUntil("the guest swims", () => guest.IsSwimming);
+        // A guest who has run far away is carried there in several drags: each ends at the edge of the mission site.
+        RepeatUntil("the guest swims", () => guest.IsSwimming, () =>
+        {
+            if (CanTouch(guest)) Drag(guest, onto: GetPointAbovePool(0));
+        });
         Wait(.5f);
         TakeScreenshot("In you go!");
         Drag(guest, onto: GetPointAbovePool(4));

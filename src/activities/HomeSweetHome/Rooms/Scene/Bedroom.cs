@@ -22,7 +22,7 @@ sealed class Bedroom(SubScene scene, Storey storey)
         girl.book = AddStoryBook(room, girl);
         AddTeddyBear(room);
         AddChestOfDrawers();
-        scene.Add(Toy.Picture(motif: 1), new(2.1f, 3, RoomWalls.BackZ - .1f), scale: 1.2f)
+        scene.Add(Toy.Picture(PictureMotif.Boat), new(2.1f, 3, RoomWalls.BackZ - .1f), scale: 1.2f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         scene.Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);

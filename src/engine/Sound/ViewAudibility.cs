@@ -1,0 +1,25 @@
+namespace Toybox;
+
+/// <summary>Volume of sounds according to how far outside the view they are. The main camera determines the view.</summary>
+static class ViewAudibility
+{
+    /// <summary>
+    /// Returns the volume factor of a sound for its position relative to the view: 1 inside and near the view, decreasing to 0 about one
+    /// screen away.
+    /// </summary>
+    /// <param name="position">World position, or null if the sound has none.</param>
+    /// <param name="scene">Scene of the sound. The sound fades while that scene slides off the screen.</param>
+    public static float At(Vector3? position, Scene? scene)
+    {
+        // Approximate radius of the view at a distance of 1 from the camera.
+        const float ViewSlope = .6f;
+        // Distance outside the view up to which a sound has its full volume, in units at a Scene.ToyScale of 1.
+        const float FullVolumeDistance = 15;
+        const float SilenceDistance = 40;
+        float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);
+        if (position is null || Camera.MainOf(scene) is not { } camera) return visibleFraction;
+        var offset = camera.Transform.DirectionFromWorld(position.Value - camera.Transform.Position) / camera.Object.Scene.ToyScale;
+        float distanceOutside = new Vector2(offset.X, offset.Y).Length() - ViewSlope * MathF.Max(0, offset.Z);
+        return visibleFraction * Math.Clamp((SilenceDistance - distanceOutside) / (SilenceDistance - FullVolumeDistance), 0, 1);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Toybox;
+
+/// <summary>Paragraphs of a text, which are separated by line breaks.</summary>
+static class Paragraphs
+{
+    /// <summary>Returns the start and end index of each paragraph, without the line break. There is always at least one.</summary>
+    public static IEnumerable<(int Start, int End)> Find(char[] characters)
+    {
+        int start = 0;
+        while (start <= characters.Length)
+        {
+            int lineBreak = Array.IndexOf(characters, '\n', start);
+            int end = lineBreak < 0 ? characters.Length : lineBreak;
+            yield return (start, end);
+            start = end + 1;
+        }
+    }
+}
