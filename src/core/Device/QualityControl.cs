@@ -93,12 +93,6 @@ public sealed class QualityControl : Component
             ? GetStoredLevel() : DeviceRating.GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
     }
 
-    static QualityLevels GetStoredLevel()
-    {
-        var stored = (QualityLevels)Preferences.GetInt(QualityLevelKey);
-        return stored is QualityLevels.Low or QualityLevels.Medium ? stored : QualityLevels.High;
-    }
-
     public void DidReceiveMemoryWarning(string msg)
     {
         timeToNextGarbage = 0;
@@ -143,19 +137,24 @@ public sealed class QualityControl : Component
     {
         deltaTime += (seconds - deltaTime) * .1f;
         if (lockQuality) return;
-        float fps = 1 / deltaTime;
+        UpdateFrameScore(fps: 1 / deltaTime);
+        if (stableFrames >= lockInFrameTarget) LockLevel();
+        if (frameScore >= switchThreshold) SetLevel(QualityLevel + 1);
+        else if (frameScore <= -switchThreshold) SetLevel(QualityLevel - 1);
+    }
+
+    void UpdateFrameScore(float fps)
+    {
         if (fps >= highTargetFPS && QualityLevel < QualityLevels.High) frameScore++;
         else if (fps <= lowTargetFPS && QualityLevel > QualityLevels.Low) frameScore--;
         else frameScore -= Math.Sign(frameScore);
-
         stableFrames = frameScore == 0 ? stableFrames + 1 : 0;
-        if (stableFrames >= lockInFrameTarget)
-        {
-            lockQuality = true;
-            Preferences.Set(LockQualityKey, 1);
-        }
-        if (frameScore >= switchThreshold) SetLevel(QualityLevel + 1);
-        else if (frameScore <= -switchThreshold) SetLevel(QualityLevel - 1);
+    }
+
+    void LockLevel()
+    {
+        lockQuality = true;
+        Preferences.Set(LockQualityKey, 1);
     }
 
     void HandleFramePresented(float seconds)
@@ -173,6 +172,13 @@ public sealed class QualityControl : Component
     {
         const int StartSceneCount = 2;
         return Scenes.Names.Skip(StartSceneCount).Contains(scene.Name);
+    }
+
+    // An invalid value counts as high quality.
+    static QualityLevels GetStoredLevel()
+    {
+        var stored = (QualityLevels)Preferences.GetInt(QualityLevelKey);
+        return stored is QualityLevels.Low or QualityLevels.Medium ? stored : QualityLevels.High;
     }
 
     void SetLevel(QualityLevels level)

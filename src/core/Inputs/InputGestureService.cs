@@ -116,20 +116,26 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     {
         if (touches is not [var first, var second])
         {
-            if (!pinching) return;
-            pinching = false;
-            onPinchEnded.Trigger();
+            if (pinching) EndPinch();
             return;
         }
         float distance = Vector2.Distance(first.currentPosition, second.currentPosition);
         if (pinching) pinchDistance = distance;
-        else if (HasMoved(first) || HasMoved(second))
-        {
-            pinching = true;
-            onPinchBegan.Trigger(touches);
-            initialPinchDistance = distance;
-            pinchDistance = distance;
-        }
+        else if (HasMoved(first) || HasMoved(second)) BeginPinch(touches, distance);
+    }
+
+    void BeginPinch(TouchInfo[] touches, float distance)
+    {
+        pinching = true;
+        onPinchBegan.Trigger(touches);
+        initialPinchDistance = distance;
+        pinchDistance = distance;
+    }
+
+    void EndPinch()
+    {
+        pinching = false;
+        onPinchEnded.Trigger();
     }
 
     bool HasMoved(TouchInfo touch)

@@ -19,7 +19,7 @@ public static class Archiver
     /// </summary>
     public static void Compress(string source, string destination, bool replaceExisting)
     {
-        ValidatePaths(source, destination);
+        ValidateCompression(source, destination);
         bool isFolder = Directory.Exists(source);
         if (!isFolder && IsExcluded(source)) return;
 
@@ -47,6 +47,15 @@ public static class Archiver
     /// <exception cref="InvalidDataException">An entry would be written outside the folder. Nothing is extracted.</exception>
     public static void Decompress(string source, string destination)
     {
+        ValidateExtraction(source, destination);
+        using var archive = ZipFile.OpenRead(source);
+        ValidateEntries(archive, destination);
+        Directory.CreateDirectory(destination);
+        archive.ExtractToDirectory(destination);
+    }
+
+    static void ValidateExtraction(string source, string destination)
+    {
         if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source file path is null or empty.");
         if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");
         if (Directory.Exists(source))
@@ -54,15 +63,16 @@ public static class Archiver
         if (File.Exists(destination))
             throw new ArgumentException("Destination is not a directory. You need to specify the name of a directory, instead.");
         if (!File.Exists(source)) throw new FileNotFoundException("Source file does not exist.");
-        using var archive = ZipFile.OpenRead(source);
+    }
+
+    static void ValidateEntries(ZipArchive archive, string destination)
+    {
         foreach (var entry in archive.Entries)
             if (Paths.ResolveWithin(destination, entry.FullName) is null)
                 throw new InvalidDataException($"{entry.FullName} leads out of {destination}.");
-        Directory.CreateDirectory(destination);
-        archive.ExtractToDirectory(destination);
     }
 
-    static void ValidatePaths(string source, string destination)
+    static void ValidateCompression(string source, string destination)
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source path is null or empty.");
         if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");

@@ -31,18 +31,17 @@ public class SerializablePlayableVideo
             loadFinished?.Invoke();
             playbackService.PlayFullscreen(Path.Combine(Files.PackagedFolder, streamingAssetVideo.relativePath), callback);
         }
-        else if (assetVideo is not null) PlayAsset(playbackService, assetVideo, releaseAfter: true, callback, loadFinished);
+        else if (assetVideo is not null) PlayAsset(playbackService, assetVideo, callback, loadFinished);
     }
 
-    void PlayAsset(IVideoPlaybackService playbackService, string key, bool releaseAfter, Action<VideoPlaybackEndedEventArgs>? callback,
-        Action? loadFinished)
+    void PlayAsset(IVideoPlaybackService playbackService, string key, Action<VideoPlaybackEndedEventArgs>? callback, Action? loadFinished)
     {
         LoadAsset(key, StartFilm, ReportFailure);
 
         void StartFilm()
         {
             loadFinished?.Invoke();
-            playbackService.PlayFullscreen(key, releaseAfter, callback);
+            playbackService.PlayFullscreen(key, releaseAfter: true, callback);
         }
 
         void ReportFailure() => callback?.Invoke(new(VideoPlaybackEndedState.Failed, "", 0));

@@ -85,8 +85,7 @@ public sealed class Animator : Component
     /// <summary>
     /// Sets a trigger, which remains set until a state consumes it or <see
     /// cref="AnimatorParameterExtensions.ResetTrigger(Animator, string)"/> is called. If the trigger does not exist, the state with the
-    /// most
-    /// similar name is played instead.
+    /// most similar name is played instead.
     /// </summary>
     public void SetTrigger(string name)
     {

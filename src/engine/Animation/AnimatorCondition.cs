@@ -35,9 +35,8 @@ sealed class AnimatorCondition : ISharedOnCopy
     {
         foreach (string clause in text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            string comparison = clause.TrimStart('!');
-            int operatorStart = comparison.IndexOfAny(['<', '>', '=', '!']);
-            yield return operatorStart >= 0 ? (comparison[..operatorStart].Trim(), true) : (comparison, false);
+            int? operatorStart = FindOperator(clause);
+            yield return operatorStart is { } end ? (clause[..end].Trim(), true) : (clause.TrimStart('!'), false);
         }
     }
 
@@ -85,11 +84,16 @@ sealed class AnimatorCondition : ISharedOnCopy
     static Clause[] ParseAlternative(string text, Func<string, int> findParameter) =>
         [.. text.Split(',', StringSplitOptions.TrimEntries).Select(clause => ParseClause(clause, findParameter))];
 
+    // Returns the index of the comparison operator in a clause, or null for a clause such as "IsSitting" or "!IsIdle".
+    static int? FindOperator(string clause)
+    {
+        int index = clause.AsSpan(1).IndexOfAny("<>=!");
+        return index < 0 ? null : index + 1;
+    }
+
     static Clause ParseClause(string text, Func<string, int> findParameter)
     {
-        int operatorStart = text.AsSpan(1).IndexOfAny("<>=!") + 1;
-        bool isSwitch = operatorStart == 0;
-        if (isSwitch)
+        if (FindOperator(text) is not { } operatorStart)
         {
             bool isNegated = text[0] == '!';
             return isNegated ? new(findParameter(text[1..]), Test.Equals, 0) : new(findParameter(text), Test.Differs, 0);

@@ -25,8 +25,9 @@ public static class Curves
     /// <summary>Ease-out function from 0 to 1, with an overshoot of 10 %.</summary>
     public static float EaseOutBack(float time, float duration)
     {
+        const float Overshoot = 1.7f;
         float t = Math.Clamp(time / duration, 0, 1) - 1;
-        return 1 + t * t * (2.7f * t + 1.7f);
+        return 1 + t * t * ((Overshoot + 1) * t + Overshoot);
     }
 
     /// <summary>Damped oscillation, as after an impact: starts at 1 and swings around 0.</summary>

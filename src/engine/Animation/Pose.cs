@@ -9,9 +9,15 @@ public sealed class Pose
 
     static readonly Pose rest = new();
 
-    readonly Quaternion[] rotations = new Quaternion[JointCount];
-    readonly Vector3[] offsets = new Vector3[JointCount];
-    readonly Vector3[] scales = new Vector3[JointCount];
+    readonly JointPose[] joints = new JointPose[JointCount];
+
+    /// <summary>Rotation, offset and scale of a joint relative to the rest pose.</summary>
+    struct JointPose()
+    {
+        public Quaternion Rotation = Quaternion.Identity;
+        public Vector3 Offset = Vector3.Zero;
+        public Vector3 Scale = Vector3.One;
+    }
 
     public Pose() => Clear();
 
@@ -27,37 +33,30 @@ public sealed class Pose
     /// <summary>Distance that the vehicle has driven, in its local units. Each wheel rotates according to its radius.</summary>
     public float RolledDistance { get; set; }
 
-    public Quaternion GetRotation(Joint joint) => rotations[(int)joint];
-    public Vector3 GetOffset(Joint joint) => offsets[(int)joint];
-    public Vector3 GetScale(Joint joint) => scales[(int)joint];
+    public Quaternion GetRotation(Joint joint) => joints[(int)joint].Rotation;
+    public Vector3 GetOffset(Joint joint) => joints[(int)joint].Offset;
+    public Vector3 GetScale(Joint joint) => joints[(int)joint].Scale;
 
     /// <summary>Resets all joints to the rest pose.</summary>
     public void Clear()
     {
-        Array.Fill(rotations, Quaternion.Identity);
-        Array.Clear(offsets);
-        Array.Fill(scales, Vector3.One);
+        Array.Fill(joints, new());
         FaceIndex = null;
         SittingAmount = 0;
         AreEyesShut = false;
     }
 
     /// <summary>Resets the given joints to the rest pose.</summary>
-    public void ResetJoints(params ReadOnlySpan<Joint> joints)
+    public void ResetJoints(params ReadOnlySpan<Joint> resetJoints)
     {
-        foreach (var joint in joints)
-        {
-            rotations[(int)joint] = Quaternion.Identity;
-            offsets[(int)joint] = Vector3.Zero;
-            scales[(int)joint] = Vector3.One;
-        }
+        foreach (var joint in resetJoints) joints[(int)joint] = new();
     }
 
     /// <summary>Rotates a joint about its parent's axes, in addition to its current rotation. Angles are in degrees.</summary>
     public void Rotate(Joint joint, float x = 0, float y = 0, float z = 0) => Rotate(joint, Angle.Euler(x, y, z));
 
     public void Rotate(Joint joint, Quaternion rotation) =>
-        rotations[(int)joint] = Quaternion.Concatenate(rotations[(int)joint], rotation);
+        joints[(int)joint].Rotation = Quaternion.Concatenate(joints[(int)joint].Rotation, rotation);
 
     /// <summary>
     /// Rotates a joint on the right side, and the corresponding joint on the left side as a mirror image. Angles are in degrees.
@@ -72,7 +71,7 @@ public sealed class Pose
     /// Moves a joint by an offset in model units. For the hips, the offset is relative to their height, so that a clip suits both children
     /// and adults.
     /// </summary>
-    public void Move(Joint joint, float x = 0, float y = 0, float z = 0) => offsets[(int)joint] += new Vector3(x, y, z);
+    public void Move(Joint joint, float x = 0, float y = 0, float z = 0) => joints[(int)joint].Offset += new Vector3(x, y, z);
 
     /// <summary>
     /// Squashes a joint while preserving its volume: positive amounts make it flatter and wider, negative ones taller and thinner.
@@ -80,16 +79,14 @@ public sealed class Pose
     public void Squash(Joint joint, float amount)
     {
         float width = 1 / MathF.Sqrt(MathF.Max(1 - amount, .1f));
-        scales[(int)joint] *= new Vector3(width, 1 - amount, width);
+        joints[(int)joint].Scale *= new Vector3(width, 1 - amount, width);
     }
 
-    public void Scale(Joint joint, float x, float y, float z) => scales[(int)joint] *= new Vector3(x, y, z);
+    public void Scale(Joint joint, float x, float y, float z) => joints[(int)joint].Scale *= new Vector3(x, y, z);
 
     public void CopyFrom(Pose other)
     {
-        other.rotations.CopyTo(rotations, 0);
-        other.offsets.CopyTo(offsets, 0);
-        other.scales.CopyTo(scales, 0);
+        other.joints.CopyTo(joints, 0);
         FaceIndex = other.FaceIndex;
         SittingAmount = other.SittingAmount;
         AreEyesShut = other.AreEyesShut;
@@ -115,9 +112,11 @@ public sealed class Pose
     {
         for (int i = 0; i < JointCount; i++)
         {
-            if (!other.rotations[i].IsIdentity) rotations[i] = Quaternion.Concatenate(rotations[i], other.rotations[i]);
-            offsets[i] += other.offsets[i];
-            scales[i] *= other.scales[i];
+            ref var joint = ref joints[i];
+            ref readonly var added = ref other.joints[i];
+            if (!added.Rotation.IsIdentity) joint.Rotation = Quaternion.Concatenate(joint.Rotation, added.Rotation);
+            joint.Offset += added.Offset;
+            joint.Scale *= added.Scale;
         }
         SittingAmount += other.SittingAmount;
         FaceIndex = other.FaceIndex ?? FaceIndex;
@@ -127,9 +126,10 @@ public sealed class Pose
     /// <summary>Interpolates one joint towards another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount, Joint joint)
     {
-        int i = (int)joint;
-        rotations[i] = Quaternion.Slerp(rotations[i], target.rotations[i], amount);
-        offsets[i] = Vector3.Lerp(offsets[i], target.offsets[i], amount);
-        scales[i] = Vector3.Lerp(scales[i], target.scales[i], amount);
+        ref var from = ref joints[(int)joint];
+        ref readonly var to = ref target.joints[(int)joint];
+        from.Rotation = Quaternion.Slerp(from.Rotation, to.Rotation, amount);
+        from.Offset = Vector3.Lerp(from.Offset, to.Offset, amount);
+        from.Scale = Vector3.Lerp(from.Scale, to.Scale, amount);
     }
 }

@@ -13,8 +13,11 @@ static class RiggedModelBounds
     /// <summary>Expands the bounding box of the rest pose to include movements such as raised arms, jumps and lying down.</summary>
     public static Bounds AddMargin(Bounds rest)
     {
-        float reach = MathF.Max(rest.Max.Y, rest.Radius) * .6f;
-        return new(Vector3.Min(rest.Min, new(-reach, 0, -reach)), Vector3.Max(rest.Max * 1.2f, new(reach, 0, reach)));
+        // Horizontal reach of a model that lies down or stretches out its arms, relative to its size.
+        const float RelativeReach = .6f;
+        const float JumpMargin = 1.2f;
+        float reach = MathF.Max(rest.Max.Y, rest.Radius) * RelativeReach;
+        return new(Vector3.Min(rest.Min, new(-reach, 0, -reach)), Vector3.Max(rest.Max * JumpMargin, new(reach, 0, reach)));
     }
 
     // Returns the matrix from each joint's parts to the model's local space, by joint.

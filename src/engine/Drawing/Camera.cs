@@ -62,22 +62,17 @@ public sealed class Camera : Component
     /// </summary>
     public bool DrawsEveryFrame { get; set; } = true;
 
-    /// <summary>Viewport on the screen: X and Y of the lower left corner, then width and height, as fractions of the screen size.</summary>
-    public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
+    /// <summary>Viewport on the screen, as fractions of the screen size.</summary>
+    public Viewport Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Viewport in pixels: X and Y of the lower left corner, then width and height.</summary>
-    public Vector4 PixelViewport => RenderTarget is { } target ? new(0, 0, target.Width, target.Height)
+    /// <summary>Viewport in pixels.</summary>
+    public Viewport PixelViewport => RenderTarget is { } target ? new(0, 0, target.Width, target.Height)
         : PixelViewportIn(Screen.Width, Screen.Height);
 
     /// <summary>Aspect ratio: the width of the viewport divided by its height. Setting it overrides the automatic value.</summary>
     public float Aspect
     {
-        get
-        {
-            if (field > 0) return field;
-            var viewport = PixelViewport;
-            return viewport.Z / MathF.Max(viewport.W, 1);
-        }
+        get => field > 0 ? field : PixelViewport.Aspect;
         set;
     }
 
@@ -176,9 +171,13 @@ public sealed class Camera : Component
         return all.Count > 0 ? all[0] : null;
     }
 
-    // The offset is rounded to whole pixels, so that there is no gap between two neighbouring scenes.
-    internal Vector4 PixelViewportIn(int width, int height) =>
-        Viewport * new Vector4(width, height, width, height) + new Vector4(MathF.Round(SlideOffset * width), 0, 0, 0);
+    /// <summary>Returns the viewport in pixels for an image of the given size.</summary>
+    internal Viewport PixelViewportIn(int width, int height)
+    {
+        // The offset is rounded to whole pixels, so that there is no gap between two neighbouring scenes.
+        float slidePixels = MathF.Round(SlideOffset * width);
+        return new(Viewport.X * width + slidePixels, Viewport.Y * height, Viewport.Width * width, Viewport.Height * height);
+    }
 
     protected override void OnEnabled() => InsertByDepth();
 

@@ -29,7 +29,7 @@ public static class CameraProjection
     {
         var position = camera.ToViewport(point);
         var viewport = camera.PixelViewport;
-        return new(viewport.X + position.X * viewport.Z, viewport.Y + position.Y * viewport.W, position.Z);
+        return new(viewport.X + position.X * viewport.Width, viewport.Y + position.Y * viewport.Height, position.Z);
     }
 
     /// <summary>Converts a point from viewport space to world space.</summary>
@@ -46,7 +46,7 @@ public static class CameraProjection
     public static Vector3 FromScreen(this Camera camera, Vector3 pixel)
     {
         var viewport = camera.PixelViewport;
-        return camera.FromViewport(new((pixel.X - viewport.X) / viewport.Z, (pixel.Y - viewport.Y) / viewport.W, pixel.Z));
+        return camera.FromViewport(new((pixel.X - viewport.X) / viewport.Width, (pixel.Y - viewport.Y) / viewport.Height, pixel.Z));
     }
 
     /// <summary>Returns the ray from the camera through a position on the screen, in pixels.</summary>

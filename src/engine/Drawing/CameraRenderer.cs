@@ -39,12 +39,12 @@ sealed class CameraRenderer : IDisposable
     }
 
     /// <summary>Renders the view of a camera to an area of a framebuffer.</summary>
-    /// <param name="viewport">Area of the image, in pixels: left, bottom, width and height.</param>
-    public void Draw(Camera camera, Framebuffer framebuffer, Vector4 viewport)
+    /// <param name="viewport">Area of the image, in pixels.</param>
+    public void Draw(Camera camera, Framebuffer framebuffer, Viewport viewport)
     {
         var scene = camera.Object.Scene;
         var portrait = scene as PortraitScene;
-        int detailHeight = (int)viewport.W * (portrait is null ? 1 : PortraitDetail);
+        int detailHeight = (int)viewport.Height * (portrait is null ? 1 : PortraitDetail);
         ViewFrustum frustum = new(camera, detailHeight);
         lighting.Update(camera);
         shadowsByWorld.Select(scene, frame);
@@ -57,7 +57,7 @@ sealed class CameraRenderer : IDisposable
         if (queue.HasLitObjects) shadows.Update(shadowFrame, lighting, queue);
         // Ensures that the maps are updated as soon as an object comes into view.
         else shadows.Invalidate();
-        DrawPasses(new(frustum, queue, lighting, shadows, viewport.W), framebuffer, viewport, scissor: viewport);
+        DrawPasses(new(frustum, queue, lighting, shadows, viewport.Height), framebuffer, viewport, scissor: viewport);
     }
 
     /// <summary>
@@ -66,14 +66,14 @@ sealed class CameraRenderer : IDisposable
     /// <param name="sprites">All sprites of the scene. Includes disabled sprites, which may appear later.</param>
     public void WarmUpShaders(Camera camera, Framebuffer framebuffer, ShaderWarmUp warmUp, IReadOnlyList<SpriteRenderer> sprites)
     {
-        Vector4 onePixel = new(0, 0, 1, 1);
+        Viewport onePixel = new(X: 0, Y: 0, Width: 1, Height: 1);
         var viewport = camera.PixelViewport;
         ViewFrustum frustum = new(camera);
         lighting.Update(camera);
         collector.Collect(FrustumCulling.Renderers, new(frustum, lighting, quality), includesShadows: false);
         queue.TransparentDraws.AddDisabled(sprites);
         ResetDrawingState();
-        RenderView view = new(frustum, queue, lighting, shadowsByWorld.Current, viewport.W, warmUp);
+        RenderView view = new(frustum, queue, lighting, shadowsByWorld.Current, viewport.Height, warmUp);
         DrawPasses(view, framebuffer, viewport, scissor: onePixel);
     }
 
@@ -99,12 +99,12 @@ sealed class CameraRenderer : IDisposable
     }
 
     // The scissor rectangle limits the area that is modified.
-    void DrawPasses(in RenderView view, Framebuffer framebuffer, Vector4 viewport, Vector4 scissor)
+    void DrawPasses(in RenderView view, Framebuffer framebuffer, Viewport viewport, Viewport scissor)
     {
         if (view.Queue.HasLitObjects) view.Shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.DrawTarget);
-        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
-        gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Z, (uint)scissor.W);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
+        gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Width, (uint)scissor.Height);
         gl.Enable(EnableCap.ScissorTest);
         if (!view.Camera.SharesDepth) Clear(view.Camera.Background);
         opaquePass.Draw(view);

@@ -12,36 +12,32 @@ static class FrustumCulling
     // Upper limit for the radius of a rigged model, in model units.
     const float MaxModelRadius = 40;
 
-    static readonly List<Renderer?> renderers = [];
+    static readonly SparseList<Renderer> renderers = new(static (renderer, index) => renderer.CullingIndex = index);
     static readonly CullingViews views = new();
-    static int enabledCount;
 
     /// <summary>All enabled renderers. Contains null in place of removed renderers.</summary>
-    public static IReadOnlyList<Renderer?> Renderers => renderers;
+    public static IReadOnlyList<Renderer?> Renderers => renderers.Items;
 
-    public static void Add(Renderer renderer)
-    {
-        renderer.CullingIndex = renderers.Count;
-        renderers.Add(renderer);
-        enabledCount++;
-    }
+    public static void Add(Renderer renderer) => renderers.Add(renderer);
 
-    public static void Remove(Renderer renderer)
-    {
-        renderers[renderer.CullingIndex] = null;
-        enabledCount--;
-    }
+    public static void Remove(Renderer renderer) => renderers.RemoveAt(renderer.CullingIndex);
 
     /// <summary>Updates the visibility of all renderers. Called once per frame.</summary>
     public static void Update()
     {
-        bool isMostlyEmpty = renderers.Count > 2 * enabledCount + 16;
-        if (isMostlyEmpty) CompactRenderers();
+        renderers.RemoveGaps();
         views.Update();
         // Between two scenes, there may be no camera. Renderers then keep their visibility.
         if (views.IsEmpty) return;
-        for (int i = 0; i < renderers.Count; i++)
-            if (renderers[i] is { } renderer) UpdateVisibility(renderer);
+        for (int i = 0; i < Renderers.Count; i++)
+            if (Renderers[i] is { } renderer) UpdateVisibility(renderer);
+    }
+
+    /// <summary>Removes all renderers and camera views. Called when a new world starts.</summary>
+    public static void Reset()
+    {
+        renderers.Clear();
+        views.Clear();
     }
 
     static void UpdateVisibility(Renderer renderer)
@@ -87,19 +83,5 @@ static class FrustumCulling
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         var bounds = new Bounds(toWorld.Translation, toWorld.Translation).ExpandedBy(MaxModelRadius * scale);
         return !views.Contain(renderer.Object, bounds, uint.MaxValue);
-    }
-
-    /// <summary>Removes all renderers and camera views. Called when a new world starts.</summary>
-    public static void Reset()
-    {
-        renderers.Clear();
-        views.Clear();
-        enabledCount = 0;
-    }
-
-    static void CompactRenderers()
-    {
-        renderers.RemoveAll(static renderer => renderer is null);
-        for (int i = 0; i < renderers.Count; i++) renderers[i]!.CullingIndex = i;
     }
 }

@@ -38,6 +38,13 @@ sealed class Lighting
 
     /// <summary>Brightness of the stars (X), light shafts (Y) and aurora (Z).</summary>
     public Vector3 SkyEffects { get; private set; }
+
+    public bool HasStars => SkyEffects.X > 0;
+
+    public bool HasLightShafts => SkyEffects.Y > 0;
+
+    public bool HasAurora => SkyEffects.Z > 0;
+
     public float Caustics { get; private set; }
     public float Vignette { get; private set; }
 

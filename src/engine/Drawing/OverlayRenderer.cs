@@ -10,19 +10,19 @@ sealed class OverlayRenderer(GL gl, TextureCache textures) : IDisposable
     readonly FullscreenTriangle triangle = new(gl);
 
     /// <summary>Draws an overlay on top of a finished image. Has no effect if the material has no custom shader.</summary>
-    /// <param name="viewport">Area of the image, in pixels: left, bottom, width and height.</param>
-    public void Draw(ShaderMaterial overlay, Framebuffer framebuffer, Vector4 viewport)
+    /// <param name="viewport">Area of the image, in pixels.</param>
+    public void Draw(ShaderMaterial overlay, Framebuffer framebuffer, Viewport viewport)
     {
         if (shaders.Find(overlay.Shader) is not { } program) return;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Output);
-        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         uniforms.Begin(program);
         uniforms.SetMainTexture(null);
-        uniforms.SetMaterial(overlay, aspect: viewport.Z / MathF.Max(viewport.W, 1));
+        uniforms.SetMaterial(overlay, viewport.Aspect);
         triangle.Draw();
         gl.Disable(EnableCap.Blend);
     }

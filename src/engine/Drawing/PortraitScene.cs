@@ -68,9 +68,12 @@ sealed class PortraitScene : Scene
     // Animals, people and vehicles face along the z axis and are shown from the side. Other toys already face the camera.
     static float DefaultYawOf(RiggedModelRenderer? rig)
     {
-        if (rig?[Joint.Head] is not null) return 155;
+        const float FigureYaw = 155;
+        const float VehicleYaw = 120;
+        const float ThingYaw = -20;
+        if (rig?[Joint.Head] is not null) return FigureYaw;
         bool hasWheels = rig?[Joint.WheelFrontLeft] is not null || rig?[Joint.WheelBackLeft] is not null;
-        return hasWheels ? 120 : -20;
+        return hasWheels ? VehicleYaw : ThingYaw;
     }
 
     void AddCamera(Bounds bounds, Transform? closeUp)

@@ -9,10 +9,9 @@ sealed class RenderResources : IDisposable
     {
         Shaders = new(gl);
         Meshes = new(gl, quality.FlushInterval);
-        Textures = new(gl, quality.DecalCellWidth);
         Targets = new(gl, quality);
-        Textures.RenderTargetProvider = texture => Targets.Find(texture)?.ColourTexture ?? 0;
-        Ui = new(gl, Shaders, Textures.RenderTargetProvider);
+        Textures = new(gl, quality.DecalCellWidth, FindRenderTarget);
+        Ui = new(gl, Shaders, FindRenderTarget);
     }
 
     /// <summary>Shader programs of the engine.</summary>
@@ -54,4 +53,6 @@ sealed class RenderResources : IDisposable
         Ui.Dispose();
         Targets.Dispose();
     }
+
+    uint FindRenderTarget(RenderTexture texture) => Targets.Find(texture)?.ColourTexture ?? 0;
 }

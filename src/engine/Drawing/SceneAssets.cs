@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Toybox;
 
 /// <summary>
@@ -12,7 +14,8 @@ sealed class SceneAssets
     public SceneAssets(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) AddRenderer(renderer);
-        foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) TryDecode(image.Texture);
+        foreach (var image in scene.FindAll<UiImage>(includeInactive: true))
+            if (HasPixels(image.Texture)) image.Texture.EnsureBitmap();
     }
 
     /// <summary>Distinct meshes, textures and sprite sheets to upload.</summary>
@@ -72,11 +75,13 @@ sealed class SceneAssets
 
     void AddTexture(Texture? texture)
     {
-        if (TryDecode(texture)) Add(texture!.Source);
+        if (!HasPixels(texture)) return;
+        texture.EnsureBitmap();
+        Add(texture.Source);
     }
 
-    // Decodes the texture. Returns false if it has no pixels of its own, like a render texture.
-    static bool TryDecode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
+    // A render texture has no pixels of its own.
+    static bool HasPixels([NotNullWhen(true)] Texture? texture) => texture is { Source.RenderTexture: null };
 
     void Add(ISharedOnCopy asset)
     {

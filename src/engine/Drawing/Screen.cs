@@ -10,6 +10,8 @@ public static class Screen
     const int DefaultHeight = 720;
     const float DefaultDpi = 160;
 
+    static readonly UiArea defaultSafeArea = new(Vector2.Zero, new(DefaultWidth, DefaultHeight));
+
     public static int Width { get; private set; } = DefaultWidth;
 
     public static int Height { get; private set; } = DefaultHeight;
@@ -20,7 +22,7 @@ public static class Screen
     public static float Dpi { get; internal set; } = DefaultDpi;
 
     /// <summary>Safe area without notches and rounded corners, in pixels.</summary>
-    public static UiArea SafeArea { get; internal set; } = new(Vector2.Zero, new(DefaultWidth, DefaultHeight));
+    public static UiArea SafeArea { get; internal set; } = defaultSafeArea;
 
     /// <summary>Raised before the screen size changes, while all screen positions are still valid.</summary>
     public static event Action? Resizing;
@@ -50,7 +52,7 @@ public static class Screen
         Width = DefaultWidth;
         Height = DefaultHeight;
         Dpi = DefaultDpi;
-        SafeArea = new(Vector2.Zero, new(DefaultWidth, DefaultHeight));
+        SafeArea = defaultSafeArea;
     }
 
     internal static void RaiseFramePresented(double seconds) => FramePresented?.Invoke((float)seconds);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Toybox;
@@ -149,7 +150,7 @@ public sealed class Texture : ITextureSource
     /// <param name="write">Fills the given buffer with the new pixels, with premultiplied alpha, row by row from the top.</param>
     internal void WritePixels(Action<Span<uint>> write)
     {
-        write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(GetWritablePixels()));
+        write(MemoryMarshal.Cast<byte, uint>(GetWritablePixels()));
         Version++;
     }
 

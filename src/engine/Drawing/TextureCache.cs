@@ -4,7 +4,8 @@ namespace Toybox;
 
 /// <summary>Uploads textures and sprite sheets to the graphics card, and caches them there.</summary>
 /// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
-sealed class TextureCache(GL gl, int cellWidth)
+/// <param name="findRenderTarget">Returns the OpenGL texture of a render texture, or 0 if no camera has rendered to it yet.</param>
+sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRenderTarget)
 {
     /// <summary>First texture unit for textures. The previous units belong to the shadow map and the ambient occlusion map.</summary>
     public const int FirstUnit = 2;
@@ -12,9 +13,6 @@ sealed class TextureCache(GL gl, int cellWidth)
     readonly Dictionary<ITextureSource, GpuTexture> textures = new(ReferenceEqualityComparer.Instance);
     uint whiteTexture;
     int frame;
-
-    /// <summary>Returns the OpenGL texture of a render texture, or 0 if no camera has rendered to it yet.</summary>
-    public Func<RenderTexture, uint>? RenderTargetProvider { get; set; }
 
     /// <summary>Evicts textures that have not been used for half a minute. Must be called once per frame.</summary>
     public void RemoveUnused()
@@ -54,7 +52,7 @@ sealed class TextureCache(GL gl, int cellWidth)
 
     void BindRenderTexture(RenderTexture renderTexture)
     {
-        uint target = RenderTargetProvider?.Invoke(renderTexture) ?? 0;
+        uint target = findRenderTarget(renderTexture);
         if (target == 0) BindWhiteTexture();
         else gl.BindTexture(TextureTarget.Texture2D, target);
     }

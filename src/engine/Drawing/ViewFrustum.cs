@@ -9,10 +9,13 @@ readonly record struct ViewFrustum
     readonly Vector4 topPlane;
     readonly Vector4 nearPlane;
     readonly Vector4 farPlane;
+
+    // Coefficients with which the depth of a position is calculated.
+    readonly Vector4 depthPlane;
     readonly float pixelScale;
     readonly bool isOrthographic;
 
-    public ViewFrustum(Camera camera) : this(camera, (int)camera.PixelViewport.W) { }
+    public ViewFrustum(Camera camera) : this(camera, (int)camera.PixelViewport.Height) { }
 
     /// <summary>Creates the frustum of a camera for a given image height.</summary>
     /// <param name="height">Height of the image, in pixels.</param>
@@ -30,7 +33,7 @@ readonly record struct ViewFrustum
         Vector4 z = Column(2);
         Vector4 w = Column(3);
         // While the scene slides, the part of the image that is off the screen is excluded.
-        float slide = 2 * camera.SlideOffset / camera.Viewport.Z;
+        float slide = 2 * camera.SlideOffset / camera.Viewport.Width;
         float leftExtent = MathF.Min(1 + slide, 1);
         float rightExtent = MathF.Min(1 - slide, 1);
         leftPlane = w * leftExtent + x;
@@ -39,6 +42,7 @@ readonly record struct ViewFrustum
         topPlane = w - y;
         nearPlane = w + z;
         farPlane = w - z;
+        depthPlane = isOrthographic ? z : w;
 
         Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
     }
@@ -63,8 +67,7 @@ readonly record struct ViewFrustum
     /// clip space, from -1 to 1.
     /// </summary>
     public float DepthOf(Vector3 position) =>
-        isOrthographic ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
-        : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
+        position.X * depthPlane.X + position.Y * depthPlane.Y + position.Z * depthPlane.Z + depthPlane.W;
 
     /// <summary>Returns the approximate width of a bounding box on the screen, in pixels.</summary>
     public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixelScale / (isOrthographic ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));

@@ -73,7 +73,10 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         portraits.Release();
-        foreach (var part in (IDisposable[])[cameraRenderer, waitingScenes, overlays, resources]) part.Dispose();
+        cameraRenderer.Dispose();
+        waitingScenes.Dispose();
+        overlays.Dispose();
+        resources.Dispose();
         if (Current == this) Current = null;
     }
 
@@ -82,7 +85,7 @@ public sealed class WorldRenderer : IDisposable
     {
         var target = camera.RenderTarget!;
         var framebuffer = resources.Targets.Get(target);
-        var viewport = new Vector4(0, 0, target.Width, target.Height);
+        var viewport = new Viewport(0, 0, target.Width, target.Height);
         cameraRenderer.Draw(camera, framebuffer, viewport);
         framebuffer.Resolve(camera);
         if (camera.Overlay is { } overlay) overlays.Draw(overlay, framebuffer, viewport);

@@ -51,7 +51,7 @@ static class HitTest
         }
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { RenderTarget: null, IsHidden: false } camera && IsInside(camera.PixelViewport, position))
+            if (cameras[i] is { RenderTarget: null, IsHidden: false } camera && camera.PixelViewport.Contains(position))
                 AddCameraHits(camera, position, hits);
     }
 
@@ -65,9 +65,6 @@ static class HitTest
         if (rayHits.Count > 1) VisibleHits.MoveVisibleHitToFront(rayHits, camera, ray, position);
         foreach (var hit in rayHits) hits.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }
-
-    static bool IsInside(Vector4 viewport, Vector2 point) =>
-        point.X >= viewport.X && point.Y >= viewport.Y && point.X <= viewport.X + viewport.Z && point.Y <= viewport.Y + viewport.W;
 
     // Insertion sort, which is stable and fast for short lists.
     static void Sort(List<PointerHit> hits)

@@ -8,6 +8,9 @@ namespace Toybox;
 /// </summary>
 sealed class Mixer
 {
+    /// <summary>Number of channels in all mixed buffers, whose samples are interleaved.</summary>
+    public const int ChannelCount = 2;
+
     /// <summary>Maximum playback speed of a sound, as a multiple of its normal speed.</summary>
     public const float MaxRate = 4;
 
@@ -20,7 +23,7 @@ sealed class Mixer
     const int ScratchPadding = 8;
 
     readonly SoundPlayback?[] sounds = new SoundPlayback?[MaxSounds];
-    readonly float[] scratch = new float[2 * (int)(ChunkFrames * MaxRate) + ScratchPadding];
+    readonly float[] scratch = new float[ChannelCount * (int)(ChunkFrames * MaxRate) + ScratchPadding];
     readonly Limiter limiter = new();
     long currentFrame;
     int usedSlots;
@@ -63,13 +66,13 @@ sealed class Mixer
     public void Mix(Span<float> stereo, bool canBlock)
     {
         stereo.Clear();
-        int remaining = stereo.Length / 2;
+        int remaining = stereo.Length / ChannelCount;
         while (remaining > 0)
         {
             // All chunks have about the same length, since sounds that start or end in a very short chunk would click.
             int chunkCount = (remaining + ChunkFrames - 1) / ChunkFrames;
             int frames = remaining / chunkCount;
-            var chunk = stereo.Slice(stereo.Length - 2 * remaining, 2 * frames);
+            var chunk = stereo.Slice(stereo.Length - ChannelCount * remaining, ChannelCount * frames);
             int slotCount = Volatile.Read(ref usedSlots);
             for (int i = 0; i < slotCount; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, canBlock);
             Interlocked.Add(ref currentFrame, frames);

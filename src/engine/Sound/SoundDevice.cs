@@ -11,10 +11,8 @@ sealed unsafe class SoundDevice : IDisposable
     /// <summary>Maximum number of sample frames that are mixed at once. Devices rarely request more.</summary>
     const int BufferFrames = 4096;
 
-    const int ChannelCount = 2;
-
     readonly Mixer mixer;
-    readonly float[] buffer = GC.AllocateArray<float>(ChannelCount * BufferFrames, pinned: true);
+    readonly float[] buffer = GC.AllocateArray<float>(Mixer.ChannelCount * BufferFrames, pinned: true);
     GCHandle self;
     SDL_AudioDeviceID device;
     SDL_AudioStream* stream;
@@ -65,7 +63,12 @@ sealed unsafe class SoundDevice : IDisposable
 
     bool Start()
     {
-        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = ChannelCount, freq = Synth.Audio.SampleRate };
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AudioFormat.SDL_AUDIO_F32LE,
+            channels = Mixer.ChannelCount,
+            freq = Synth.Audio.SampleRate,
+        };
         SilenceLinuxSoundLibrary();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
@@ -77,15 +80,15 @@ sealed unsafe class SoundDevice : IDisposable
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void HandleStreamRequest(nint self, SDL_AudioStream* stream, int neededBytes, int totalBytes) =>
-        ((SoundDevice)GCHandle.FromIntPtr(self).Target!).FillStream(stream, neededBytes / (ChannelCount * sizeof(float)));
+        ((SoundDevice)GCHandle.FromIntPtr(self).Target!).FillStream(stream, neededBytes / (Mixer.ChannelCount * sizeof(float)));
 
     void FillStream(SDL_AudioStream* stream, int frames)
     {
         while (frames > 0)
         {
             int count = Math.Min(frames, BufferFrames);
-            mixer.Mix(buffer.AsSpan(0, ChannelCount * count), canBlock: false);
-            fixed (float* start = buffer) SDL_PutAudioStreamData(stream, (nint)start, ChannelCount * count * sizeof(float));
+            mixer.Mix(buffer.AsSpan(0, Mixer.ChannelCount * count), canBlock: false);
+            fixed (float* start = buffer) SDL_PutAudioStreamData(stream, (nint)start, Mixer.ChannelCount * count * sizeof(float));
             frames -= count;
         }
     }

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Destination of the mixed sound: the sound device, a recording, or none.</summary>
 sealed class SoundOutput : IDisposable
 {
-    readonly float[] stepBuffer = new float[2 * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
+    readonly float[] stepBuffer = new float[Mixer.ChannelCount * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
     SoundDevice? device;
     Recording? recording;
     bool isDeviceRequested;
@@ -46,7 +46,7 @@ sealed class SoundOutput : IDisposable
         if (device is not null) return;
         if (recording is null)
         {
-            Mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+            Mixer.Skip(stepBuffer.Length / Mixer.ChannelCount, canBlock: !World.IsRealTime);
             return;
         }
         Mixer.Mix(stepBuffer, canBlock: true);

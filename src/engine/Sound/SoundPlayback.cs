@@ -22,8 +22,6 @@ sealed class SoundPlayback
     const float MinRate = .01f;
 
     /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
-    const int ChannelCount = 2;
-
     StereoGain gain;
     float lastRate = 1;
     volatile int stage;
@@ -107,9 +105,9 @@ sealed class SoundPlayback
     public void Mix(Span<float> output, long mixerFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || Start >= mixerFrame + output.Length / ChannelCount || !Reader.TryPrepare(canBlock)) return;
+        if (CurrentStage == Stage.Ended || Start >= mixerFrame + output.Length / Mixer.ChannelCount || !Reader.TryPrepare(canBlock)) return;
         int delay = (int)Math.Max(0, Start - mixerFrame);
-        output = output[(ChannelCount * delay)..];
+        output = output[(Mixer.ChannelCount * delay)..];
         mixerFrame += delay;
         if (BeginOrJump(mixerFrame)) gain = GetInitialGain();
         // A paused sound fades out at its last playback speed.
@@ -118,7 +116,7 @@ sealed class SoundPlayback
         if (isStopping) CurrentStage = Stage.Ended;
         else if (!isPaused)
         {
-            Position.Advance(mixerFrame, output.Length / ChannelCount);
+            Position.Advance(mixerFrame, output.Length / Mixer.ChannelCount);
             EndOrRepeat();
         }
     }
@@ -145,7 +143,7 @@ sealed class SoundPlayback
     // Adds the next samples of the sound to the output, with a fade to the target volume. Fades out the sound if it is about to end.
     void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
     {
-        int frames = output.Length / ChannelCount;
+        int frames = output.Length / Mixer.ChannelCount;
         double endOfNextChunk = Position.ClipFrame + 2 * lastRate * frames;
         bool isLastOfTune = !Loops && Reader.IsTune && endOfNextChunk >= Clip.SampleCount;
         bool fadesOut = isStopping || isPaused || Position.Rate < MinRate || isLastOfTune;

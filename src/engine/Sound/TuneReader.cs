@@ -8,7 +8,7 @@ sealed class TuneReader(ITunePlayer player, int length)
     const int OverlapFrames = 2;
 
     // Copy of the last frames that were read, because the player cannot read them again.
-    readonly float[] lastFrames = new float[2 * OverlapFrames];
+    readonly float[] lastFrames = new float[Mixer.ChannelCount * OverlapFrames];
     int nextFrame = -1;
 
     public void SetPartVolume(string part, float volume) => player.SetPartVolume(part, volume);
@@ -24,16 +24,17 @@ sealed class TuneReader(ITunePlayer player, int length)
     /// <param name="scratch">Temporary buffer for the samples at their original speed.</param>
     public void Mix(Span<float> output, double position, float rate, GainRamp gain, Span<float> scratch, bool canBlock)
     {
-        int frames = output.Length / 2;
+        int frames = output.Length / Mixer.ChannelCount;
         int firstFrame = (int)position;
         int lastFrame = (int)(position + (double)rate * (frames - 1)) + 1;
-        var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];
+        int neededFrames = lastFrame - firstFrame + 1;
+        var samples = scratch[..(Mixer.ChannelCount * neededFrames)];
         Read(samples, firstFrame, canBlock);
 
         double samplePosition = position - firstFrame;
         for (int i = 0; i < frames; i++)
         {
-            int index = 2 * (int)samplePosition;
+            int index = Mixer.ChannelCount * (int)samplePosition;
             float fraction = (float)(samplePosition - (int)samplePosition);
             float left = samples[index] + fraction * (samples[index + 2] - samples[index]);
             float right = samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]);
@@ -45,11 +46,12 @@ sealed class TuneReader(ITunePlayer player, int length)
     void Read(Span<float> samples, int firstFrame, bool canBlock)
     {
         int knownFrames = nextFrame - firstFrame;
-        if (knownFrames is >= 0 and <= OverlapFrames) lastFrames.AsSpan(2 * (OverlapFrames - knownFrames)).CopyTo(samples);
+        bool continues = knownFrames is >= 0 and <= OverlapFrames;
+        if (continues) lastFrames.AsSpan(Mixer.ChannelCount * (OverlapFrames - knownFrames)).CopyTo(samples);
         else knownFrames = 0;
-        var unknownSamples = samples[(2 * knownFrames)..];
+        var unknownSamples = samples[(Mixer.ChannelCount * knownFrames)..];
         if (unknownSamples.Length > 0) player.Read((firstFrame + knownFrames) % length, unknownSamples, canBlock);
         samples[^lastFrames.Length..].CopyTo(lastFrames);
-        nextFrame = firstFrame + samples.Length / 2;
+        nextFrame = firstFrame + samples.Length / Mixer.ChannelCount;
     }
 }

@@ -26,7 +26,7 @@ public sealed class UiGrid : UiLayout
     public override float PreferredHeightAt(float width)
     {
         int columns = ColumnsIn(width - Padding.Sum.X);
-        int rows = (CollectItems().Count + columns - 1) / columns;
+        int rows = CountRows(CollectItems().Count, columns);
         return Padding.Sum.Y + MathF.Max(rows * (CellSize.Y + Spacing.Y) - Spacing.Y, 0);
     }
 
@@ -43,7 +43,7 @@ public sealed class UiGrid : UiLayout
         if (items.Count == 0) return;
         int columns = ColumnsIn(area.Width);
         int usedColumns = Math.Min(columns, items.Count);
-        int rows = (items.Count + columns - 1) / columns;
+        int rows = CountRows(items.Count, columns);
         var step = CellSize + Spacing;
         var freeSize = area.Size - (step * new Vector2(usedColumns, rows) - Spacing);
         var fraction = Align.ToFraction();
@@ -57,6 +57,8 @@ public sealed class UiGrid : UiLayout
             items[i].PlaceInSlot(new(corner with { Y = corner.Y - CellSize.Y }, corner with { X = corner.X + CellSize.X }));
         }
     }
+
+    static int CountRows(int itemCount, int columns) => (itemCount + columns - 1) / columns;
 
     int ColumnsIn(float width)
     {

@@ -11,26 +11,20 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     // Number of UI elements visited so far.
     int drawIndex;
 
-    // Sorting order of the elements that are currently tested. Like rendering, the test has one pass for each sorting order.
-    int currentPass;
-    int? nextPass = UiOrder.MinOrder;
+    // Like rendering, the test has one pass for each sorting order.
+    UiPasses passes = new();
 
     /// <summary>Adds a hit for each touched graphic to the list.</summary>
     public void Run()
     {
-        while (nextPass is { } order)
-        {
-            currentPass = order;
-            nextPass = null;
-            Visit(root.Rect, new(IsWithinMask: true, BlocksTouches: true, Order: 0));
-        }
+        while (passes.TryBegin()) Visit(root.Rect, new(IsWithinMask: true, BlocksTouches: true, Order: 0));
     }
 
     void Visit(UiRect rect, UiTouchLayer parent)
     {
         var layer = parent.InheritedBy(rect, pixel);
-        nextPass = UiOrder.FindNextPass(nextPass, currentPass, layer.Order);
-        if (layer.Order == currentPass)
+        passes.Schedule(layer.Order);
+        if (layer.Order == passes.Order)
         {
             drawIndex++;
             if (layer.BlocksTouches) Test(rect);

@@ -3,10 +3,14 @@ namespace Toybox;
 /// <summary>Extension methods that add toggle switches and text fields to a user interface.</summary>
 public static class UiInputPrefabs
 {
+    // The knob of a toggle is as high as its track.
+    const float ToggleWidth = 112;
+    const float ToggleHeight = 60;
+
     /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>
     public static UiToggle AddToggle(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
     {
-        var rect = parent.AddChild(name, new(112, 60), position, anchor);
+        var rect = parent.AddChild(name, new(ToggleWidth, ToggleHeight), position, anchor);
         AddTrack(rect, Palette.Straw.Mix(Palette.Cocoa, .15f), knobX: 0).TouchMargin = 16;
         var mark = rect.AddChild("On").FillParent();
         AddTrack(mark, Palette.Leaf, knobX: 1).ReceivesTouches = false;
@@ -19,7 +23,7 @@ public static class UiInputPrefabs
         static UiImage AddTrack(UiRect rect, Colour colour, float knobX)
         {
             var track = rect.Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
-            rect.AddChild("Knob", new(60), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
+            rect.AddChild("Knob", new(ToggleHeight), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
             {
                 knob.Texture = UiTextures.Disc;
                 knob.Colour = Palette.Milk;

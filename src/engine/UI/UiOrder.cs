@@ -23,17 +23,6 @@ public sealed class UiOrder : Component
         }
     }
 
-    /// <summary>
-    /// Returns the sorting order for the next drawing pass, which is the lowest one above that of the current pass, or null. Each pass
-    /// draws the rectangles with one sorting order. Must be called for the order of each rectangle.
-    /// </summary>
-    /// <param name="nextPass">Result for the previous rectangle, or null.</param>
-    internal static int? FindNextPass(int? nextPass, int currentPass, int order)
-    {
-        bool isDrawnLater = order > currentPass;
-        return isDrawnLater && (nextPass is null || order < nextPass) ? order : nextPass;
-    }
-
     protected override void OnEnabled() => all.Add(this);
 
     protected override void OnDisabled() => all.Remove(this);

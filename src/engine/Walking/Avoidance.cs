@@ -1,3 +1,5 @@
+using Neighbours = System.ReadOnlySpan<(Toybox.Walker Walker, float SquaredDistance)>;
+
 namespace Toybox;
 
 /// <summary>Local collision avoidance: steers <see cref="Walker"/>s around each other and around obstacles.</summary>
@@ -16,7 +18,9 @@ static class Avoidance
     const float CollisionCost = .6f;
 
     const int MaxNeighbours = 10;
-    static readonly NearestWalkers neighbours = new(MaxNeighbours);
+
+    // Result of FindNeighbours, which is reused for each walker.
+    static readonly NearestWalkers nearestWalkers = new(MaxNeighbours);
 
     // Candidate directions relative to the preferred one, sorted by angle. Right is tried before left, so that approaching walkers pass
     // each other.
@@ -27,8 +31,8 @@ static class Avoidance
     public static Vector2 ChooseVelocity(Walker walker, Vector2 preferred, WalkGrid grid)
     {
         float speed = preferred.Length();
-        FindNeighbours(walker, speed);
-        float minCost = GetCollisionCost(walker, preferred);
+        var neighbours = FindNeighbours(walker, speed);
+        float minCost = GetCollisionCost(walker, preferred, neighbours);
         if (minCost == 0) return preferred;
         var best = preferred;
         foreach (float factor in speedFactors)
@@ -38,7 +42,7 @@ static class Avoidance
                 float deviation = Vector2.Distance(velocity, preferred) / speed;
                 // This direction is already worse than the best one, so skip the slower tests.
                 if (deviation >= minCost) continue;
-                float cost = deviation + GetObstacleCost(walker, velocity, grid) + GetCollisionCost(walker, velocity);
+                float cost = deviation + GetObstacleCost(walker, velocity, grid) + GetCollisionCost(walker, velocity, neighbours);
                 if (cost >= minCost) continue;
                 minCost = cost;
                 best = velocity;
@@ -46,10 +50,10 @@ static class Avoidance
         return best;
     }
 
-    // Finds the nearest other walkers with which a walker could collide.
-    static void FindNeighbours(Walker walker, float speed)
+    // Returns the nearest other walkers with which a walker could collide.
+    static Neighbours FindNeighbours(Walker walker, float speed)
     {
-        neighbours.Clear();
+        nearestWalkers.Clear();
         foreach (var other in walker.WalkersInArea)
         {
             float reach = walker.Radius + other.Radius + (speed + other.Speed) * Horizon;
@@ -57,8 +61,9 @@ static class Avoidance
             if (other == walker || squaredDistance > reach * reach) continue;
             // A moving walker without right of way avoids this walker itself.
             bool givesWay = HasRightOfWay(walker, other) && other.Velocity != default;
-            if (!givesWay) neighbours.Add(other, squaredDistance);
+            if (!givesWay) nearestWalkers.Add(other, squaredDistance);
         }
+        return nearestWalkers.Entries;
     }
 
     static bool HasRightOfWay(Walker walker, Walker other)
@@ -72,11 +77,11 @@ static class Avoidance
         grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon) ? 0 : ObstacleCost;
 
     // Returns the cost of the most imminent collision with a neighbour. It is 0 if there is none within the look-ahead time.
-    static float GetCollisionCost(Walker walker, Vector2 velocity)
+    static float GetCollisionCost(Walker walker, Vector2 velocity, Neighbours neighbours)
     {
         const float MinTime = .1f;
         float minTime = Horizon;
-        foreach (var (other, _) in neighbours.Entries) minTime = MathF.Min(minTime, GetTimeToCollision(walker, other, velocity));
+        foreach (var (other, _) in neighbours) minTime = MathF.Min(minTime, GetTimeToCollision(walker, other, velocity));
         return CollisionCost * (Horizon / (minTime + MinTime) - Horizon / (Horizon + MinTime));
     }
 

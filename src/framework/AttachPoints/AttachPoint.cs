@@ -151,7 +151,7 @@ public class AttachPoint : Component
     /// <summary>Attaches the item that was assigned to <see cref="attachedItem"/> in the scene. Raises no event.</summary>
     protected virtual void SetInitialAttachedItem()
     {
-        var item = Attached!;
+        if (Attached is not { } item) return;
         var parent = item.transform.Parent;
         originalParent = parent == Transform ? null : parent;
         PlaceItem(item);

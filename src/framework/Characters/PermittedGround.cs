@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Ground on which a figure may walk from its start position. The figure must not leave a <see cref="WalkArea"/> or enter water, unless it
 /// has already done so.
 /// </summary>
-sealed class PermittedGround(IRepositionable figure, Vector3 start)
+readonly struct PermittedGround(IRepositionable figure, Vector3 start)
 {
     // Area on which the figure must stay, or null if it has already left the area.
     readonly WalkArea? area = FindArea(figure, start);

@@ -8,11 +8,6 @@ sealed class ScreenOcclusion
     /// <summary>Maximum difference in depth at which two figures count as near, as a multiple of their combined width.</summary>
     const float DepthFactor = 1.25f;
 
-    /// <summary>
-    /// Maximum distance between a figure and an item it holds, in units. Items farther away are ignored, because they may be dragged away.
-    /// </summary>
-    const float MaxHeldDistance = 1;
-
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
     readonly Camera camera;
@@ -43,24 +38,10 @@ sealed class ScreenOcclusion
     {
         colliders.Clear();
         figure.Transform.Object.GetAllInChildren(colliders);
-        Bounds? total = null;
-        Dictionary<SceneObject, Bounds> heldItems = [];
+        var bounds = new FigureBounds(figure);
         foreach (var collider in colliders)
-        {
-            if (!collider.IsActiveAndEnabled) continue;
-            var bounds = collider.Bounds;
-            bool isFarFromBody = total?.DistanceTo(bounds.Centre) > MaxHeldDistance;
-            if (isFarFromBody) continue;
-            if (FindHeldItem(collider, figure) is { } item)
-            {
-                float headHeight = total?.Max.Y ?? 0;
-                bool isAboveHead = bounds.Centre.Y >= headHeight;
-                if (isAboveHead) continue;
-                heldItems[item] = Union(heldItems.GetValueOrDefault(item, bounds), bounds);
-            }
-            total = Union(total ?? bounds, bounds);
-        }
-        return total is { } totalBounds ? new([totalBounds, .. heldItems.Values], Camera.GetCameraOf(figure.Transform)) : null;
+            if (collider.IsActiveAndEnabled) bounds.Include(collider);
+        return bounds.Total is { } total ? new([total, .. bounds.HeldItems], Camera.GetCameraOf(figure.Transform)) : null;
     }
 
     /// <summary>
@@ -104,12 +85,6 @@ sealed class ScreenOcclusion
     /// <summary>Whether the figure covers a point on the screen.</summary>
     /// <param name="position">Screen coordinates of the point, with its distance from the camera as Z.</param>
     public bool Covers(Vector3 position) => Array.Exists(regions, region => region.Covers(position));
-
-    // Returns the draggable object that the figure holds and to which a collider belongs, or null if it belongs to the figure itself.
-    static SceneObject? FindHeldItem(Collider collider, IRepositionable figure) =>
-        Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform) ? item : null;
-
-    static Bounds Union(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
 
     /// <summary>Bounds of a figure or item in the scene, and the screen area that it covers.</summary>
     readonly struct Region(Bounds bounds, Camera camera)

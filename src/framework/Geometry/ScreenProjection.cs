@@ -4,7 +4,7 @@ namespace Mobbi;
 readonly struct ScreenProjection(Camera camera)
 {
     readonly Matrix4x4 viewProjection = camera.ViewProjection();
-    readonly Vector4 viewport = camera.PixelViewport;
+    readonly Viewport viewport = camera.PixelViewport;
 
     /// <summary>Converts a position from world space to pixels from the lower left corner of the screen.</summary>
     public Vector2 ToScreen(Vector3 point)
@@ -12,6 +12,6 @@ readonly struct ScreenProjection(Camera camera)
         var clipPosition = Vector4.Transform(new Vector4(point, 1), viewProjection);
         float w = clipPosition.W == 0 ? 1e-6f : clipPosition.W;
         var viewportPosition = new Vector2(.5f) + new Vector2(clipPosition.X, clipPosition.Y) / (2 * w);
-        return new Vector2(viewport.X, viewport.Y) + viewportPosition * new Vector2(viewport.Z, viewport.W);
+        return new Vector2(viewport.X, viewport.Y) + viewportPosition * new Vector2(viewport.Width, viewport.Height);
     }
 }

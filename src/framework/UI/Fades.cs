@@ -17,6 +17,27 @@ public static class Fades
     public static Tweener FadeTo(this SoundSource source, float volume, float seconds) =>
         Tweening.To(source, () => source.Volume, volume, seconds, value => source.Volume = value);
 
+    /// <summary>Starts a sound source, and fades it in.</summary>
+    public static void FadeIn(this SoundSource source, float seconds)
+    {
+        source.Volume = 0;
+        source.Play();
+        source.FadeTo(1, seconds);
+    }
+
+    /// <summary>Fades out a sound source, and then stops it. Has no effect if it is not playing.</summary>
+    public static void FadeOut(this SoundSource source, float seconds) => source.FadeIfPlaying(0, seconds)?.WhenDone(source.Stop);
+
+    /// <summary>
+    /// Fades the volume of a sound source to the given value, and cancels its previous fade. Returns null if the source is not playing.
+    /// </summary>
+    public static Tweener? FadeIfPlaying(this SoundSource source, float volume, float seconds)
+    {
+        if (!source.IsPlaying) return null;
+        Tweening.Kill(source);
+        return source.FadeTo(volume, seconds);
+    }
+
     public static Tweener ColourTo(this UiGraphic graphic, RgbaColour colour, float seconds) =>
         Tweening.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, RgbaColour.Lerp);
 

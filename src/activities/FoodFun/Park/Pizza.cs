@@ -72,7 +72,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     protected override void Drop(PointerEvent pointer)
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
-        else if (Transform.Position.Y > 0) GoToNearestOrVanish(pointer, mayBePut: false);
+        else if (Transform.Position.Y > 0) GoToNearestOrVanish(pointer, includesPlaces: false);
     }
 
     IEnumerator<Wait> TossCoroutine()

@@ -101,7 +101,8 @@ public class S3RemoteConfig : Component, IRemoteConfig
         var head = new PersistentRequest(SendHead, downloadRetryTimer, error => Log.Warning(DescribeFailure(error)));
         yield return Wait.For(RunCoroutine(head.Run()));
         StoreETag(head.Response!);
-        if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
+        bool isCopyCurrent = isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag;
+        if (isCopyCurrent) yield break;
 
         var download = new PersistentRequest(SendGet, downloadRetryTimer, error => Log.Error(DescribeFailure(error)));
         yield return Wait.For(RunCoroutine(download.Run()));

@@ -20,15 +20,22 @@ readonly record struct ParticleModelInstance(Matrix4x4 ToWorld, RgbaColour Colou
     static Matrix4x4 RotationAlong(Vector3 velocity) =>
         Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(velocity));
 
-    // Returns the rotation of a particle that rocks from side to side or, if the rocking angle is null, tumbles about a random axis.
-    static Matrix4x4 RotationOf(in Particle particle, float? rockingDegrees)
+    static Matrix4x4 RotationOf(in Particle particle, float? rockingDegrees) =>
+        rockingDegrees is { } angle ? RockingRotationOf(particle, angle) : TumblingRotationOf(particle);
+
+    // Returns the rotation of a particle that tumbles about a random axis.
+    static Matrix4x4 TumblingRotationOf(in Particle particle)
     {
-        if (rockingDegrees is not { } angle)
-        {
-            var tumblingAxis = new CosmeticRandom(particle.Seed).NextDirection();
-            return Matrix4x4.CreateFromAxisAngle(tumblingAxis, float.DegreesToRadians(particle.Rotation));
-        }
-        float phase = particle.Age * 2.6f + particle.Seed % 64;
+        var axis = new CosmeticRandom(particle.Seed).NextDirection();
+        return Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(particle.Rotation));
+    }
+
+    // Returns the rotation of a particle that rocks from side to side.
+    static Matrix4x4 RockingRotationOf(in Particle particle, float angle)
+    {
+        const float RadiansPerSecond = 2.6f;
+        const int PhaseCount = 64;
+        float phase = particle.Age * RadiansPerSecond + particle.Seed % PhaseCount;
         var rocking = Angle.Euler(0, MathF.Cos(phase * .8f) * angle, MathF.Sin(phase) * angle + particle.Rotation);
         return Matrix4x4.CreateFromQuaternion(rocking);
     }

@@ -28,9 +28,12 @@ readonly struct ParticleMotion
         particle.Rotation += particle.RotationSpeed * seconds;
     }
 
+    // Returns a direction that changes smoothly, and differently for each particle. Particles wander less up and down than to the sides.
     static Vector3 GetWanderDirection(in Particle particle)
     {
-        float phase = particle.Age * 2.1f + particle.Seed % 1024;
+        const float RadiansPerSecond = 2.1f;
+        const int PhaseCount = 1024;
+        float phase = particle.Age * RadiansPerSecond + particle.Seed % PhaseCount;
         return new(MathF.Sin(phase), MathF.Sin(phase * .7f + 2) * .4f, MathF.Cos(phase * .9f));
     }
 }

@@ -26,13 +26,10 @@ sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
 
     public void Dispose() => triangle.Dispose();
 
-    ShaderProgram GetShader(Lighting lighting)
-    {
-        float stars = lighting.SkyEffects.X;
-        float lightShafts = lighting.SkyEffects.Y;
-        float aurora = lighting.SkyEffects.Z;
-        return skyShader.GetVariant("STARS", stars > 0).GetVariant("LIGHT_SHAFTS", lightShafts > 0).GetVariant("AURORA", aurora > 0);
-    }
+    ShaderProgram GetShader(Lighting lighting) => skyShader
+        .GetVariant("STARS", lighting.HasStars)
+        .GetVariant("LIGHT_SHAFTS", lighting.HasLightShafts)
+        .GetVariant("AURORA", lighting.HasAurora);
 
     static void SetTwoColours(ShaderProgram shader, MaterialProperties sky, Camera camera)
     {

@@ -38,8 +38,8 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
     /// <param name="t">Progress within the frame, from 0 to 1.</param>
     public float NextSample(in VoiceFrame frame, in VoiceFrame next, float t)
     {
-        float voiceLevel = (float)frame.Voice + t * (float)(next.Voice - frame.Voice);
-        float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
+        float voiceLevel = Interpolate(frame.Voice, next.Voice, t);
+        float breathLevel = Interpolate(frame.Breath, next.Breath, t);
         float voice = vocalCords.Advance(phaseStep);
         float noise = random.Next() * 2 - 1;
         breath += BreathSmoothing * (noise - breath);
@@ -51,6 +51,8 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
         sample = ApplyTremolo(sample * gain);
         return frame.Hiss > 0 ? sample + (float)frame.Hiss * hissFilter.Process(noise) * HissVolume : sample;
     }
+
+    static float Interpolate(double from, double to, float t) => (float)from + t * (float)(to - from);
 
     float ApplyTremolo(float sample)
     {

@@ -20,7 +20,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         {
             var frame = mouth.CreateFrame(syllable, i);
             int length = Math.Max(1, (int)Math.Round(soundSeconds[i] * FramesPerSecond));
-            for (int n = 0; n < length; n++) frames.Add(frame);
+            frames.AddRange(Enumerable.Repeat(frame, length));
 
             // Consecutive vowels blend into each other, from the middle of one to the middle of the next.
             int? vowelMiddle = Vowel.IsVowel(syllable.Sounds[i]) ? frames.Count - (length + 1) / 2 : null;
@@ -35,7 +35,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
     {
         const int SilentFrames = 8;
         var silence = frames[^1] with { Voice = 0, Breath = 0, Hiss = 0 };
-        for (int i = 0; i < SilentFrames; i++) frames.Add(silence);
+        frames.AddRange(Enumerable.Repeat(silence, SilentFrames));
     }
 
     /// <summary>Returns the frames smoothed with moving averages, because a mouth cannot change its shape instantly.</summary>

@@ -5,6 +5,9 @@ namespace Toybox;
 /// </summary>
 static class SlicedQuads
 {
+    // Number of slices in each row and column.
+    const int SliceCount = 3;
+
     /// <summary>Adds a nine-slice image.</summary>
     /// <param name="edges">Widths of the outer slices, in pixels of the texture.</param>
     /// <param name="scale">Scale of the corners, in units per texture pixel.</param>
@@ -16,14 +19,16 @@ static class SlicedQuads
         if (fillAmount <= 0 || tint.Alpha <= 0) return;
         var textureSize = new Vector2(texture.Width, texture.Height);
         var region = batch.FindRegion(texture, textureSize * scale);
-        Span<Vector2> corners = stackalloc Vector2[4];
-        Span<Vector2> coordinates = stackalloc Vector2[4];
-        Slice(new(area.Min.X, area.Max.Y), new(area.Max.X, area.Min.Y), edges, new Vector2(1, -1) * FitScale(edges, scale, area), corners);
-        Slice(region.UpperLeft, region.LowerRight, edges, (region.LowerRight - region.UpperLeft) / textureSize, coordinates);
+        Span<Vector2> corners = stackalloc Vector2[SliceCount + 1];
+        Span<Vector2> coordinates = stackalloc Vector2[SliceCount + 1];
+        var cornerScale = new Vector2(1, -1) * FitScale(edges, scale, area);
+        Slice(new(area.Min.X, area.Max.Y), new(area.Max.X, area.Min.Y), edges, cornerScale, corners);
+        var coordinateScale = (region.LowerRight - region.UpperLeft) / textureSize;
+        Slice(region.UpperLeft, region.LowerRight, edges, coordinateScale, coordinates);
         var visibleArea = ImageQuads.GetFilledPart(area, fillAmount, fillOrigin);
-        for (int row = 0; row < 3; row++)
+        for (int row = 0; row < SliceCount; row++)
         {
-            for (int column = 0; column < 3; column++)
+            for (int column = 0; column < SliceCount; column++)
             {
                 var slice = new UiArea(new(corners[column].X, corners[row + 1].Y), new(corners[column + 1].X, corners[row].Y));
                 var part = region with

@@ -19,12 +19,8 @@ sealed class UiAtlasPages(GL gl)
     const int MaxPages = 32;
 
     readonly List<uint> pages = [];
-
-    // Page index and position of the next image.
+    readonly ShelfPacker packer = new(PageWidth, PageHeight);
     int currentPage;
-    int nextX;
-    int nextY;
-    int rowHeight;
 
     /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
     public bool IsNearlyFull => currentPage >= MaxPages * 3 / 4;
@@ -32,11 +28,10 @@ sealed class UiAtlasPages(GL gl)
     /// <summary>Finds space for an image, in a new row or page if necessary. Returns false if all pages are full.</summary>
     public bool TryMakeRoom(int width, int height)
     {
-        if (nextX + width + 2 * Padding > PageWidth) BeginRow(nextY + rowHeight);
-        if (nextY + height + 2 * Padding <= PageHeight) return true;
+        if (packer.TryMakeRoom(width + 2 * Padding, height + 2 * Padding)) return true;
         if (currentPage + 1 == MaxPages) return false;
         currentPage++;
-        BeginRow(y: 0);
+        packer.Clear();
         return true;
     }
 
@@ -48,10 +43,9 @@ sealed class UiAtlasPages(GL gl)
             pages.Add(TextureMemory.Allocate(gl, PageWidth, PageHeight, InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
         using var bitmap = DrawPadded(width, height, draw);
         Upload(bitmap);
-        Vector2 corner = new(nextX + Padding, nextY + Padding);
+        Vector2 corner = new(packer.X + Padding, packer.Y + Padding);
         Vector2 pageSize = new(PageWidth, PageHeight);
-        nextX += bitmap.Width;
-        rowHeight = Math.Max(rowHeight, bitmap.Height);
+        packer.Add(bitmap.Width, bitmap.Height);
         return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
     }
 
@@ -59,7 +53,7 @@ sealed class UiAtlasPages(GL gl)
     public void Restart()
     {
         currentPage = 0;
-        BeginRow(y: 0);
+        packer.Clear();
     }
 
     /// <summary>Deletes all pages.</summary>
@@ -67,13 +61,6 @@ sealed class UiAtlasPages(GL gl)
     {
         foreach (uint texture in pages) gl.DeleteTexture(texture);
         pages.Clear();
-    }
-
-    void BeginRow(int y)
-    {
-        nextX = 0;
-        nextY = y;
-        rowHeight = 0;
     }
 
     static SKBitmap DrawPadded(int width, int height, Action<SKCanvas> draw)
@@ -90,7 +77,7 @@ sealed class UiAtlasPages(GL gl)
     {
         gl.BindTexture(TextureTarget.Texture2D, pages[currentPage]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, nextX, nextY, (uint)bitmap.Width, (uint)bitmap.Height, PixelFormat.Rgba,
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, packer.X, packer.Y, (uint)bitmap.Width, (uint)bitmap.Height, PixelFormat.Rgba,
             PixelType.UnsignedByte, (void*)bitmap.GetPixels());
     }
 }

@@ -3,20 +3,13 @@ namespace Toybox;
 /// <summary>Draws the UI elements of a user interface. Children are drawn on top of their parents.</summary>
 sealed class UiPainter(UiBatch batch)
 {
-    // Drawing order of the current pass. Each user interface is drawn in one pass per order, from the lowest to the highest.
-    int pass;
-    int? nextPass;
+    UiPasses passes;
 
     /// <summary>Draws all UI elements below the root of a user interface.</summary>
     public void Draw(UiRoot root)
     {
-        nextPass = UiOrder.MinOrder;
-        while (nextPass is { } order)
-        {
-            pass = order;
-            nextPass = null;
-            Visit(root.Rect, UiStyle.Default);
-        }
+        passes = new();
+        while (passes.TryBegin()) Visit(root.Rect, UiStyle.Default);
     }
 
     // Draws a rectangle and its descendants if they belong to the current pass.
@@ -26,8 +19,8 @@ sealed class UiPainter(UiBatch batch)
         if (style.Tint.Alpha <= 0) return;
         var toWorld = rect.Transform.LocalToWorld * style.PressTransform;
         batch.ToWorld = toWorld;
-        nextPass = UiOrder.FindNextPass(nextPass, pass, style.Order);
-        if (style.Order == pass) DrawGraphics(rect, style.Tint);
+        passes.Schedule(style.Order);
+        if (style.Order == passes.Order) DrawGraphics(rect, style.Tint);
         if (rect.Transform.ChildList.Count > 0) DrawChildren(rect, style, toWorld);
     }
 

@@ -87,7 +87,7 @@ sealed class UiRenderer : IDisposable
     {
         if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;
         var camera = root.Camera.AliveOrNull();
-        float pixelsPerUnit = camera is null ? 1 : GetPixelsPerUnit(root, camera, camera.PixelViewport.W);
+        float pixelsPerUnit = camera is null ? 1 : GetPixelsPerUnit(root, camera, camera.PixelViewport.Height);
         batch.WarmUp(component, pixelsPerUnit, isFlat: camera is null);
     }
 

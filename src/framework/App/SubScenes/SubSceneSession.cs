@@ -11,9 +11,9 @@ public sealed class SubSceneSession : Component
 
     TransitionData data = null!;
     LessonTimer lessonTimer = null!;
+    SharedCameraReset cameraReset = null!;
     Coroutine? pendingMove;
     Vector3 gravity = Toybox.Physics.DefaultGravity;
-    ShaderMaterial? defaultOverlay;
     bool areSwipesDisabled;
 
     /// <summary>Session of the current sub-scene or, during a transition, of the target sub-scene. Null if there is none.</summary>
@@ -79,9 +79,6 @@ public sealed class SubSceneSession : Component
 
     bool IsCurrent => Current == this;
 
-    // Camera that the sub-scene shares with others. Null for a sub-scene with a camera of its own, which does not need to be reset.
-    Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
-
     /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
     public static SubSceneSession FindFor(Component component) =>
         (component.Object.Scene as AbstractSubScene)?.Session
@@ -105,6 +102,7 @@ public sealed class SubSceneSession : Component
         var session = root.Add<SubSceneSession>();
         session.data = data;
         session.lessonTimer = new(root);
+        session.cameraReset = new(root.Scene);
         session.Camera = root.Add<SubSceneCamera>();
         if (lesson is not null) session.SetReportedLesson(lesson);
         data.OnTransitionIn += session.HandleEntering;
@@ -145,7 +143,7 @@ public sealed class SubSceneSession : Component
     void HandleEntering()
     {
         Current = this;
-        defaultOverlay = SharedCamera?.Overlay;
+        cameraReset.Remember();
         SetGravity(gravity);
     }
 
@@ -164,9 +162,7 @@ public sealed class SubSceneSession : Component
         lessonTimer.Stop();
         SetGravity(Toybox.Physics.DefaultGravity);
         Time.Scale = 1;
-        if (SharedCamera is not { } camera) return;
-        camera.Overlay = defaultOverlay;
-        if (CameraEffects.Instance.AliveOrNull() is { IsActiveAndEnabled: true } effects) effects.ResetCameraOffset();
+        cameraReset.Restore();
     }
 
     IEnumerator<Wait> GoToNeighbourWhenFree(int direction)

@@ -53,15 +53,21 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, S
                 Assets.ReleaseUnused();
                 yield return Wait.NextFrame;
             }
-            for (int i = 0; i < subScenes.Count && centre == requestedCentre; i++)
-            {
-                if (subScenes.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
-                yield return Wait.For(loader.Load(i));
-                if (!subScenes.IsLoaded(i)) loader.DiscardFailed(i);
-            }
+            foreach (var load in LoadMissingAround(centre)) yield return load;
         }
         while (centre != requestedCentre);
         IsLoading = false;
+    }
+
+    // Loads a sub-scene and its neighbours, one after the other, until others are requested.
+    IEnumerable<Wait> LoadMissingAround(int centre)
+    {
+        for (int i = 0; i < subScenes.Count && centre == requestedCentre; i++)
+        {
+            if (subScenes.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
+            yield return Wait.For(loader.Load(i));
+            if (!subScenes.IsLoaded(i)) loader.DiscardFailed(i);
+        }
     }
 
     /// <summary>Unloads all sub-scenes except the given one and its neighbours.</summary>

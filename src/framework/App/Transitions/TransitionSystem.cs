@@ -231,7 +231,7 @@ public class TransitionSystem : Component
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
         floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
-        UpdateSkies();
+        UpdateProximities();
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
         if (sequence.ViewedIndex >= 0 && transitions[sequence.ViewedIndex].AliveOrNull() is { } current)
@@ -352,7 +352,8 @@ public class TransitionSystem : Component
         bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
 
-    void UpdateSkies()
+    // Calculates how close the view is to each sub-scene, adjusts the skies, and reports the proximity of the current sub-scene.
+    void UpdateProximities()
     {
         for (int i = 0; i < SceneCount; i++)
         {

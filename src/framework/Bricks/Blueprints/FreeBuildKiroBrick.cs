@@ -121,15 +121,10 @@ public class FreeBuildKiroBrick : KiroBrick
         if (eventData is not null) EndPreview();
         if (!CanBeMoved) return;
         bool isOtherFinger = eventData is not null && eventData != touchEventData;
-        if (isOtherFinger)
+        if (isOtherFinger && IsHeld) return;
+        if (isOtherFinger || IsCorrectlyPlaced)
         {
-            // The brick had already been released. The pointer has only paused the delay before the next hint.
-            if (!IsHeld) buildBlueprint.ContinueTimeout();
-            return;
-        }
-        if (IsCorrectlyPlaced)
-        {
-            // Touching a correctly placed brick does not restart the delay before the next hint.
+            // The brick was not moved, so the touch has only paused the delay before the next hint.
             buildBlueprint.ContinueTimeout();
             return;
         }

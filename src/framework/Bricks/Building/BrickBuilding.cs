@@ -72,9 +72,14 @@ public class BrickBuilding : AbstractBrickBuilding
 
     readonly GuestAttachPoints attachPoints = new();
     readonly SeatClearance seatClearance;
+    readonly BuildingOutlines outlines;
     BrickVacuum vacuum = null!;
 
-    public BrickBuilding() => seatClearance = new(this);
+    public BrickBuilding()
+    {
+        seatClearance = new(this);
+        outlines = new(this);
+    }
 
     public static BrickBuilding Instance => instances.Current!;
 
@@ -99,6 +104,9 @@ public class BrickBuilding : AbstractBrickBuilding
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
+    public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
+
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseBrickDepth =>
         looseDepth ?? FirstFigure?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
@@ -115,25 +123,14 @@ public class BrickBuilding : AbstractBrickBuilding
 
     IBrickGuest? FirstFigure => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
 
-    /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
-    public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
-
     // Guests that stand on attach points. The other ones sit on pegs.
     IEnumerable<BrickGuest> SmallGuests => humanBricks.OfType<BrickGuest>();
-
-    IEnumerable<IOutlined> Obstacles => [.. AnchoredKiroBricks, .. AnchoredAnimalBricks, .. AnchoredHumanBricks];
 
     /// <summary>
     /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
     /// add other obstacles.
     /// </summary>
-    public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline)
-    {
-        if (DebugLines.AreShown) ShowOutlines(outline);
-        return CollidesWithAny(AnchoredKiroBricks, outline)
-            || CollidesWithAny(AnchoredHumanBricks, outline)
-            || CollidesWithAny(AnchoredAnimalBricks, outline);
-    }
+    public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline) => outlines.CollideWith(outline);
 
     /// <inheritdoc cref="OutlineVisibility.IsInSight"/>
     internal bool IsInSight(Vector2[] outline, float minFraction) =>
@@ -259,10 +256,7 @@ public class BrickBuilding : AbstractBrickBuilding
     }
 
     /// <summary>Updates the collision outlines of all objects on the building. Must be called after the building has been moved.</summary>
-    public virtual void UpdateAllWorldOutilnes()
-    {
-        foreach (var outlined in Obstacles) outlined.UpdateWorldOutline();
-    }
+    public virtual void UpdateAllWorldOutilnes() => outlines.Update();
 
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
@@ -364,14 +358,6 @@ public class BrickBuilding : AbstractBrickBuilding
         }
     }
 
-    // The list is not enumerated through an interface, because collisions are checked many times per frame.
-    static bool CollidesWithAny<T>(List<T> obstacles, Vector2[] outline) where T : IOutlined
-    {
-        foreach (var obstacle in obstacles)
-            if (obstacle.OutlineWorld != outline && GeometryClasses.DoOutlinesCollide(outline, obstacle.OutlineWorld)) return true;
-        return false;
-    }
-
     // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
     // the room that a seat requires.
     void UpdateGuestMeasures(IBrickGuest[] guests)
@@ -381,13 +367,5 @@ public class BrickBuilding : AbstractBrickBuilding
         seatClearance.SetFigure(guests.FirstOrDefault());
         // The outlines of all bricks are only known in the next frame.
         if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
-    }
-
-    void ShowOutlines(Vector2[] outline)
-    {
-        RgbaColour startColour = Palette.Poppy;
-        RgbaColour endColour = Palette.Honey;
-        GeometryClasses.DebugLine(outline, startColour, endColour);
-        foreach (var obstacle in Obstacles) GeometryClasses.DebugLine(obstacle.OutlineWorld, startColour, endColour);
     }
 }

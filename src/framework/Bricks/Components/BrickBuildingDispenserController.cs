@@ -7,6 +7,9 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingDispenserController : CloudDispenserController
 {
+    // Squared distance below which two positions of the dispenser are considered equal.
+    const float MaxSquaredPositionError = 1e-10f;
+
     public BrickBuildingController? brickBuildingController;
 
     /// <summary>
@@ -27,7 +30,8 @@ public class BrickBuildingDispenserController : CloudDispenserController
     public override void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
     {
         base.HandleTransition(start, target, duration, callback);
-        if (Vector2.DistanceSquared(target, revealPosition) < 1e-10f) audioPlayer.AliveOrNull()?.HandleUIOpened();
+        bool isOpening = Vector2.DistanceSquared(target, revealPosition) < MaxSquaredPositionError;
+        if (isOpening) audioPlayer.AliveOrNull()?.HandleUIOpened();
         else audioPlayer.AliveOrNull()?.HandleUIClosed();
     }
 

@@ -140,7 +140,8 @@ public class CloudDispenserController : Component
     protected virtual void HandleDrag(PointerEvent data)
     {
         if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
-        if (drag.ShouldPullOut(data, dragTreshold, strip, canvasScaler)) DragOutSelectedElement(data);
+        drag.Update(data, dragTreshold, canvasScaler);
+        if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(data);
     }
 
     protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();

@@ -65,7 +65,8 @@ sealed class RandomMazeGenerator(int width, int height)
     MazeCell CarvePathFromEdge(MazeCell[,] maze, int edgeColumn, int step, int edgeValue)
     {
         int row = GameRandom.Range(EdgeMargin, height - EdgeMargin);
-        for (int x = edgeColumn; x >= 0 && x < width && maze[row, x].Value == CellType.Wall; x += step) maze[row, x].Value = CellType.Path;
+        for (int column = edgeColumn; column >= 0 && column < width && maze[row, column].Value == CellType.Wall; column += step)
+            maze[row, column].Value = CellType.Path;
         maze[row, edgeColumn].Value = edgeValue;
         return maze[row, edgeColumn];
     }

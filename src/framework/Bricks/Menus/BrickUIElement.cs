@@ -38,6 +38,23 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     Coroutine? wobble;
     WobbleController? wobbleController;
 
+    bool scaleAnimInProgress => growth is { IsRunning: true };
+
+    static bool CanDispense => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
+
+    // Centre of the menu button on the screen, in pixels.
+    Vector2 ScreenPosition
+    {
+        get
+        {
+            var rect = this.Require<UiRect>();
+            var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
+            var camera = rect.Root?.Camera.AliveOrNull();
+            // If the canvas has no camera, its world units are pixels.
+            return (camera?.ToScreen(position) ?? position).AsVector2();
+        }
+    }
+
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
     /// <summary>
@@ -45,7 +62,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// </summary>
     public void OnTap()
     {
-        if (!draggedOut && !scaleAnimInProgress && ItemDrop() is not null) Sound.Play(dropSound, Transform);
+        if (draggedOut || scaleAnimInProgress) return;
+        if (ItemDrop() is not null) Sound.Play(dropSound, Transform);
     }
 
     /// <summary>Drops a new brick from the position of the button. Returns null if the maximum number of bricks is reached.</summary>
@@ -103,23 +121,6 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     {
         Transform.LocalScale = Vector3.One;
         Transform.LocalRotation = Quaternion.Identity;
-    }
-
-    bool scaleAnimInProgress => growth is { IsRunning: true };
-
-    static bool CanDispense => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
-
-    // Centre of the menu button on the screen, in pixels.
-    Vector2 ScreenPosition
-    {
-        get
-        {
-            var rect = this.Require<UiRect>();
-            var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
-            var camera = rect.Root?.Camera.AliveOrNull();
-            // If the canvas has no camera, its world units are pixels.
-            return (camera?.ToScreen(position) ?? position).AsVector2();
-        }
     }
 
     // Creates the next brick. New objects are added to the active scene, so the scene of the building must be active.

@@ -41,8 +41,8 @@ public class DragOutController : Component
     {
         if (!tappedDragOutElement.IsAlive()) return;
         var screenPosition = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.ShouldPullOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(screenPosition))
-            TappedItemDragOut(pointer);
+        drag.Update(pointer, dragTreshold, scrollRect.Viewport.Root);
+        if (drag.PullsItemOutOf(scrollRect) || !menuWrapperRect.Contains(screenPosition)) TappedItemDragOut(pointer);
     }
 
     /// <summary>

@@ -13,7 +13,14 @@ public sealed class MenuDrag
 
     Vector2 start;
     Vector2 pullDirection;
-    bool isScroll;
+    Gesture gesture;
+
+    enum Gesture
+    {
+        Undecided,
+        Scroll,
+        Pull,
+    }
 
     /// <summary>Converts a direction in which items are pulled out of a menu to a unit vector.</summary>
     public static Vector2 GetDirection(DragOutController.DragOutDir direction) => direction switch
@@ -30,24 +37,31 @@ public sealed class MenuDrag
     {
         pullDirection = direction;
         start = pointer.PressPosition;
-        isScroll = false;
+        gesture = Gesture.Undecided;
+    }
+
+    /// <summary>Follows the pointer, and determines the meaning of the drag. Once the drag scrolls the menu, this does not change.</summary>
+    /// <param name="threshold">Length of the drag at which its direction is evaluated, in canvas units.</param>
+    public void Update(PointerEvent pointer, float threshold, UiRoot? root)
+    {
+        if (gesture == Gesture.Scroll) return;
+        var offset = pointer.Position - start;
+        float distance = offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height;
+        gesture = distance > threshold ? GetGesture(AngleBetween(offset, pullDirection)) : Gesture.Undecided;
     }
 
     /// <summary>Whether the drag pulls an item out of the menu instead of scrolling it.</summary>
-    /// <param name="threshold">Length of the drag at which its direction is evaluated, in canvas units.</param>
-    public bool ShouldPullOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
+    public bool PullsItemOutOf(UiScrollView menu)
     {
-        var offset = pointer.Position - start;
-        float distance = offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height;
-        if (!isScroll && distance > threshold)
-        {
-            float angle = AngleBetween(offset, pullDirection);
-            bool isPull = angle < MaxPullAngle;
-            if (isPull) return true;
-            isScroll = angle is > MaxPullAngle and < 180 - MaxPullAngle;
-        }
         bool isPastEnd = menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
-        return isPastEnd;
+        return gesture == Gesture.Pull || isPastEnd;
+    }
+
+    // Returns the meaning of a drag with an angle to the pull direction. A drag in the opposite direction has none.
+    static Gesture GetGesture(float angle)
+    {
+        if (angle < MaxPullAngle) return Gesture.Pull;
+        return angle is > MaxPullAngle and < 180 - MaxPullAngle ? Gesture.Scroll : Gesture.Undecided;
     }
 
     static float AngleBetween(Vector2 first, Vector2 second)

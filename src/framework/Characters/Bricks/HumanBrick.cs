@@ -74,15 +74,10 @@ public class HumanBrick : Human, IBrickGuest
         base.OnTap(eventData);
         if (!interactionPlay) return;
         interactionPlay = false;
-        if (GameRandom.Happens(WaveProbability))
-        {
-            WaveAtViewer();
-            RunCoroutine(InteractionDelay(WaveTime));
-            return;
-        }
-        PlayOnce(laughClip);
-        animator?.SetTrigger(tickleHash);
-        RunCoroutine(InteractionDelay(LaughTime));
+        bool waves = GameRandom.Happens(WaveProbability);
+        if (waves) WaveAtViewer();
+        else ReactToTickle();
+        RunCoroutine(InteractionDelay(waves ? WaveTime : LaughTime));
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -126,6 +121,12 @@ public class HumanBrick : Human, IBrickGuest
         draggingPlane = GetDraggingPlane();
         outline = CollisionOutline.Around(PolygonCollider2d);
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
+    }
+
+    void ReactToTickle()
+    {
+        PlayOnce(laughClip);
+        animator?.SetTrigger(tickleHash);
     }
 
     void WaveAtViewer()

@@ -21,6 +21,9 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     // Height above the floor up to which the character counts as standing on it, in units.
     const float FloorTolerance = .05f;
 
+    // Minimum height above the floor from which a released character falls, in units.
+    const float MinFallHeight = .01f;
+
     /// <summary>
     /// Snap hole with which the character attaches to pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be seated.
     /// </summary>
@@ -168,7 +171,7 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     {
         CancelAllActions();
         LeaveSeat();
-        if (!isDragged && Transform.Position.Y > floorLevel + .01f) Drop();
+        if (!isDragged && Transform.Position.Y > floorLevel + MinFallHeight) Drop();
     }
 
     /// <summary>Makes the character fall to the floor.</summary>

@@ -90,7 +90,7 @@ public class Animal : AbstractAnimal, IDragBegin
         {
             drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
-            if (GetSnapPeg(drag.Target, drag.targetRotation) is { } peg) HoverOver(peg, drag);
+            if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } peg) HoverOver(peg, drag);
             else DragOffPegs(drag);
             yield return Wait.NextFrame;
         }
@@ -127,19 +127,19 @@ public class Animal : AbstractAnimal, IDragBegin
             BeginSnap(peg, drag);
             LookAroundIfBored();
         }
-        drag.targetRotation = peg.Transform.Rotation;
+        drag.TargetRotation = peg.Transform.Rotation;
         ContinueSnap(peg, drag);
     }
 
     void DragOffPegs(AnimalDrag drag)
     {
         var leftPeg = DetachFromPeg();
-        var (position, rotation) = WalkOrHang(drag.Target, drag.targetRotation, drag.Velocity);
-        if (!isInAir) drag.targetRotation = GetSideRotation(dragDir);
+        var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
+        if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         if (leftPeg is null) return;
         drag.ResetVelocity(position);
-        drag.snapMotion.Cancel();
+        drag.CancelSnap();
         HandlePulledOff(leftPeg);
     }
 
@@ -156,20 +156,20 @@ public class Animal : AbstractAnimal, IDragBegin
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
-        if (!drag.snapMotion.IsMoving || SnapPeg is not { } targetPeg) return;
+        if (!drag.IsSnapping || SnapPeg is not { } targetPeg) return;
         SnapToPeg(targetPeg, drag);
     }
 
     void SnapToPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
-        drag.targetRotation = peg.Transform.Rotation;
+        drag.TargetRotation = peg.Transform.Rotation;
         Transform.Position = GetSeatPosition(peg);
         ContinueSnap(peg, drag);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
-        if (GetSnapPeg(drag.Target, drag.targetRotation) is { } nearestPeg) return nearestPeg;
+        if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } nearestPeg) return nearestPeg;
         // An animal on the floor stays there, and an imprecise tap is not meant to move it.
         if (!isInAir || IsClumsyTap(drag.Pointer) || !CanSnap || Camera.Main is not { } camera) return null;
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
@@ -181,15 +181,14 @@ public class Animal : AbstractAnimal, IDragBegin
     void BeginSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
         OccupyPeg(peg);
-        drag.snapMotion.Begin();
-        drag.wasDragAttached = true;
+        drag.BeginSnap();
     }
 
     void FinishSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
-        if (!drag.wasDragAttached) return;
+        if (!drag.WasAttached) return;
         peg.AnimalAttachedReleased(this);
-        Transform.SetPose(GetSeatPosition(peg), drag.targetRotation);
+        Transform.SetPose(GetSeatPosition(peg), drag.TargetRotation);
         peg.AssignSnappableItem(this);
     }
 
@@ -205,12 +204,12 @@ public class Animal : AbstractAnimal, IDragBegin
     void ContinueSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
         var seatPosition = GetSeatPosition(peg);
-        if (drag.snapMotion.TrySnap(Transform, seatPosition))
+        if (drag.TrySnap(Transform, seatPosition))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (position, rotation) = drag.snapMotion.AdvancePose(Transform, seatPosition, peg.Transform.Rotation, peg.pegHeight);
+        var (position, rotation) = drag.AdvanceSnap(Transform, seatPosition, peg.Transform.Rotation, peg.pegHeight);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         IsInAir = false;
         CurrentWalkSpeed = 0;

@@ -9,27 +9,19 @@ sealed class AnimalDrag
     /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Target rotation of the dragged animal.</summary>
-    public Quaternion targetRotation;
-
-    /// <summary>Motion with which the animal snaps onto a peg.</summary>
-    public SnapMotion snapMotion = new(approachTime: .02f, sinkTime: .08f);
-
-    /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>
-    public bool wasDragAttached;
-
     readonly Camera? camera = Camera.Main;
 
     // Offset from the grabbed point to the position of the animal.
     readonly Vector3 offset;
     VelocityTracker velocityTracker;
+    SnapMotion snapMotion = new(approachTime: .02f, sinkTime: .08f);
 
     public AnimalDrag(PointerEvent pointer, Animal animal)
     {
         Pointer = pointer;
         Origin = animal.Seat;
         Target = animal.Transform.Position;
-        targetRotation = animal.Transform.Rotation;
+        TargetRotation = animal.Transform.Rotation;
         offset = Target - (DragPlane.GetGrabPoint(pointer, Target, camera) ?? Target);
         velocityTracker = new(Target);
     }
@@ -41,6 +33,15 @@ sealed class AnimalDrag
 
     /// <summary>Position to which the pointer drags the animal.</summary>
     public Vector3 Target { get; private set; }
+
+    /// <summary>Target rotation of the dragged animal.</summary>
+    public Quaternion TargetRotation { get; set; }
+
+    /// <summary>Whether the animal is moving to a peg and has not snapped yet.</summary>
+    public bool IsSnapping => snapMotion.IsMoving;
+
+    /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>
+    public bool WasAttached { get; private set; }
 
     /// <summary>Velocity of the position to which the pointer drags the animal, in units per second.</summary>
     public Vector3 Velocity => velocityTracker.Velocity;
@@ -62,4 +63,20 @@ sealed class AnimalDrag
     /// as movement of the finger.
     /// </summary>
     public void ResetVelocity(Vector3 position) => velocityTracker = new(position);
+
+    /// <summary>Starts the movement of the animal to a peg to which it has just been attached.</summary>
+    public void BeginSnap()
+    {
+        snapMotion.Begin();
+        WasAttached = true;
+    }
+
+    public void CancelSnap() => snapMotion.Cancel();
+
+    /// <inheritdoc cref="SnapMotion.TrySnap"/>
+    public bool TrySnap(Transform animal, Vector3 seat) => snapMotion.TrySnap(animal, seat);
+
+    /// <inheritdoc cref="SnapMotion.AdvancePose"/>
+    public (Vector3 Position, Quaternion Rotation) AdvanceSnap(Transform animal, Vector3 seat, Quaternion rotation, float hover) =>
+        snapMotion.AdvancePose(animal, seat, rotation, hover);
 }

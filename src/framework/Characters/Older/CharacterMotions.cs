@@ -133,14 +133,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         try
         {
             if (style.Trigger is { } trigger) figure.animator?.SetTrigger(trigger);
-            var from = Transform.Position;
-            var rotation = Transform.Rotation;
-            yield return figure.Over(style.Duration, progress =>
-            {
-                Transform.SetPose(Curves.GetThrowPosition(from, target.Position, style.Height * Transform.Scale.Y, progress),
-                    Blend.Lerp(rotation, target.Rotation, progress));
-                figure.ResetNeckRotations();
-            }, asLongAs: () => target.IsAlive);
+            yield return FlyTo(target, style);
             IsHopping = false;
             if (peg.IsAlive()) figure.SitOn(peg);
             if (target.IsAlive() && (peg is null || figure.Seat == peg)) onSuccess();
@@ -154,6 +147,18 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             TargetPeg = null;
             if (peg is not null) figure.Unreserve(peg);
         }
+    }
+
+    Wait FlyTo(Transform target, HopStyle style)
+    {
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        return figure.Over(style.Duration, progress =>
+        {
+            Transform.SetPose(Curves.GetThrowPosition(start, target.Position, style.Height * Transform.Scale.Y, progress),
+                Blend.Lerp(startRotation, target.Rotation, progress));
+            figure.ResetNeckRotations();
+        }, asLongAs: () => target.IsAlive);
     }
 
     IEnumerator<Wait> Play(string trigger, Action onSuccess)

@@ -44,9 +44,12 @@ public readonly struct DropArea
     /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
-    public static bool IsImpreciseTap(PointerEvent pointer, bool movesObject = true) =>
-        !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels
-        && (!movesObject || Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds);
+    public static bool IsImpreciseTap(PointerEvent pointer, bool movesObject = true)
+    {
+        bool isShort = !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels;
+        bool isQuick = Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds;
+        return isShort && (isQuick || !movesObject);
+    }
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);
 

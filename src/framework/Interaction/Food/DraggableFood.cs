@@ -246,11 +246,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     }
 
     /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
-    /// <param name="mayBePut">Whether the food can go to a place. If false, only hands are searched.</param>
-    protected void GoToNearestOrVanish(PointerEvent pointer, bool mayBePut = true)
+    /// <param name="includesPlaces">Whether the food can go to a place. If false, only hands are searched.</param>
+    protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
     {
         var nearestHolder = FindHolder(pointer, WholeScreen);
-        var nearestPlace = mayBePut ? FindPlace(pointer, WholeScreen) : null;
+        var nearestPlace = includesPlaces ? FindPlace(pointer, WholeScreen) : null;
         if (nearestPlace is not null && IsPlaceNearer(pointer, nearestPlace, nearestHolder))
         {
             PlaceOn(nearestPlace);

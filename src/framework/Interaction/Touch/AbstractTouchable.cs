@@ -152,7 +152,8 @@ public abstract class AbstractTouchable : Component, ITouchable
                 HandleLongPressEnd(eventValue);
                 break;
 
-            case >= MobbiTouchInputType.SwipeUp and <= MobbiTouchInputType.SwipeRight:
+            case MobbiTouchInputType.SwipeUp or MobbiTouchInputType.SwipeDown or MobbiTouchInputType.SwipeLeft
+                or MobbiTouchInputType.SwipeRight:
                 OnSwipe?.Invoke(this, eventValue, eventType);
                 HandleSwipe(eventValue, eventType);
                 break;

@@ -27,10 +27,11 @@ public sealed class TouchFeedback : Component
             var pointer = pointers[i];
             if (!pointer.IsNew) continue;
             var touched = pointer.Pressed ?? pointer.Dragged;
-            if (touched is not { IsAlive: true } || touched.Scene != Object.Scene || Pointers.IsBackdrop(touched)) continue;
-            RunCoroutine(new Touch(pointer, touched).GiveFeedback());
+            if (touched is not null && NeedsFeedback(touched)) RunCoroutine(new Touch(pointer, touched).GiveFeedback());
         }
     }
+
+    bool NeedsFeedback(SceneObject touched) => touched.IsAlive && touched.Scene == Object.Scene && !Pointers.IsBackdrop(touched);
 
     /// <summary>Feedback for a single touch: nudges the object, and plays a sound if the object does not make one itself.</summary>
     sealed class Touch(PointerEvent pointer, SceneObject touched)

@@ -21,7 +21,11 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
     public virtual void StoreSetting(string key, object value)
     {
-        if (defaults.TryGetValue(key, out var defaultValue)) Store(key, value, defaultValue.GetType());
+        if (defaults.TryGetValue(key, out var defaultValue))
+        {
+            RequireType(defaultValue.GetType(), key, value);
+            Store(key, value);
+        }
         else LogUnknownSetting("store", key);
         Preferences.Save();
     }
@@ -57,9 +61,13 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
     static void LogUnknownSetting(string action, string key) =>
         Log.Error($"[MobbiSettingsService] Attempting to {action} unknow setting ({key})");
 
-    static void Store(string key, object? value, Type type)
+    static void RequireType(Type type, string key, object? value)
     {
         if (value?.GetType() != type) throw new ArgumentException($"{key} is a {type.Name}, not {value ?? "nothing"}.", nameof(value));
+    }
+
+    static void Store(string key, object value)
+    {
         switch (value)
         {
             case bool isOn:

@@ -11,6 +11,9 @@ public class SwimmingAnimationStates : Component
     {
         const float smoothRotationRate = .5f;
 
+        // Value of the animator's walking speed below which the figure floats in place.
+        const float MinSwimmingSpeed = .1f;
+
         float rotationVelocity;
 
         // A figure that falls into the water swims immediately.
@@ -26,7 +29,7 @@ public class SwimmingAnimationStates : Component
 
         protected override void HandleUpdate(float deltaTime)
         {
-            if (animator.WalkingSpeed >= .1f) return;
+            if (animator.WalkingSpeed >= MinSwimmingSpeed) return;
             var body = tottle.Transform;
             body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, MobbiTottle.FacingCamera, ref rotationVelocity,
                 smoothRotationRate);

@@ -27,21 +27,13 @@ public class LandingPageNavigation : Component
         MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
         landingPage = Object.Require<LandingPage>();
         var screenWatch = crossPromoScreen.Add<ActivationEvents>();
-        screenWatch.Activated += () =>
-        {
-            OnCrossPromoOpened?.Invoke();
-            ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
-        };
-        screenWatch.Deactivated += () =>
-        {
-            OnCrossPromoClosed?.Invoke();
-            ScreenViews.LogScreenView(InAppLocation.screen_landing_page, "LandingPage");
-        };
+        screenWatch.Activated += HandleCrossPromoOpened;
+        screenWatch.Deactivated += HandleCrossPromoClosed;
     }
 
     protected override void OnEnabled()
     {
-        ScreenViews.LogScreenView(InAppLocation.screen_landing_page, "LandingPage");
+        LogLandingPageView();
         privacyPolicyButton.Clicked += static () => NavigationUtils.ShowAgeGateThen(BuildUtils.OpenPrivacyPolicy);
         parentCenterButton.Clicked += ShowParentCenter;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
@@ -52,4 +44,18 @@ public class LandingPageNavigation : Component
     {
         foreach (var button in new[] { privacyPolicyButton, parentCenterButton, crossPromoButton }) button.ClearClicked();
     }
+
+    void HandleCrossPromoOpened()
+    {
+        OnCrossPromoOpened?.Invoke();
+        ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
+    }
+
+    void HandleCrossPromoClosed()
+    {
+        OnCrossPromoClosed?.Invoke();
+        LogLandingPageView();
+    }
+
+    static void LogLandingPageView() => ScreenViews.LogScreenView(InAppLocation.screen_landing_page, "LandingPage");
 }

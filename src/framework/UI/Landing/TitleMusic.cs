@@ -13,26 +13,11 @@ sealed class TitleMusic(SoundSource loop)
     const float FadeSeconds = .25f;
 
     /// <summary>Starts the music and fades it in.</summary>
-    public void FadeIn()
-    {
-        loop.Volume = 0;
-        loop.Play();
-        loop.FadeTo(1, FadeSeconds);
-    }
+    public void FadeIn() => loop.FadeIn(FadeSeconds);
 
     /// <summary>Changes the volume gradually. Has no effect if the music is not playing.</summary>
-    public void FadeTo(float volume)
-    {
-        if (!loop.IsPlaying) return;
-        Tweening.Kill(loop);
-        loop.FadeTo(volume, FadeSeconds);
-    }
+    public void FadeTo(float volume) => loop.FadeIfPlaying(volume, FadeSeconds);
 
     /// <summary>Fades the music out, and then stops it.</summary>
-    public void FadeOut()
-    {
-        if (!loop.IsPlaying) return;
-        Tweening.Kill(loop);
-        loop.FadeTo(0, FadeOutSeconds).WhenDone(loop.Stop);
-    }
+    public void FadeOut() => loop.FadeOut(FadeOutSeconds);
 }

@@ -36,7 +36,7 @@ public class MultiLineArabicFixer : Component
     public void FixArabic()
     {
         bool isReversed = textComponent.Text == reversedText;
-        if (!isReversed && !IsInReadingOrder(textComponent.Text)) ReverseLines();
+        if (!isReversed && !IsInLogicalOrder(textComponent.Text)) ReverseLines();
         textComponent.Align = GetArabicAlignment();
     }
 
@@ -73,5 +73,5 @@ public class MultiLineArabicFixer : Component
     };
 
     // Text with standard Arabic letters is stored in logical order, which the label handles itself.
-    static bool IsInReadingOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
+    static bool IsInLogicalOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
 }

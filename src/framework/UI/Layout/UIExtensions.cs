@@ -30,7 +30,7 @@ public static class UIExtensions
         foreach (var corner in corners)
         {
             var pixel = isOverlay ? corner : camera.ToScreen(corner);
-            if (pixel.X >= 0 && pixel.X < Screen.Width && pixel.Y >= 0 && pixel.Y < Screen.Height) count++;
+            if (IsOnScreen(pixel)) count++;
         }
         return count;
     }
@@ -38,4 +38,6 @@ public static class UIExtensions
     public static bool IsFullyVisible(this UiRect rectTransform, Camera camera) => rectTransform.NumCornersVisible(camera) == 4;
 
     public static bool IsPartiallyVisible(this UiRect rectTransform, Camera camera) => rectTransform.NumCornersVisible(camera) > 0;
+
+    static bool IsOnScreen(Vector3 pixel) => pixel.X >= 0 && pixel.X < Screen.Width && pixel.Y >= 0 && pixel.Y < Screen.Height;
 }

@@ -164,16 +164,10 @@ sealed class ItemDrag
     {
         if (occupant == placeholder) return;
         var content = list.Content.Transform;
-        if (displaced is not null)
-        {
-            PutDisplacedBack();
-            if (content.Children.Count <= list.maxItems) return;
-        }
-        else
-        {
-            if (IsPlaceholderIn(list)) return;
-            placeholder.Transform.SetParent(content, keepWorld: false);
-        }
+        if (displaced is not null) PutDisplacedBack();
+        else if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
+        bool isOverfull = content.Children.Count > list.maxItems;
+        if (!isOverfull) return;
         displaced = new(occupant, list, sourceList);
         displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
     }

@@ -38,21 +38,7 @@ public class SceneRevealTransition : Component
     /// Returns an observable that reveals the scene on subscription. It emits true when the scene is visible, and fails if there is no
     /// overlay.
     /// </summary>
-    public Observable<bool> RevealScene() => Observable.Create<bool>(observer =>
-    {
-        if (!IsEnabled || transitionMaterial is not { } material)
-        {
-            observer.OnCompleted(Result.Failure(new InvalidOperationException("The scene is not covered by a transition overlay.")));
-            return Disposable.Empty;
-        }
-        // Uses unscaled time, because a popup for parents can pause the game in the first seconds.
-        var reveal = Tweening.OverTime(this, RevealSeconds, t => material.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, t)), () =>
-        {
-            observer.OnNext(true);
-            observer.OnCompleted();
-        }).IgnoreTimeScale();
-        return Disposable.Create(reveal.Kill);
-    });
+    public Observable<bool> RevealScene() => Observable.Create<bool>(StartReveal);
 
     protected override void OnStarted()
     {
@@ -61,4 +47,25 @@ public class SceneRevealTransition : Component
     }
 
     protected override void OnDisabled() => this.Require<Camera>().Overlay = null;
+
+    // Starts to reveal the scene, and returns a disposable that stops the transition.
+    IDisposable StartReveal(Observer<bool> observer)
+    {
+        if (!IsEnabled || transitionMaterial is not { } material)
+        {
+            observer.OnCompleted(Result.Failure(new InvalidOperationException("The scene is not covered by a transition overlay.")));
+            return Disposable.Empty;
+        }
+        // Uses unscaled time, because a popup for parents can pause the game in the first seconds.
+        var reveal = Tweening.OverTime(this, RevealSeconds, ShowProgress, ReportVisible).IgnoreTimeScale();
+        return Disposable.Create(reveal.Kill);
+
+        void ShowProgress(float progress) => material.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, progress));
+
+        void ReportVisible()
+        {
+            observer.OnNext(true);
+            observer.OnCompleted();
+        }
+    }
 }

@@ -28,22 +28,17 @@ public class MainMenuAudio : Component
     public void PlayMusic(float fadeInTime)
     {
         if (!BackgroundMusic.IsAllowed) return;
-        foreach (var layer in MusicLayers)
-        {
-            layer.Volume = 0;
-            layer.Play();
-            layer.FadeTo(1, fadeInTime);
-        }
+        foreach (var layer in MusicLayers) layer.FadeIn(fadeInTime);
     }
 
     public void StopMusic(float fadeOutTime)
     {
-        foreach (var layer in MusicLayers) Fade(layer, volume: 0, fadeOutTime)?.WhenDone(layer.Stop);
+        foreach (var layer in MusicLayers) layer.FadeOut(fadeOutTime);
     }
 
-    public void SilenceLayerTwo(float fadeOutTime) => Fade(layerTwoMusic, volume: 0, fadeOutTime);
+    public void SilenceLayerTwo(float fadeOutTime) => layerTwoMusic.FadeIfPlaying(volume: 0, fadeOutTime);
 
-    public void PlayerLayerTwo(float fadeInTime) => Fade(layerTwoMusic, volume: 1, fadeInTime);
+    public void PlayerLayerTwo(float fadeInTime) => layerTwoMusic.FadeIfPlaying(volume: 1, fadeInTime);
 
     public void PlaySFX(SfxId id) => sfx.PlayOneShot(GetSFXClip(id));
 
@@ -59,11 +54,4 @@ public class MainMenuAudio : Component
         SfxId.IconBounce => iconBounce,
         _ => null,
     };
-
-    static Tweener? Fade(SoundSource layer, float volume, float seconds)
-    {
-        if (!layer.IsPlaying) return null;
-        Tweening.Kill(layer);
-        return layer.FadeTo(volume, seconds);
-    }
 }

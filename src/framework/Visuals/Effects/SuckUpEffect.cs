@@ -38,7 +38,7 @@ public sealed record SuckUpEffect
         yield return Wait.For(FlyOff(target, IsVisible));
         if (target.IsAlive()) target.Object.Destroy();
 
-        bool IsVisible() => target.IsAlive() && renderer is (null or { IsVisible: true });
+        bool IsVisible() => target.IsAlive() && renderer is not { IsVisible: false };
     }
 
     IEnumerator<Wait> RiseSlowly(Transform target, Func<bool> asLongAs)

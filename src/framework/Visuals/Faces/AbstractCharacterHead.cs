@@ -90,6 +90,12 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         // The body may have turned while the character was far off the screen. The head must not catch up with this rotation visibly.
         if (hasReturned) neck.TrySnapToRestPose();
         else neck.ApplyRestPose();
+        TurnHead(neck);
+    }
+
+    // Turns the head towards the object of interest or, if there is none, towards a random point.
+    void TurnHead(Neck neck)
+    {
         var target = ObjectOfInterest.AliveOrNull();
         var lookPosition = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;

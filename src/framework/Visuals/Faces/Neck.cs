@@ -68,7 +68,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     public float TurnTowards(Vector3? position, float maxAngle, float followSeconds, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
-        bool isBodyTurningFast = MeasureBodyTurn() > FastTurnAngle;
+        float bodyTurn = UpdateYaw();
+        bool isBodyTurningFast = bodyTurn > FastTurnAngle;
         bool mustFollowBody = position is null || isBodyTurningFast;
         UpdateSmoothTime(mustFollowBody ? 0 : followSeconds, isSudden);
         return TurnBones();
@@ -104,8 +105,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         }
     }
 
-    // Returns the angle by which the body has turned since the last call, in degrees.
-    float MeasureBodyTurn()
+    // Updates the body's yaw, and returns by how much it has changed, in degrees.
+    float UpdateYaw()
     {
         float previousYaw = yaw;
         yaw = body.EulerAngles.Y;

@@ -166,8 +166,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Textures of the plastic material. Components with the same textures share a material.</summary>
-    internal (Texture? Decal, Texture? Bumps, Texture? Shadows) Textures => (decal, bumpMap, shadowMap);
+    internal PlasticTextures Textures => new(decal, bumpMap, shadowMap);
 
     // Values that are set before the component is created are applied in OnCreated.
     bool IsReady => IsCreated && renderer.IsAlive();

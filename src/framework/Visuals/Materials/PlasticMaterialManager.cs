@@ -1,5 +1,3 @@
-using MaterialKey = (Toybox.Texture? Decal, Toybox.Texture? Bumps, Toybox.Texture? Shadows);
-
 namespace Mobbi;
 
 /// <summary>
@@ -8,30 +6,22 @@ namespace Mobbi;
 /// </summary>
 public static class PlasticMaterialManager
 {
-    static readonly Dictionary<MaterialKey, MaterialData> materials = [];
+    static readonly Dictionary<PlasticTextures, MaterialData> materials = [];
 
     static PlasticMaterialManager() => World.Ended += materials.Clear;
-
-    public sealed class MaterialData
-    {
-        public ShaderMaterial Material { get; } = new();
-
-        /// <summary>Number of components that use the shared material.</summary>
-        public int Count { get; internal set; }
-    }
 
     /// <summary>Number of shared plastic materials.</summary>
     internal static int Count => materials.Count;
 
     /// <summary>Returns the shared plastic material for a set of textures. Creates it if necessary.</summary>
-    public static MaterialData GetSharedMaterialData(MaterialKey textures)
+    public static MaterialData GetSharedMaterialData(PlasticTextures textures)
     {
         if (materials.TryGetValue(textures, out var existing)) return existing;
         var data = new MaterialData();
         var properties = data.Material.Properties;
         properties.Set(Surface.Decal, textures.Decal);
-        properties.Set(KiroPlasticMaterial.bumpMapId, textures.Bumps);
-        properties.Set(KiroPlasticMaterial.shadowMapId, textures.Shadows);
+        properties.Set(KiroPlasticMaterial.bumpMapId, textures.BumpMap);
+        properties.Set(KiroPlasticMaterial.shadowMapId, textures.ShadowMap);
         materials[textures] = data;
         return data;
     }
@@ -57,5 +47,13 @@ public static class PlasticMaterialManager
         }
         data.Count--;
         if (data.Count == 0) materials.Remove(plastic.Textures);
+    }
+
+    public sealed class MaterialData
+    {
+        public ShaderMaterial Material { get; } = new();
+
+        /// <summary>Number of components that use the shared material.</summary>
+        public int Count { get; internal set; }
     }
 }

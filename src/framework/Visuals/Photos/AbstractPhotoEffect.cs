@@ -100,16 +100,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected override void OnStarted()
     {
         pictures = new FramedPicture[picturePoolSize];
-        for (int i = 0; i < picturePoolSize; i++)
-        {
-            var picture = framedPicturePrefab.Copy(Transform, isActive: false);
-            var rect = picture.GetOrAdd<UiRect>();
-            // Positions are relative to the lower left corner.
-            rect.AnchorMax = Vector2.Zero;
-            rect.AnchorMin = Vector2.Zero;
-            pictures[i] = new(rect, this);
-            SetUpPicture(i, picture);
-        }
+        for (int i = 0; i < picturePoolSize; i++) AddPicture(i);
         flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;
     }
@@ -119,6 +110,17 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         flashImage.AliveOrNull()?.Object.IsActive = false;
         for (int i = 0; i < pictures.Length; i++) Hide(i);
+    }
+
+    void AddPicture(int slot)
+    {
+        var picture = framedPicturePrefab.Copy(Transform, isActive: false);
+        var rect = picture.GetOrAdd<UiRect>();
+        // Positions are relative to the lower left corner.
+        rect.AnchorMax = Vector2.Zero;
+        rect.AnchorMin = Vector2.Zero;
+        pictures[slot] = new(rect, this);
+        SetUpPicture(slot, picture);
     }
 
     void Hide(int slot)

@@ -118,7 +118,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         yield return Wait.Until(() => IsSteerable || pointer != touchEventData);
         while (pointer == touchEventData && IsSteerable)
         {
-            if (FindPointUnder(pointer, grabPlane) is { } point)
+            if (grabPlane.GetPointUnder(pointer, Object.Scene.MainCamera) is { } point)
             {
                 var target = ClampToDragArea(point + offset) with { Y = Transform.Position.Y };
                 float smoothTime = pointer.Delta.Y > 0 ? UpSmoothTime : DefaultSmoothTime;
@@ -127,12 +127,5 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
             }
             yield return Wait.NextFrame;
         }
-    }
-
-    // Returns the point on a plane below the pointer, or null if the pointer does not hit the plane.
-    Vector3? FindPointUnder(PointerEvent pointer, Plane plane)
-    {
-        if (Object.Scene.MainCamera is not { } camera) return null;
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));
     }
 }

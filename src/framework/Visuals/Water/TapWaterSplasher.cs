@@ -33,7 +33,7 @@ public class TapWaterSplasher : Component
     /// <summary>Causes a splash and ripples at the touched point. Called when the player touches the surface of the water.</summary>
     public void OnSurfPointerDown(PointerEvent eventData)
     {
-        if (GetPointUnder(waterSurfPlane, eventData) is not { } position) return;
+        if (waterSurfPlane.GetPointUnder(eventData, Camera.Main) is not { } position) return;
         SplashAt(position, 1 - position.Z / HearingDistance);
         Push(position, 1 - position.Z / PushDistance);
     }
@@ -44,7 +44,7 @@ public class TapWaterSplasher : Component
     /// </summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {
-        if (GetPointUnder(waterFacePlane, eventData) is not { } position) return;
+        if (waterFacePlane.GetPointUnder(eventData, Camera.Main) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
         float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, LowestPushHeight, 0, clamp: false);
         Push(position with { Y = MathF.Min(position.Y, level) }, strength);
@@ -65,11 +65,4 @@ public class TapWaterSplasher : Component
     }
 
     void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
-
-    // Returns the point on a plane below the pointer, or null if the pointer does not hit the plane.
-    static Vector3? GetPointUnder(Plane plane, PointerEvent pointer)
-    {
-        if (Camera.Main is not { } camera) return null;
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));
-    }
 }

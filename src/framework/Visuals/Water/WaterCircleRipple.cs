@@ -6,6 +6,12 @@ public sealed class WaterCircleRipple : Component
     /// <summary>Time that a circular ripple takes to spread and fade, in seconds.</summary>
     const float Duration = 3.5f;
 
+    /// <summary>Scale at which a circular ripple appears.</summary>
+    const float StartScale = .4f;
+
+    /// <summary>Increase in the scale of a circular ripple during its lifetime.</summary>
+    const float Growth = .6f;
+
     public SpriteRenderer[] ripples = [];
 
     float time;
@@ -28,7 +34,7 @@ public sealed class WaterCircleRipple : Component
         {
             float progress = MathF.Max(time / Duration - i / (float)ripples.Length, 0) % 1;
             ripples[i].Colour = RgbaColour.White.WithAlpha(MathF.Sin(MathF.PI * progress));
-            ripples[i].Transform.LocalScale = new(.4f + .6f * progress);
+            ripples[i].Transform.LocalScale = new(StartScale + Growth * progress);
         }
     }
 }

@@ -57,7 +57,8 @@ public class WaterSurfaceEffect : Component
         SpawnAt(new(x, y), prewarmTime);
         // A metaball that overlaps an edge must also be visible at the opposite edge, so that the texture tiles.
         bool overlapsEdge = MathF.Abs(x) > WrapMargin * camSize.X;
-        if (overlapsEdge) SpawnAt(new(x <= 0 ? x + camSize.X : x - camSize.X, y), prewarmTime);
+        float oppositeX = x <= 0 ? x + camSize.X : x - camSize.X;
+        if (overlapsEdge) SpawnAt(new(oppositeX, y), prewarmTime);
     }
 
     protected override void OnStarted()
@@ -102,11 +103,13 @@ public class WaterSurfaceEffect : Component
         yield return Over((lifeTime - prewarmTime) / timeScale, progress =>
         {
             float age = Blend.Lerp(startAge, 1, progress);
-            float size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
-            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
+            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(GetSize(age)));
         });
         metaball.IsActive = false;
     }
+
+    // Returns the size of a metaball as a fraction of its maximum size. Its age is a fraction of its lifetime.
+    static float GetSize(float age) => age < Growing ? age / Growing : (1 - age) / (1 - Growing);
 
     sealed class Metaball(SceneObject sceneObject)
     {

@@ -48,7 +48,8 @@ public class WaterWave : Component
         for (int i = 0; i < waveRenderers.Length; i++)
         {
             waveRenderers[i].IsEnabled = prewarm || i == 0;
-            Restart(ref waveAnimations[i], AnimateWaveRenderer(i, i / (float)waveRenderers.Length));
+            float startProgress = i / (float)waveRenderers.Length;
+            Restart(ref waveAnimations[i], AnimateWaveRenderer(i, startProgress));
         }
     }
 

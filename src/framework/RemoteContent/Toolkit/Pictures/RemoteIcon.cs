@@ -11,8 +11,7 @@ public readonly record struct RemoteIcon(string Url, string Checksum)
 
     /// <summary>Whether the checksum, which comes from the server, can safely be used as a file name in the cache.</summary>
     public bool CanBeCached =>
-        Checksum is { Length: > 0 and <= MaxNameLength } && Checksum[^1] != '.'
-        && Checksum.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+');
+        Checksum is { Length: > 0 and <= MaxNameLength } && Checksum[^1] != '.' && Checksum.All(IsAllowedInFileName);
 
     /// <summary>
     /// Whether a downloaded file has the checksum of the image. The hash algorithm is determined by the length of the checksum. A checksum
@@ -35,6 +34,8 @@ public readonly record struct RemoteIcon(string Url, string Checksum)
             _ => null,
         };
     }
+
+    static bool IsAllowedInFileName(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+';
 
     public bool Equals(RemoteIcon other) => Checksum == other.Checksum;
 

@@ -29,6 +29,10 @@ readonly record struct CellRange(int First, int Last)
         return isAtEnd ? new(Math.Max(count - 1 - maxCells, 0), count - 1) : new(first, last);
     }
 
+    /// <summary>Converts the out-of-bounds indices of a range to the indices of the actual cells.</summary>
+    /// <param name="count">Number of cells in the carousel.</param>
+    public CellRange Wrap(int count) => new(WrapIndex(First, count), WrapIndex(Last, count));
+
     /// <summary>Converts an out-of-bounds index in a carousel that wraps around to the index of the actual cell.</summary>
     public static int WrapIndex(int index, int count)
     {

@@ -133,10 +133,10 @@ public abstract class CollectionViewLayout : Component
     void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
     {
         int count = data.Count;
-        var (first, last) = CellRange.Around((int)MathF.Round(CurrentIndex), count, maxCells, IsWrapped);
+        var visibleRange = CellRange.Around((int)MathF.Round(CurrentIndex), count, maxCells, IsWrapped);
         foreach (var cell in cells) cell.ShouldSnap = false;
-        ReturnCellsOutside(cells, new(CellRange.WrapIndex(first, count), CellRange.WrapIndex(last, count)));
-        for (int i = first; i <= last; i++)
+        ReturnCellsOutside(cells, visibleRange.Wrap(count));
+        for (int i = visibleRange.First; i <= visibleRange.Last; i++)
         {
             int index = CellRange.WrapIndex(i, count);
             if (index >= 0 && index < count) ShowCell(index, data[index], cells);

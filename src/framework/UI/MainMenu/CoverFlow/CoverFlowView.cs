@@ -82,7 +82,7 @@ public class CoverFlowView : Component
             StopDrag();
         }
         // Another pointer can start the drag, because the current one may only rest on the screen.
-        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(StartsDrag) is { } pointer)
+        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(CanStartDrag) is { } pointer)
         {
             dragPointer = pointer;
             StartDrag(pointer.Position);
@@ -146,7 +146,7 @@ public class CoverFlowView : Component
     bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
     // A pointer on a UI element that covers the carousel does not start a drag.
-    bool StartsDrag(PointerEvent pointer) =>
+    bool CanStartDrag(PointerEvent pointer) =>
         pointer.IsNew && pointer.ObjectUnderPointer?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
     // Returns whether the pointer has moved far enough to scroll the carousel.

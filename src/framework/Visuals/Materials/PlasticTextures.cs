@@ -1,0 +1,4 @@
+namespace Mobbi;
+
+/// <summary>Textures of a <see cref="KiroPlasticMaterial"/>. Components with the same textures share a material.</summary>
+public readonly record struct PlasticTextures(Texture? Decal, Texture? BumpMap, Texture? ShadowMap);
