@@ -6,23 +6,6 @@ namespace Mobbi;
 /// </summary>
 public class MultipleBuildBlueprints : BuildBlueprint
 {
-    /// <summary>Maximum height at which a brick counts as part of the lowest layer of a model, in units.</summary>
-    const float FirstLayerHeight = .19f;
-
-    /// <summary>
-    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the edges of the
-    /// building area.
-    /// </summary>
-    const int MinWideBrickCount = 2;
-
-    /// <summary>
-    /// Index of the first spawn position at the edge of the building area. The position with index 0 is also at the edge.
-    /// </summary>
-    const int FirstOuterPosition = 4;
-
-    /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
-    const int MaxAttempts = 16;
-
     public BuildBlueprint[] multipleBuildBlueprints = [];
 
     /// <summary>Number of models that the player has completed. Also the index of the current model.</summary>
@@ -112,55 +95,11 @@ public class MultipleBuildBlueprints : BuildBlueprint
     IEnumerator<Wait> SpawnNext()
     {
         var next = Next;
-        yield return Wait.For(FindSpawnPointFor(next));
+        yield return Wait.For(new SpawnPointSearch(this, nextIndex: buildCount).Run());
         controller.PlayMultiBlueprintSpawnAudio();
         next.Object.IsActive = true;
         next.Initialize(controller);
         next.ExplodeBlocks();
-    }
-
-    // Coroutine that finds a free spawn position for the next model. Checks one existing model per frame. If that model is in the way,
-    // restarts with another position.
-    IEnumerator<Wait> FindSpawnPointFor(BuildBlueprint next)
-    {
-        float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
-        int lowestLayerCount = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayerHeight);
-        bool isWide = lowestLayerCount >= MinWideBrickCount;
-        int attempts = 0;
-        int modelIndex = 0;
-        while (modelIndex < multipleBuildBlueprints.Length)
-        {
-            if (IsInTheWay(modelIndex, next.SpawnPosition, halfWidth))
-            {
-                attempts++;
-                if (attempts == MaxAttempts)
-                {
-                    next.SpawnPosition = SetNextBestSpawnPosition();
-                    yield break;
-                }
-                next.SpawnPosition = GetNextSpawnPoint(next.SpawnPosition, isWide);
-                modelIndex = 0;
-            }
-            else modelIndex++;
-            yield return Wait.NextFrame;
-        }
-    }
-
-    int GetNextSpawnPoint(int spawnPoint, bool isWide)
-    {
-        int next = (spawnPoint + 1) % spawnPositions.Length;
-        bool isOuterPosition = next is 0 or >= FirstOuterPosition;
-        return isWide && isOuterPosition ? Math.Min(1, spawnPositions.Length - 1) : next;
-    }
-
-    bool IsInTheWay(int modelIndex, int spawnPoint, float halfWidth)
-    {
-        var other = multipleBuildBlueprints[modelIndex];
-        if (other == Next || !other.Object.IsActive) return false;
-        float otherHalfWidth = GetBuildBlueprintWidth(modelIndex) / 2;
-        return IsSpawnPointInsideBuild(modelIndex, spawnPoint, otherHalfWidth)
-            || IsSpawnPointTooClose(modelIndex, otherHalfWidth, spawnPoint, halfWidth)
-            || IsSpawnPointTooClose(modelIndex, -otherHalfWidth, spawnPoint, halfWidth);
     }
 
     float GetDistance(Vector3 from, int spawnPoint) =>

@@ -50,10 +50,6 @@ public class BrickBuildingController : Component
 
     readonly OfferedAttachPoints offeredAttachPoints = new();
 
-    // Whether several building pieces are being removed at once. If so, the attach points are only updated at the end.
-    bool isClearing;
-    bool areAttachPointsOutdated;
-
     public event Action? OnClearBricks;
 
     /// <summary>
@@ -138,16 +134,7 @@ public class BrickBuildingController : Component
     }
 
     /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
-    public virtual void UpdateAllBuildComponentAttachPoints()
-    {
-        if (isClearing)
-        {
-            areAttachPointsOutdated = true;
-            return;
-        }
-        areAttachPointsOutdated = false;
-        offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
-    }
+    public virtual void UpdateAllBuildComponentAttachPoints() => offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
 
     /// <summary>
     /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
@@ -224,13 +211,13 @@ public class BrickBuildingController : Component
 
     void SuckUp(ReadOnlySpan<BuildComponent> pieces)
     {
-        isClearing = true;
+        offeredAttachPoints.IsPostponed = true;
         try
         {
             foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
         }
-        finally { isClearing = false; }
-        if (areAttachPointsOutdated) UpdateAllBuildComponentAttachPoints();
+        finally { offeredAttachPoints.IsPostponed = false; }
+        if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)

@@ -17,11 +17,19 @@ sealed class OfferedAttachPoints
     // This buffer is reused for each piece to avoid allocations.
     readonly List<AttachPoint> usablePoints = [];
 
-    /// <summary>Updates the attach points of several building pieces.</summary>
+    /// <summary>Whether updates are postponed, because several building pieces are being removed at once.</summary>
+    public bool IsPostponed { get; set; }
+
+    /// <summary>Whether an update was requested while updates were postponed.</summary>
+    public bool IsOutdated { get; private set; }
+
+    /// <summary>Updates the attach points of several building pieces, unless updates are postponed.</summary>
     /// <param name="anchored">All pieces that are connected to the building.</param>
     /// <param name="loose">All other pieces.</param>
     public void UpdateAll(List<BuildComponent> anchored, List<BuildComponent> loose)
     {
+        IsOutdated = IsPostponed;
+        if (IsPostponed) return;
         candidatesByType.Clear();
         foreach (var component in anchored) UpdatePoints(component);
         foreach (var component in loose) UpdatePoints(component);

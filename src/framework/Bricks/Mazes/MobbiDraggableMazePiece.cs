@@ -10,9 +10,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>
     const float ClickTime = .2f;
 
-    /// <summary>Maximum distance between the pointer and the maze piece at which the piece follows a drag, in board units.</summary>
-    const float MaxFingerDistance = 350;
-
     /// <summary>Minimum distance to a wall at which the maze piece can start to move, in world units.</summary>
     const float WallProbeDistance = .75f;
 
@@ -190,10 +187,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = false;
         AnimateMoving(true);
-        var grabOffset = Position.AsVector2() - boardArea.GetPointUnder(pointer);
+        var drag = new MazePieceDrag(this, boardArea, pointer);
         while (pointer == pointerData && pointer.IsDown)
         {
-            body.Velocity = GetDragVelocity(boardArea.GetPointUnder(pointer) + grabOffset);
+            body.Velocity = drag.GetVelocity();
             yield return Wait.NextFrame;
         }
         bool wasReleaseMissed = pointer == pointerData;
@@ -201,14 +198,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         ResetVelocity();
         AnimateMoving(false);
         IsInteractable = true;
-    }
-
-    Vector2 GetDragVelocity(Vector2 target)
-    {
-        var position = Position.AsVector2();
-        if ((target - position).Length() > MaxFingerDistance) return default;
-        // There are no walls outside the board, so the piece could return to the board behind a wall.
-        return (boardArea.GetReachable(target) - position) * dragSpeed;
     }
 
     void Move(MazeDirection direction)

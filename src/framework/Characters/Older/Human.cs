@@ -117,21 +117,12 @@ public class Human : AbstractHuman
     /// Makes the person turn towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it
     /// already.
     /// </summary>
-    public virtual void TurnTo(Transform targetTransform)
-    {
-        if (Turning.IsNeededFor(targetTransform.Position, turnStyle))
-            RunCoroutine(Turning.FaceTarget(targetTransform.Position, turnStyle, onComplete: null));
-    }
+    public virtual void TurnTo(Transform targetTransform) => FaceTarget(targetTransform.Position, onComplete: null);
 
     /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>
     /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
     /// picked up first.</param>
-    public virtual void TurnTo(Transform targetTransform, Action? callback)
-    {
-        var target = targetTransform.Position;
-        if (Turning.IsNeededFor(target, turnStyle)) RunCoroutine(Turning.FaceTarget(target, turnStyle, callback));
-        else callback?.Invoke();
-    }
+    public virtual void TurnTo(Transform targetTransform, Action? callback) => FaceTarget(targetTransform.Position, callback);
 
     /// <summary>
     /// Coroutine that waits until the person is idle, and then calls <paramref name="callback"/>. A newer call or a drag cancels the
@@ -180,6 +171,12 @@ public class Human : AbstractHuman
         base.HandleRelease();
         waitGeneration.Cancel();
         turnToCamera?.Stop();
+    }
+
+    void FaceTarget(Vector3 target, Action? onComplete)
+    {
+        if (Turning.IsNeededFor(target, turnStyle)) RunCoroutine(Turning.FaceTarget(target, turnStyle, onComplete));
+        else onComplete?.Invoke();
     }
 
     void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>

@@ -1,0 +1,75 @@
+namespace Mobbi;
+
+/// <summary>Search for a free spawn position for the next model of a sequence, which takes several frames.</summary>
+/// <param name="sequence">All models, of which some may already be in place.</param>
+/// <param name="nextIndex">Index of the next model.</param>
+sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
+{
+    /// <summary>Maximum height at which a brick counts as part of the lowest layer of a model, in units.</summary>
+    const float FirstLayerHeight = .19f;
+
+    /// <summary>
+    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the edges of the
+    /// building area.
+    /// </summary>
+    const int MinWideBrickCount = 2;
+
+    /// <summary>
+    /// Index of the first spawn position at the edge of the building area. The position with index 0 is also at the edge.
+    /// </summary>
+    const int FirstOuterPosition = 4;
+
+    /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
+    const int MaxAttempts = 16;
+
+    readonly BuildBlueprint next = sequence.multipleBuildBlueprints[nextIndex];
+    readonly float halfWidth = sequence.GetBuildBlueprintWidth(nextIndex) / 2;
+
+    bool IsWide => next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayerHeight) >= MinWideBrickCount;
+
+    /// <summary>
+    /// Coroutine that moves the next model to a free spawn position. Checks one existing model per frame. If that model is in the way,
+    /// restarts with another position.
+    /// </summary>
+    public IEnumerator<Wait> Run()
+    {
+        int attempts = 0;
+        int modelIndex = 0;
+        while (modelIndex < sequence.multipleBuildBlueprints.Length)
+        {
+            if (IsInTheWay(modelIndex))
+            {
+                attempts++;
+                if (attempts == MaxAttempts)
+                {
+                    next.SpawnPosition = sequence.SetNextBestSpawnPosition();
+                    yield break;
+                }
+                next.SpawnPosition = GetNextSpawnPoint();
+                modelIndex = 0;
+            }
+            else modelIndex++;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    int GetNextSpawnPoint()
+    {
+        int count = sequence.spawnPositions.Length;
+        int spawnPoint = (next.SpawnPosition + 1) % count;
+        bool isOuterPosition = spawnPoint is 0 or >= FirstOuterPosition;
+        return IsWide && isOuterPosition ? Math.Min(1, count - 1) : spawnPoint;
+    }
+
+    // Whether an existing model would overlap the next one at its current spawn position.
+    bool IsInTheWay(int modelIndex)
+    {
+        var other = sequence.multipleBuildBlueprints[modelIndex];
+        if (other == next || !other.Object.IsActive) return false;
+        int spawnPoint = next.SpawnPosition;
+        float otherHalfWidth = sequence.GetBuildBlueprintWidth(modelIndex) / 2;
+        return sequence.IsSpawnPointInsideBuild(modelIndex, spawnPoint, otherHalfWidth)
+            || sequence.IsSpawnPointTooClose(modelIndex, otherHalfWidth, spawnPoint, halfWidth)
+            || sequence.IsSpawnPointTooClose(modelIndex, -otherHalfWidth, spawnPoint, halfWidth);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Mobbi.Mazes;
+
+/// <summary>Drag that pulls a maze piece towards a pointer.</summary>
+sealed class MazePieceDrag(MobbiDraggableMazePiece piece, MazeBoardArea boardArea, PointerEvent pointer)
+{
+    /// <summary>Maximum distance between the pointer and the maze piece at which the piece follows a drag, in board units.</summary>
+    const float MaxFingerDistance = 350;
+
+    // Offset from the grabbed point to the position of the piece.
+    readonly Vector2 grabOffset = piece.Position.AsVector2() - boardArea.GetPointUnder(pointer);
+
+    /// <summary>Returns the current velocity of the maze piece. 0 if the pointer is too far away.</summary>
+    public Vector2 GetVelocity()
+    {
+        var position = piece.Position.AsVector2();
+        var target = boardArea.GetPointUnder(pointer) + grabOffset;
+        if ((target - position).Length() > MaxFingerDistance) return default;
+        // There are no walls outside the board, so the piece could return to the board behind a wall.
+        return (boardArea.GetReachable(target) - position) * piece.dragSpeed;
+    }
+}
