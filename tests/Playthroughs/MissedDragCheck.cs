@@ -48,7 +48,7 @@ static class MissedDragCheck
     {
         const int Frames = 3;
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return false;
-        if (TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
+        if (TouchTolerance.FindPressTarget(position)?.Get<SwipeSurface>() is null) return false;
         float oldView = transitions.floatTransitionValue;
         float distance = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
         var finger = run.Press(position);

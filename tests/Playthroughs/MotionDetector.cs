@@ -20,8 +20,8 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     const float QuietTolerance = 1.5f;
 
     readonly Dictionary<Component, MotionTrail> trails = [];
-    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
-    readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
+    readonly List<TouchTarget> toys = [];
+    readonly List<TouchTarget> uiTargets = [];
     (string? ObjectName, float Motion) largest;
 
     /// <summary>Name of the object with the largest unusual motion, and the size of the motion in pixels, for failure messages.</summary>

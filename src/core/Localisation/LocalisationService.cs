@@ -1,6 +1,5 @@
 using Quillmark.Core;
 using Quillmark.Localisation.Serialization;
-using Quillmark.UI;
 using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Services;
@@ -29,11 +28,14 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
             if (currentLocale == value) return;
             currentLocale = value;
             LocaleChanged?.Invoke(value);
-            LogAndPrint(Log.Level.Info, $"LocalisationService::SetCurrentLocale - Setting Locale to '{value}'.");
+            WriteLog(Log.Level.Info, $"LocalisationService::SetCurrentLocale - Setting Locale to '{value}'.");
         }
     }
 
     public virtual IReadOnlyCollection<LocaleDefinition> SupportedLocales => locales;
+
+    /// <summary>All texts with their translations, by key.</summary>
+    internal IReadOnlyDictionary<string, StringItemDefinition> TextStrings => textStrings;
 
     public virtual string GetText(string key) => GetValueFrom(key, textStrings);
 
@@ -42,9 +44,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         ReadLocales();
         ReadTextStrings();
         currentLocale ??= locales[0];
-        ConsoleView.RegisterCommand("set_lang", SetLanguage);
-        ConsoleView.RegisterCommand("get_lang", _ => LogAndPrint(Log.Level.Info, $"Current Locale: {CurrentLocale}"));
-        ConsoleView.RegisterCommand("get_string", ListTexts);
+        new LocalisationCommands(this).Register();
         base.OnInitialize();
     }
 
@@ -71,7 +71,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         }
         catch (Exception error)
         {
-            LogAndPrint(Log.Level.Error, $"{caller} - An exception of type '{error.GetType().Name}' occurred loading '{loggedPath}'");
+            WriteLog(Log.Level.Error, $"{caller} - An exception of type '{error.GetType().Name}' occurred loading '{loggedPath}'");
             Log.Exception(error);
             return new();
         }
@@ -81,13 +81,13 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     {
         if (!dataSet.TryGetValue(key, out var item))
         {
-            LogAndPrint(Log.Level.Warning,
+            WriteLog(Log.Level.Warning,
                 $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
             return key;
         }
         string? text = FindText(CurrentLocale);
         if (!string.IsNullOrEmpty(text)) return text;
-        LogAndPrint(Log.Level.Warning,
+        WriteLog(Log.Level.Warning,
             $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
         string? fallback = FindText(locales[0]);
         return string.IsNullOrEmpty(fallback) ? key : fallback;
@@ -98,31 +98,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     internal void OutputLocales()
     {
         object[] lines = ["LocalisationService::Supported Locales", .. locales];
-        LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine, lines));
+        WriteLog(Log.Level.Info, string.Join(Environment.NewLine, lines));
     }
 
-    void SetLanguage(string[] words)
-    {
-        if (words.Length == 0)
-        {
-            LogAndPrint(Log.Level.Error, "Please specify a language");
-            return;
-        }
-        var requested = locales.Find(locale => locale.UniqueIdentifier == words[0]);
-        if (requested is not null) CurrentLocale = requested;
-        else LogAndPrint(Log.Level.Error, $"'{words[0]}' is not a recognised locale.");
-    }
-
-    void ListTexts(string[] words)
-    {
-        if (words.Length == 0) LogAndPrint(Log.Level.Info, $"Strings Dataset:\n {string.Join(Environment.NewLine, textStrings.Keys)}");
-        else if (textStrings.TryGetValue(words[0], out var item))
-        {
-            var lines = item.Translations.Select(static entry => $"Locale: {entry.Key} Translation: {entry.Value}");
-            LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine, lines));
-        }
-        else LogAndPrint(Log.Level.Error, $"'{words[0]}' is not a recognised localised string.");
-    }
-
-    static void LogAndPrint(Log.Level level, string text) => Log.Write(new(level, $"[{LocalisationLogChannel}] {text}"));
+    internal static void WriteLog(Log.Level level, string text) => Log.Write(new(level, $"[{LocalisationLogChannel}] {text}"));
 }

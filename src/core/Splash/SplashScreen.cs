@@ -42,7 +42,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     {
         if (!IsValid) return;
         UseHardwareButtons(service => service.PushListener(this));
-        for (int i = 0; i < splashGroups.Length; i++) Show(splashGroups[i], i == 0);
+        for (int i = 0; i < splashGroups.Length; i++) Show(splashGroups[i], isShown: i == 0);
         RunCoroutine(NextSplash(durationInterval));
     }
 

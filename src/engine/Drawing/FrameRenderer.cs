@@ -9,9 +9,8 @@ namespace Toybox;
 public sealed class FrameRenderer(GL gl) : IDisposable
 {
     Quality? quality;
+    WorldRenderer? worldRenderer;
     Framebuffer? framebuffer;
-
-    public WorldRenderer? Renderer { get; private set; }
 
     /// <summary>Renders a frame, and returns its framebuffer, which remains valid until the next call.</summary>
     /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
@@ -23,27 +22,30 @@ public sealed class FrameRenderer(GL gl) : IDisposable
             framebuffer?.Dispose();
             framebuffer = new(gl, Screen.Width, Screen.Height, quality);
         }
-        Renderer.Draw(framebuffer);
+        worldRenderer.Draw(framebuffer);
         return framebuffer;
     }
 
+    /// <inheritdoc cref="WorldRenderer.CompileNext"/>
+    public bool CompileNext() => worldRenderer is not null && worldRenderer.CompileNext();
+
     /// <summary>Creates the resources before the first frame, so that cameras can render to their targets.</summary>
     /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
-    [MemberNotNull(nameof(quality), nameof(Renderer))]
+    [MemberNotNull(nameof(quality), nameof(worldRenderer))]
     public void Prepare(Quality? fixedQuality = null)
     {
         var newQuality = fixedQuality ?? Quality.Current;
-        if (Renderer is not null && quality is not null && quality == newQuality) return;
-        Renderer?.Dispose();
+        if (worldRenderer is not null && quality is not null && quality == newQuality) return;
+        worldRenderer?.Dispose();
         framebuffer?.Dispose();
         framebuffer = null;
         quality = newQuality;
-        Renderer = new(gl, newQuality);
+        worldRenderer = new(gl, newQuality);
     }
 
     public void Dispose()
     {
-        Renderer?.Dispose();
+        worldRenderer?.Dispose();
         framebuffer?.Dispose();
     }
 }

@@ -31,9 +31,6 @@ sealed unsafe class GpuMesh : IDisposable
         plainVertexArray = CreateVertexArray();
     }
 
-    /// <summary>Frame number in which the mesh was last drawn.</summary>
-    public int LastUsed { get; set; }
-
     /// <summary>Uploads the vertices if the mesh is new or has changed.</summary>
     public void Update()
     {

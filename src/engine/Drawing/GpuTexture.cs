@@ -9,9 +9,6 @@ sealed class GpuTexture(GL gl, ITextureSource source, int cellWidth) : IDisposab
     uint texture;
     int? uploadedVersion;
 
-    /// <summary>Frame number in which the texture was last used.</summary>
-    public int LastUsed { get; set; }
-
     /// <summary>Creates an OpenGL texture with mipmaps, binds it and returns its ID.</summary>
     /// <param name="pixels">RGBA pixels with premultiplied alpha.</param>
     public static uint Upload(GL gl, int width, int height, ReadOnlySpan<byte> pixels)

@@ -8,13 +8,12 @@ public sealed class MaterialProperties
 {
     readonly record struct Entry(int Id, Vector4 Value, object? Reference);
 
-    Entry[] entries = [];
-    int count;
+    List<Entry> entries = [];
 
     /// <summary>Version number, incremented whenever a property changes.</summary>
     internal int Version { get; private set; }
 
-    public bool IsEmpty => count == 0;
+    public bool IsEmpty => entries.Count == 0;
 
     public bool Has(PropertyId id) => Find(id) >= 0;
 
@@ -48,16 +47,14 @@ public sealed class MaterialProperties
 
     public void Clear()
     {
-        if (count == 0) return;
-        Array.Clear(entries, 0, count);
-        count = 0;
+        if (IsEmpty) return;
+        entries.Clear();
         Version++;
     }
 
     public void CopyFrom(MaterialProperties other)
     {
         entries = [.. other.entries];
-        count = other.count;
         Version++;
     }
 
@@ -65,7 +62,8 @@ public sealed class MaterialProperties
     /// <param name="context">Passed to the method, so that it can be static and allocates no closure.</param>
     internal void ForEach<T>(T context, Action<T, string, Vector4, object?> visit)
     {
-        for (int i = 0; i < count; i++) visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
+        for (int i = 0; i < entries.Count; i++)
+            visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
     }
 
     object? GetReference(PropertyId id)
@@ -76,21 +74,17 @@ public sealed class MaterialProperties
 
     void Store(PropertyId id, Vector4 value, object? reference)
     {
+        var entry = new Entry(id.Number, value, reference);
         int index = Find(id);
-        if (index < 0)
-        {
-            if (count == entries.Length) Array.Resize(ref entries, Math.Max(4, count * 2));
-            index = count;
-            count++;
-        }
+        if (index < 0) entries.Add(entry);
         else if (entries[index].Value == value && Equals(entries[index].Reference, reference)) return;
-        entries[index] = new(id.Number, value, reference);
+        else entries[index] = entry;
         Version++;
     }
 
     int Find(PropertyId id)
     {
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < entries.Count; i++)
             if (entries[i].Id == id.Number) return i;
         return -1;
     }

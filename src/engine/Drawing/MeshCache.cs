@@ -10,15 +10,10 @@ sealed class MeshCache(GL gl, int flushInterval)
     /// <summary>Number of frames after which an unused mesh is evicted from the cache: half a minute at 60 frames per second.</summary>
     public const int MaxUnusedFrames = 1800;
 
-    readonly Dictionary<Mesh, GpuMesh> meshes = [];
-    int frame;
+    readonly GpuCache<Mesh, GpuMesh> meshes = new(mesh => new GpuMesh(gl, mesh), MaxUnusedFrames);
 
     /// <summary>Evicts meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Must be called once per frame.</summary>
-    public void RemoveUnused()
-    {
-        frame++;
-        if (frame % MaxUnusedFrames == 0) Delete(usedBefore: frame - MaxUnusedFrames);
-    }
+    public void RemoveUnused() => meshes.RemoveUnused();
 
     /// <summary>Draws all meshes in a list.</summary>
     /// <param name="drawsDetails">Whether to include small details such as pegs, which can be left out of shadow maps.</param>
@@ -38,27 +33,12 @@ sealed class MeshCache(GL gl, int flushInterval)
     public void Preload(Mesh mesh) => GetOrUpload(mesh);
 
     /// <summary>Deletes all meshes from GPU memory. Meshes that are still needed are uploaded again.</summary>
-    public void Clear() => Delete(usedBefore: int.MaxValue);
+    public void Clear() => meshes.Clear();
 
     GpuMesh GetOrUpload(Mesh mesh)
     {
-        if (!meshes.TryGetValue(mesh, out var gpuMesh))
-        {
-            gpuMesh = new(gl, mesh);
-            meshes[mesh] = gpuMesh;
-        }
+        var gpuMesh = meshes.Get(mesh);
         gpuMesh.Update();
-        gpuMesh.LastUsed = frame;
         return gpuMesh;
-    }
-
-    void Delete(int usedBefore)
-    {
-        foreach (var (mesh, gpuMesh) in meshes)
-        {
-            if (gpuMesh.LastUsed >= usedBefore) continue;
-            gpuMesh.Dispose();
-            meshes.Remove(mesh);
-        }
     }
 }

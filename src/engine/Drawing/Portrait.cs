@@ -40,7 +40,7 @@ public sealed record Portrait(IPrefab? Subject = null)
     /// Visible area: its centre relative to the toy's origin, and its height in units. Null fits the whole toy. Portraits with the same
     /// area have the same scale, so that a calf looks smaller than a cow.
     /// </summary>
-    public (Vector2 Middle, float Height)? Crop { get; init; }
+    public (Vector2 Centre, float Height)? Crop { get; init; }
 
     /// <summary>Width of a white outline like that of a sticker, in pixels. 0 for no outline.</summary>
     public int OutlineWidth { get; init; }

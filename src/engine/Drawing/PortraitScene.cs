@@ -95,7 +95,7 @@ sealed class PortraitScene : Scene
     }
 
     // Returns the smallest image area that contains all points and the margins.
-    (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> points)
+    (Vector2 Centre, float Height) Fit(IEnumerable<Vector3> points)
     {
         var bounds = Bounds.FromPoints(points);
         var size = bounds.Max - bounds.Min;

@@ -17,7 +17,8 @@ public abstract class Renderer : Component
     // Versions of the renderer's own properties and of its material from which the surface was combined.
     (int Own, int Material) surfaceVersions = outdated;
 
-    bool isInView;
+    // Visibility that the last event has reported.
+    bool isReportedVisible;
 
     /// <summary>Whether the renderer was visible to any camera in the last frame.</summary>
     public bool IsVisible { get; private set; }
@@ -118,8 +119,8 @@ public abstract class Renderer : Component
     internal void SetVisible(bool visible)
     {
         IsVisible = visible;
-        if (Object.Scene.SlideOffset != 0 || isInView == visible) return;
-        isInView = visible;
+        if (Object.Scene.SlideOffset != 0 || isReportedVisible == visible) return;
+        isReportedVisible = visible;
         using var scope = Scenes.Within(Object.Scene);
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -144,7 +145,7 @@ public abstract class Renderer : Component
     protected override void OnDisabled()
     {
         FrustumCulling.Remove(this);
-        isInView = false;
+        isReportedVisible = false;
         IsFarOff = false;
         IsVisible = false;
         LastCulled = null;

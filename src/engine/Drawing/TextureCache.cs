@@ -10,19 +10,16 @@ sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRe
     /// <summary>First texture unit for textures. The previous units belong to the shadow map and the ambient occlusion map.</summary>
     public const int FirstUnit = 2;
 
-    readonly Dictionary<ITextureSource, GpuTexture> textures = new(ReferenceEqualityComparer.Instance);
+    readonly GpuCache<ITextureSource, GpuTexture> textures =
+        new(source => new GpuTexture(gl, source, cellWidth), MeshCache.MaxUnusedFrames);
+
     uint whiteTexture;
-    int frame;
 
     /// <summary>Evicts textures that have not been used for half a minute. Must be called once per frame.</summary>
-    public void RemoveUnused()
-    {
-        frame++;
-        if (frame % MeshCache.MaxUnusedFrames == 0) Delete(usedBefore: frame - MeshCache.MaxUnusedFrames);
-    }
+    public void RemoveUnused() => textures.RemoveUnused();
 
     /// <summary>Deletes all textures from the graphics card. Textures that are still needed are uploaded again.</summary>
-    public void Clear() => Delete(usedBefore: int.MaxValue);
+    public void Clear() => textures.Clear();
 
     /// <summary>
     /// Uploads a texture or sprite sheet before it is first used. A sheet that has not been rendered yet is first rendered on another
@@ -30,8 +27,7 @@ sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRe
     /// </summary>
     public void Preload(ITextureSource source)
     {
-        if (textures.TryGetValue(source, out var texture)) texture.LastUsed = frame;
-        else if (source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
+        if (!textures.TryKeep(source) && source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
     }
 
     /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>
@@ -41,7 +37,7 @@ sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRe
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (source is null) BindWhiteTexture();
         else if (source is Texture { RenderTexture: { } renderTexture }) BindRenderTexture(renderTexture);
-        else BindCachedTexture(source);
+        else textures.Get(source).Bind();
     }
 
     void BindWhiteTexture()
@@ -55,26 +51,5 @@ sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRe
         uint target = findRenderTarget(renderTexture);
         if (target == 0) BindWhiteTexture();
         else gl.BindTexture(TextureTarget.Texture2D, target);
-    }
-
-    void BindCachedTexture(ITextureSource source)
-    {
-        if (!textures.TryGetValue(source, out var texture))
-        {
-            texture = new(gl, source, cellWidth);
-            textures[source] = texture;
-        }
-        texture.LastUsed = frame;
-        texture.Bind();
-    }
-
-    void Delete(int usedBefore)
-    {
-        foreach (var (source, texture) in textures)
-        {
-            if (texture.LastUsed >= usedBefore) continue;
-            texture.Dispose();
-            textures.Remove(source);
-        }
     }
 }

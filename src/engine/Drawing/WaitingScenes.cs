@@ -8,6 +8,9 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
     // The size does not matter, because the image is never shown.
     readonly Framebuffer framebuffer = new(gl, width: 2, height: 2, quality with { HasDepthOfField = false });
 
+    // The warm-up takes a whole frame, so it must not delay a portrait or make a transition stutter.
+    static bool IsOtherWorkPending => Portrait.IsAnyPending || Camera.IsAnySceneSliding;
+
     /// <summary>
     /// Uploads the next meshes and textures of all waiting scenes. After the last upload, draws the objects of a scene to warm up their
     /// shaders.
@@ -18,8 +21,7 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
         {
             if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } uploads } scene) continue;
             uploads.UploadNext(resources);
-            if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.IsAnyPending && !Camera.IsAnySceneSliding)
-                WarmUpShaders(scene, uploads);
+            if (uploads is { IsDone: true, WarmUp.IsDone: false } && !IsOtherWorkPending) WarmUpShaders(scene, uploads);
         }
     }
 

@@ -22,7 +22,7 @@ sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
         if (Scenes.Loaded.Count == 0) return;
         if (!isQualityChosen) ChooseQuality();
         window.Present(frameRenderer.Render());
-        frameRenderer.Renderer!.CompileNext();
+        frameRenderer.CompileNext();
     }
 
     public void Dispose() => frameRenderer.Dispose();

@@ -9,6 +9,10 @@ sealed class DistanceGrid
     /// <summary>Quad, as the indices of its four points in neighbouring cells.</summary>
     public readonly record struct Quad(int A, int B, int C, int D);
 
+    // The twelve edges of a cell, each between two corners. Bits 0 to 2 of a corner's number stand for the far side along x, y and z.
+    static readonly (int Start, int End)[] cellEdges =
+        [(0, 1), (0, 2), (0, 4), (1, 3), (1, 5), (2, 3), (2, 6), (3, 7), (4, 5), (4, 6), (5, 7), (6, 7)];
+
     readonly Shape shape;
     readonly float cellSize;
 
@@ -23,8 +27,7 @@ sealed class DistanceGrid
     readonly int strideZ;
 
     // Signed distance from the lower corner of each cell to the surface. Negative inside the shape.
-    // Distance in the grid from a cell's first corner to each of its eight corners. Bits 0 to 2 of a corner's number stand for the far side
-    // along x, y and z.
+    // Distance in the grid from a cell's first corner to each of its eight corners.
     readonly int[] cornerOffsets;
 
     readonly float[] distances;
@@ -94,17 +97,15 @@ sealed class DistanceGrid
     {
         int crossings = 0;
         var sum = Vector3.Zero;
-        for (int corner = 0; corner < 8; corner++)
-            for (int axisBit = 1; axisBit < 8; axisBit <<= 1)
-            {
-                bool isFarEnd = (corner & axisBit) != 0;
-                if (isFarEnd) continue;
-                float from = distances[cell + cornerOffsets[corner]];
-                float to = distances[cell + cornerOffsets[corner | axisBit]];
-                if ((from < 0) == (to < 0)) continue;
-                sum += Vector3.Lerp(CornerPosition(corner), CornerPosition(corner | axisBit), from / (from - to));
-                crossings++;
-            }
+        foreach (var (start, end) in cellEdges)
+        {
+            float startDistance = distances[cell + cornerOffsets[start]];
+            float endDistance = distances[cell + cornerOffsets[end]];
+            bool isCrossed = (startDistance < 0) != (endDistance < 0);
+            if (!isCrossed) continue;
+            sum += Vector3.Lerp(CornerPosition(start), CornerPosition(end), startDistance / (startDistance - endDistance));
+            crossings++;
+        }
         return crossings == 0 ? null : sum / crossings;
 
         static Vector3 CornerPosition(int corner) => new(corner & 1, (corner >> 1) & 1, corner >> 2);

@@ -20,8 +20,14 @@ sealed class EarClipper(Vector2[] points, List<int> outline)
         /// <summary>Squared length of the diagonal that cuts off the corner.</summary>
         public float SquaredCutLength => Vector2.DistanceSquared(Previous, Next);
 
-        public bool Contains(Vector2 p) => p != Previous && p != Point && p != Next && Triangulator.GetDoubleArea(Previous, Point, p) >= 0
-            && Triangulator.GetDoubleArea(Point, Next, p) >= 0 && Triangulator.GetDoubleArea(Next, Previous, p) >= 0;
+        /// <summary>Whether the corner's triangle contains a point. The vertices of the triangle do not count.</summary>
+        public bool Contains(Vector2 p)
+        {
+            bool isVertex = p == Previous || p == Point || p == Next;
+            return !isVertex && IsOnInnerSide(Previous, Point, p) && IsOnInnerSide(Point, Next, p) && IsOnInnerSide(Next, Previous, p);
+        }
+
+        static bool IsOnInnerSide(Vector2 from, Vector2 to, Vector2 p) => Triangulator.GetDoubleArea(from, to, p) >= 0;
     }
 
     /// <summary>Returns the triangles of the polygon, as three point indices each.</summary>

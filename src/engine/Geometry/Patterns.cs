@@ -14,7 +14,10 @@ public static class Patterns
     /// <param name="spacing">Distance between the centres of two stripes.</param>
     /// <param name="fraction">Width of a stripe, as a fraction of the spacing.</param>
     public static Shape Stripes(float spacing, float fraction = .45f) => point =>
-        GetBandDistance(point.Z + .12f * point.Y * point.Y, spacing, fraction);
+    {
+        const float Curvature = .12f;
+        return GetBandDistance(point.Z + Curvature * point.Y * point.Y, spacing, fraction);
+    };
 
     /// <summary>Returns irregular patches with even gaps, as on a giraffe. The patches are the cells of a Voronoi diagram.</summary>
     public static Shape Patches(float size, float gap) => point =>

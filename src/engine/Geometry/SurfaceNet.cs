@@ -82,13 +82,15 @@ sealed class SurfaceNet
         float distanceBD = MathF.Abs(Shape((Points[b] + Points[d]) / 2));
         if (distanceAC <= distanceBD)
         {
-            Triangles.Add(new(a, b, c, 0));
-            Triangles.Add(new(a, c, d, 0));
+            AddTriangle(a, b, c);
+            AddTriangle(a, c, d);
         }
         else
         {
-            Triangles.Add(new(a, b, d, 0));
-            Triangles.Add(new(b, c, d, 0));
+            AddTriangle(a, b, d);
+            AddTriangle(b, c, d);
         }
     }
+
+    void AddTriangle(int a, int b, int c) => Triangles.Add(new(a, b, c, PaintIndex: 0));
 }

@@ -42,12 +42,19 @@ public static class Blend
         Vector3 start = from.Normalized();
         Vector3 end = to.Normalized();
         if (start == Vector3.Zero || end == Vector3.Zero) return LerpUnclamped(from, to, progress);
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(start, end), -1, 1));
+        var rotation = Quaternion.CreateFromAxisAngle(GetRotationAxis(start, end), angle * progress);
+        return Vector3.Transform(start, rotation) * LerpUnclamped(from.Length(), to.Length(), progress);
+    }
+
+    // Returns the axis for a rotation from one direction to another.
+    static Vector3 GetRotationAxis(Vector3 start, Vector3 end)
+    {
+        const float MaxSlope = .9f;
         var axis = Vector3.Cross(start, end);
         // Opposite directions have no common plane, so any perpendicular axis will do.
-        if (axis.Length() < Numbers.Epsilon) axis = Vector3.Cross(start, MathF.Abs(start.Y) < .9f ? Vector3.UnitY : Vector3.UnitX);
-        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(start, end), -1, 1));
-        return Vector3.Transform(start, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), angle * progress))
-            * LerpUnclamped(from.Length(), to.Length(), progress);
+        if (axis.Length() < Numbers.Epsilon) axis = Vector3.Cross(start, MathF.Abs(start.Y) < MaxSlope ? Vector3.UnitY : Vector3.UnitX);
+        return Vector3.Normalize(axis);
     }
 
     static float Clamp(float progress) => Math.Clamp(progress, 0, 1);

@@ -30,18 +30,21 @@ public sealed class KeyframeCurve : ISharedOnCopy
         if (time <= keys[0].Time) return keys[0].Value;
         for (int i = 1; i < keys.Length; i++)
         {
-            if (time >= keys[i].Time) continue;
-            // Cubic Hermite interpolation.
-            var start = keys[i - 1];
-            var end = keys[i];
-            float length = end.Time - start.Time;
-            float t = (time - start.Time) / length;
-            float remaining = 1 - t;
-            float startPart = remaining * remaining * ((1 + 2 * t) * start.Value + t * length * start.SlopeOut);
-            float endPart = t * t * ((3 - 2 * t) * end.Value - remaining * length * end.SlopeIn);
-            return startPart + endPart;
+            bool isPassed = time >= keys[i].Time;
+            if (!isPassed) return Interpolate(keys[i - 1], keys[i], time);
         }
         return keys[^1].Value;
+    }
+
+    /// <summary>Returns the value at a time between two keyframes, by cubic Hermite interpolation.</summary>
+    static float Interpolate(in Keyframe start, in Keyframe end, float time)
+    {
+        float length = end.Time - start.Time;
+        float t = (time - start.Time) / length;
+        float remaining = 1 - t;
+        float startPart = remaining * remaining * ((1 + 2 * t) * start.Value + t * length * start.SlopeOut);
+        float endPart = t * t * ((3 - 2 * t) * end.Value - remaining * length * end.SlopeIn);
+        return startPart + endPart;
     }
 
     // For a linear curve, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.

@@ -27,15 +27,8 @@ static class Oscillations
     /// 180.</param>
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
-        var peaks = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
-        var angles = new Vector3(GameRandom.Range(0, 2) * 180);
-        for (int i = 1; i < peaks.Length - 1; i++)
-        {
-            var deviation = new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f));
-            angles += new Vector3(180) + randomness * deviation;
-            peaks[i] = new(Angle.Direction(angles.X).X, Angle.Direction(angles.Y).X, Angle.Direction(angles.Z).X);
-            if (fades) peaks[i] *= 1 - (i - 1f) / (peaks.Length - 2);
-        }
+        int swings = Math.Max((int)(vibrato * seconds), 2);
+        var peaks = CreatePeaks(swings + 1, randomness, fades);
         return progress =>
         {
             if (progress is <= 0 or >= 1) return Vector3.Zero;
@@ -43,5 +36,21 @@ static class Oscillations
             int index = (int)position;
             return Vector3.Lerp(peaks[index], peaks[index + 1], Ease.InOutSine.Evaluate(position - index));
         };
+    }
+
+    // Returns the positions between which an object is shaken. The first and the last one are at the centre.
+    static Vector3[] CreatePeaks(int count, float randomness, bool fades)
+    {
+        var peaks = new Vector3[count];
+        // Phase along each axis, in degrees.
+        var angles = new Vector3(GameRandom.Range(0, 2) * 180);
+        for (int i = 1; i < count - 1; i++)
+        {
+            var deviation = new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f));
+            angles += new Vector3(180) + randomness * deviation;
+            peaks[i] = new(Angle.Direction(angles.X).X, Angle.Direction(angles.Y).X, Angle.Direction(angles.Z).X);
+            if (fades) peaks[i] *= 1 - (i - 1f) / (count - 2);
+        }
+        return peaks;
     }
 }

@@ -63,14 +63,12 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public void AddImpulse(Vector3 impulse, Vector3? point)
     {
-        // Applies pending changes to the mass and colliders first. They do not stop the body, since its velocity counts as new.
+        // Applies pending changes to the mass and colliders first. They do not stop the body.
         ColliderRegistry.Update();
         ColliderAttachment.UpdateQueued();
-        hasNewVelocity = true;
-        if (colliders.IsMassOutdated) UpdateFromObject(teleport: true);
+        if (colliders.IsMassOutdated) UpdateFromObject(teleport: true, keepsVelocity: true);
         if (point is null) RigidBody.ApplyImpulse(impulse);
         else RigidBody.ApplyImpulse(impulse, point.Value);
-        // The update has reset the flag.
         hasNewVelocity = true;
     }
 
@@ -142,8 +140,7 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
     public void UpdateFromObject(bool teleport)
     {
-        bool isCentreMoved = colliders.UpdateMass(Body.Mass);
-        pose.UpdateBody(teleport, isCentreMoved, keepsVelocity: hasNewVelocity);
+        UpdateFromObject(teleport, keepsVelocity: hasNewVelocity);
         hasNewVelocity = false;
     }
 
@@ -152,4 +149,10 @@ sealed class SimulatedBody : ISharedOnCopy
 
     /// <inheritdoc cref="PoseSync.Interpolate"/>
     public void Interpolate(float progress) => pose.Interpolate(progress);
+
+    void UpdateFromObject(bool teleport, bool keepsVelocity)
+    {
+        bool isCentreMoved = colliders.UpdateMass(Body.Mass);
+        pose.UpdateBody(teleport, isCentreMoved, keepsVelocity);
+    }
 }

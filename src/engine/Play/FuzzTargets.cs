@@ -8,15 +8,15 @@ sealed class FuzzTargets
     // Minimum movement between two searches at which an object counts as moving.
     const float MinMovementPixels = 2;
 
-    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
-    readonly List<(SceneObject Object, Vector2 Position)> previousToys = [];
-    readonly List<(SceneObject Object, Vector2 Position)> uiElements = [];
+    readonly List<TouchTarget> toys = [];
+    readonly List<TouchTarget> previousToys = [];
+    readonly List<TouchTarget> uiElements = [];
 
     public int Count => toys.Count + uiElements.Count;
 
     public List<SceneObject> Moving { get; } = [];
 
-    public (SceneObject Object, Vector2 Position) this[int index] => index < toys.Count ? toys[index] : uiElements[index - toys.Count];
+    public TouchTarget this[int index] => index < toys.Count ? toys[index] : uiElements[index - toys.Count];
 
     /// <summary>
     /// Updates the list of touchable objects in the world, and determines which of them have moved since the last update.

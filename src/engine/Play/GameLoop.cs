@@ -52,7 +52,7 @@ public static class GameLoop
         Sound.OpenDevice();
         var timestep = new FixedTimestep();
         long lastUpdate = Stopwatch.GetTimestamp();
-        long lastFrame = lastUpdate;
+        var frameTime = Stopwatch.StartNew();
         while (!World.IsQuitting)
         {
             events.HandleAll();
@@ -62,8 +62,8 @@ public static class GameLoop
             lastUpdate = now;
             if (World.IsPaused)
             {
+                frameTime.Restart();
                 SDL_Delay(PausedDelayMilliseconds);
-                lastFrame = lastUpdate;
                 continue;
             }
             UpdateWorld(window, steps);
@@ -72,8 +72,9 @@ public static class GameLoop
                 SDL_Delay(1);
                 continue;
             }
-            RenderFrame(renderer, lastFrame);
-            lastFrame = Stopwatch.GetTimestamp();
+            renderer.Render();
+            Screen.RaiseFramePresented(frameTime.Elapsed.TotalSeconds);
+            frameTime.Restart();
         }
     }
 
@@ -81,11 +82,5 @@ public static class GameLoop
     {
         for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
         window.SetTextInput(UiTextField.Focused.IsAlive());
-    }
-
-    static void RenderFrame(WindowRenderer renderer, long lastFrame)
-    {
-        renderer.Render();
-        Screen.RaiseFramePresented(Stopwatch.GetElapsedTime(lastFrame).TotalSeconds);
     }
 }

@@ -125,7 +125,11 @@ public sealed class PlaySession
     /// <inheritdoc cref="NamedObjects.GetTouchPoint"/>
     public Vector2 GetTouchPoint(string name) => NamedObjects.GetTouchPoint(name);
 
-    internal static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    internal static Vector2 ToPixel(Vector3 position)
+    {
+        var camera = Camera.Main ?? throw new PlayException("There is no camera.");
+        return camera.ToScreen(position).AsVector2();
+    }
 
     static PlaySession Start(int seed, Action openScene)
     {

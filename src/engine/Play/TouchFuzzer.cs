@@ -9,6 +9,10 @@ public sealed class TouchFuzzer : IInputSimulator
 {
     const int Fingers = 5;
 
+    // The fingers join in one after the other.
+    const int FirstTouchFrame = 30;
+    const int FramesBetweenFingers = 200;
+
     // Number of frames between two searches for touchable objects.
     const int ScanInterval = 30;
     const int UiScanInterval = 600;
@@ -39,7 +43,7 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         random = new(seed);
         chooser = new(random);
-        for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = 30 + 200 * i;
+        for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = FirstTouchFrame + FramesBetweenFingers * i;
     }
 
     public int TouchCount => Statistics.TouchCount;
@@ -169,5 +173,5 @@ public sealed class TouchFuzzer : IInputSimulator
     }
 
     bool MustAvoid(Vector2 position) =>
-        Avoids is not null && TouchTolerance.TargetAt(position) is { } sceneObject && Avoids(sceneObject);
+        Avoids is not null && TouchTolerance.FindPressTarget(position) is { } sceneObject && Avoids(sceneObject);
 }

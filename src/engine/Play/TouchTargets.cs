@@ -8,7 +8,7 @@ static class TouchTargets
     /// <summary>
     /// Finds all objects on the screen that have a collider and a pointer listener, with the screen positions of their colliders.
     /// </summary>
-    public static void FindToys(List<(SceneObject Object, Vector2 Position)> results)
+    public static void FindToys(List<TouchTarget> results)
     {
         results.Clear();
         colliders.Clear();
@@ -21,12 +21,12 @@ static class TouchTargets
         {
             if (!collider.IsActiveAndEnabled) continue;
             if (PointerListeners.Find<IPointerListener>(collider.Object) is not { } listener) continue;
-            if (ToScreen(CentreOf(collider)) is { } position) results.Add((listener, position));
+            if (ToScreen(CentreOf(collider)) is { } position) results.Add(new(listener, position));
         }
     }
 
     /// <summary>Finds all UI elements that have a pointer listener, each with a position at which it can be touched.</summary>
-    public static void FindUiTargets(List<(SceneObject Object, Vector2 Position)> results)
+    public static void FindUiTargets(List<TouchTarget> results)
     {
         const int Rows = 18;
         results.Clear();
@@ -34,7 +34,7 @@ static class TouchTargets
         {
             if (HitTest.FindTopmost(point) is not { IsSolid: true } top) continue;
             if (PointerListeners.Find<IPointerListener>(top.Object) is not { } listener) continue;
-            if (!results.Exists(result => result.Object == listener)) results.Add((listener, point));
+            if (!results.Exists(result => result.Object == listener)) results.Add(new(listener, point));
         }
     }
 

@@ -62,7 +62,7 @@ static class HitTest
         float nearDistance = camera.NearPlane / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
         using (Scenes.Within(camera.Object.Scene))
             Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.FarPlane, camera.LayerMask);
-        if (rayHits.Count > 1) VisibleHits.MoveVisibleHitToFront(rayHits, camera, ray, position);
+        if (rayHits.Count > 1) VisibleHits.MoveVisibleHitToFront(rayHits, new(camera, position, ray));
         foreach (var hit in rayHits) hits.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }
 

@@ -25,7 +25,7 @@ public sealed class PointerEvent
     }
 
     /// <summary>ID of the finger that touches the screen, or <see cref="Pointers.MouseId"/> for the mouse.</summary>
-    public int Id { get; set; }
+    public int Id { get; internal set; }
 
     /// <summary>Position of the pointer on the screen, in pixels from the lower left corner.</summary>
     public Vector2 Position { get; set; }
@@ -45,7 +45,7 @@ public sealed class PointerEvent
     public double ClickTime { get; set; }
 
     /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
-    public float MaxMovement { get; set; }
+    public float MaxMovement { get; internal set; }
 
     /// <summary>The object on which the pointer was pressed, or null. It receives the pointer up event.</summary>
     public SceneObject? Pressed { get; set; }
@@ -76,7 +76,7 @@ public sealed class PointerEvent
     /// <summary>
     /// Number of consecutive clicks on the object: 1 for a single click, 2 for a double click. Set before the click event.
     /// </summary>
-    public int ClickCount { get; set; }
+    public int ClickCount { get; internal set; }
 
     /// <summary>The collider or UI graphic on which the pointer was pressed, or null.</summary>
     internal Component? PressedShape { get; set; }

@@ -47,7 +47,8 @@ static class PointerListeners
         for (int i = 0, count = components.Count; i < count; i++)
         {
             if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
-            if (!component.IsActiveAndEnabled && !(includeInactive && component.IsEnabled)) continue;
+            bool canReceive = component.IsActiveAndEnabled || includeInactive && component.IsEnabled;
+            if (!canReceive) continue;
             hasListener = true;
             using var scope = Scenes.Within(component.Object.Scene);
             try { call(listener, pointer); }

@@ -27,7 +27,7 @@ static class TouchTolerance
     }
 
     /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
-    public static SceneObject? TargetAt(Vector2 position)
+    public static SceneObject? FindPressTarget(Vector2 position)
     {
         var target = HitTest.FindTopmost(position);
         if (IsBackdropOrEmpty(target) && NearbyTarget.Find(position) is { } nearby && PointerListeners.CanBeDragged(nearby.Object))

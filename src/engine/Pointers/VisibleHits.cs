@@ -6,6 +6,11 @@ namespace Toybox;
 /// </summary>
 static class VisibleHits
 {
+    /// <summary>Touch that hits the objects of a camera.</summary>
+    /// <param name="Position">Screen position in pixels.</param>
+    /// <param name="Ray">Ray from the camera through the position.</param>
+    public readonly record struct Touch(Camera Camera, Vector2 Position, Ray Ray);
+
     // Minimum size of an object through which a touch can pass, relative to the object behind it. Smaller objects are hard to hit.
     const float MinSizeRatio = .7f;
 
@@ -19,12 +24,12 @@ static class VisibleHits
 
     /// <summary>Moves the first visible object to the front of the hits if only invisible parts of colliders cover it.</summary>
     /// <param name="hits">Hits of the ray, nearest first.</param>
-    /// <param name="position">Screen position of the ray, in pixels.</param>
-    public static void MoveVisibleHitToFront(List<RayHit> hits, Camera camera, Ray ray, Vector2 position)
+    public static void MoveVisibleHitToFront(List<RayHit> hits, Touch touch)
     {
         int index = 0;
-        while (index < hits.Count && IsInvisibleAt(hits[index].Object, ray)) index++;
-        if (index == 0 || index == hits.Count || !CanMoveToFront(hits, index, ray, camera, position)) return;
+        while (index < hits.Count && IsInvisibleAt(hits[index].Object, touch.Ray)) index++;
+        bool isCovered = index > 0 && index < hits.Count;
+        if (!isCovered || !CanMoveToFront(hits, index, touch)) return;
         var visible = hits[index];
         hits.RemoveAt(index);
         hits.Insert(0, visible with { Distance = hits[0].Distance });
@@ -36,33 +41,33 @@ static class VisibleHits
         ? renderer.Intersect(ray) is null
         : PointerListeners.Find<IPointerListener>(hitObject) is null;
 
-    static bool CanMoveToFront(List<RayHit> hits, int index, Ray ray, Camera camera, Vector2 position)
+    static bool CanMoveToFront(List<RayHit> hits, int index, Touch touch)
     {
         var hitObject = hits[index].Object;
         if (PointerListeners.Find<IPointerListener>(hitObject) is not { } listenerObject) return false;
         if (PointerListeners.IsBackdrop(listenerObject)) return false;
-        if ((RendererOf(hitObject) ?? FindHitRenderer(listenerObject, ray)) is not { } visibleRenderer) return false;
+        if ((RendererOf(hitObject) ?? FindHitRenderer(listenerObject, touch.Ray)) is not { } visibleRenderer) return false;
         for (int i = 0; i < index; i++)
-            if (!CanPassThrough(hits[i].Object, visibleRenderer, camera, position)) return false;
+            if (!CanPassThrough(hits[i].Object, visibleRenderer, touch)) return false;
         return true;
     }
 
     // Whether a touch passes through the front object to the renderer behind it.
-    static bool CanPassThrough(SceneObject front, Renderer behind, Camera camera, Vector2 position)
+    static bool CanPassThrough(SceneObject front, Renderer behind, Touch touch)
     {
         if (RendererOf(front) is not { } frontRenderer) return true;
         bool isParent = HitTest.IsWithin(behind.Object, front);
         bool isSmall = frontRenderer.Bounds.Radius < MinSizeRatio * behind.Bounds.Radius;
         if (isParent || isSmall) return false;
         bool isFigureBehind = behind is RiggedModelRenderer rig && rig[Joint.Head] is not null;
-        return isFigureBehind || !IsVisibleNear(position, frontRenderer, camera);
+        return isFigureBehind || !IsVisibleNear(frontRenderer, touch);
     }
 
-    // Whether a visible part of an object is so close to a screen position that a touch there is meant for the object.
-    static bool IsVisibleNear(Vector2 position, Renderer renderer, Camera camera)
+    // Whether a visible part of an object is so close to a touch that the touch is meant for the object.
+    static bool IsVisibleNear(Renderer renderer, Touch touch)
     {
         foreach (var offset in clearanceOffsets)
-            if (renderer.Intersect(camera.RayThrough(position + offset * Pointers.FingertipPixels)) is not null) return true;
+            if (renderer.Intersect(touch.Camera.RayThrough(touch.Position + offset * Pointers.FingertipPixels)) is not null) return true;
         return false;
     }
 

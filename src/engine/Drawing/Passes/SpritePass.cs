@@ -42,8 +42,7 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
     public void DrawDepth(in RenderView view)
     {
         // Objects right in front of the camera are drawn at the nearest depth that is in focus, so that they are not blurred.
-        var camera = view.Camera;
-        float minSharpDepth = camera.FarPlane / (camera.FarPlane - camera.NearPlane) * (1 - camera.NearPlane / Ui.FocusRangeFor(camera).X);
+        float minSharpDepth = GetDepthValue(view.Camera, distance: Ui.FocusRangeFor(view.Camera).X);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.CullFace);
@@ -60,6 +59,10 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
     }
 
     public void Dispose() => renderer.Dispose();
+
+    // Returns the value, from 0 to 1, that the depth buffer contains for an object at a distance from the camera.
+    static float GetDepthValue(Camera camera, float distance) =>
+        camera.FarPlane / (camera.FarPlane - camera.NearPlane) * (1 - camera.NearPlane / distance);
 
     void CollectTriangles(in RenderView view)
     {

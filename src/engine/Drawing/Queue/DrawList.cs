@@ -22,18 +22,17 @@ sealed class DrawList
     }
 
     readonly Dictionary<(Mesh, ITextureSource?), InstanceBatch> batchesByMesh = [];
-    readonly List<InstanceBatch> batches = [];
 
-    public List<InstanceBatch> Batches => batches;
+    public List<InstanceBatch> Batches { get; } = [];
 
     public void Clear()
     {
-        foreach (var batch in batches)
+        foreach (var batch in Batches)
         {
             batch.Instances.Clear();
             batch.Materials.Clear();
         }
-        batches.Clear();
+        Batches.Clear();
     }
 
     /// <summary>Empties the list and frees its memory.</summary>
@@ -55,7 +54,7 @@ sealed class DrawList
         }
         if (batch.Instances.Count == 0)
         {
-            batches.Add(batch);
+            Batches.Add(batch);
             batch.MinDepth = depth;
         }
         batch.Instances.Add(instance);
@@ -68,5 +67,5 @@ sealed class DrawList
         Add(mesh, instance, depth, decal)?.Materials.Add(material);
 
     /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
-    public void Sort() => batches.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
+    public void Sort() => Batches.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
 }

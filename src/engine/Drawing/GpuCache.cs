@@ -1,0 +1,62 @@
+namespace Toybox;
+
+/// <summary>Cache of meshes or textures in GPU memory. Deletes those that have not been used for some time.</summary>
+/// <typeparam name="TSource">Type of the original in main memory.</typeparam>
+/// <typeparam name="TResource">Type of the copy in GPU memory.</typeparam>
+/// <param name="create">Creates the copy in GPU memory when it is first needed.</param>
+/// <param name="maxUnusedFrames">Number of frames after which an unused copy is deleted.</param>
+sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int maxUnusedFrames)
+    where TSource : class
+    where TResource : IDisposable
+{
+    readonly Dictionary<TSource, Entry> entries = new(ReferenceEqualityComparer.Instance);
+    int frame;
+
+    /// <summary>Returns the copy of a mesh or texture in GPU memory, and creates it if necessary.</summary>
+    public TResource Get(TSource source)
+    {
+        if (!entries.TryGetValue(source, out var entry))
+        {
+            entry = new(create(source));
+            entries[source] = entry;
+        }
+        entry.LastUsed = frame;
+        return entry.Resource;
+    }
+
+    /// <summary>Keeps a mesh or texture in the cache as if it had been used. Returns false if it is not in the cache.</summary>
+    public bool TryKeep(TSource source)
+    {
+        if (!entries.TryGetValue(source, out var entry)) return false;
+        entry.LastUsed = frame;
+        return true;
+    }
+
+    /// <summary>Deletes unused copies from GPU memory. Must be called once per frame.</summary>
+    public void RemoveUnused()
+    {
+        frame++;
+        if (frame % maxUnusedFrames == 0) Delete(usedBefore: frame - maxUnusedFrames);
+    }
+
+    /// <summary>Deletes all copies from GPU memory.</summary>
+    public void Clear() => Delete(usedBefore: int.MaxValue);
+
+    void Delete(int usedBefore)
+    {
+        foreach (var (source, entry) in entries)
+        {
+            if (entry.LastUsed >= usedBefore) continue;
+            entry.Resource.Dispose();
+            entries.Remove(source);
+        }
+    }
+
+    sealed class Entry(TResource resource)
+    {
+        public TResource Resource => resource;
+
+        /// <summary>Number of the frame in which the resource was last used.</summary>
+        public int LastUsed { get; set; }
+    }
+}
