@@ -120,6 +120,9 @@ public sealed class PlayingSound : ISharedOnCopy
         }
     }
 
+    /// <summary>Whether the sound follows the given object. Always true for null, which stands for any object.</summary>
+    internal bool IsAt(Transform? target) => target is null || FollowTarget == target;
+
     public void Stop() => Playback.Stop();
 
     public void FadeOut(float seconds)

@@ -107,7 +107,7 @@ public static class Sound
         foreach (var sound in world.Playing.All)
         {
             bool isLoop = sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music };
-            if (isLoop && (target is null || sound.FollowTarget == target)) sound.Stop();
+            if (isLoop && sound.IsAt(target)) sound.Stop();
         }
     }
 

@@ -95,7 +95,8 @@ public sealed class SoundClip : ISharedOnCopy
     public int SampleCount => KnownSampleCount ?? Content switch
     {
         ITune tune => tune.SampleCount,
-        var audio => ((Audio)audio).Samples.Length,
+        Audio audio => audio.Samples.Length,
+        _ => throw new InvalidOperationException($"{Name} is neither a recording nor a tune."),
     };
 
     public double Seconds => (double)SampleCount / Audio.SampleRate;

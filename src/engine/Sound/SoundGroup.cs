@@ -93,7 +93,7 @@ public sealed class SoundGroup
     internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
-            if (sound is { IsPlaying: true, IsDismissedByTouch: false } && (target is null || sound.FollowTarget == target)) return true;
+            if (sound is { IsPlaying: true, IsDismissedByTouch: false } && sound.IsAt(target)) return true;
         return false;
     }
 
@@ -110,7 +110,7 @@ public sealed class SoundGroup
     internal void FadeOut(float seconds, Transform? target)
     {
         foreach (var sound in sounds)
-            if (target is null || sound.FollowTarget == target) sound.FadeOut(seconds);
+            if (sound.IsAt(target)) sound.FadeOut(seconds);
     }
 
     internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);

@@ -99,12 +99,13 @@ public sealed class WebRequest : IAsyncOperation
         using var all = new MemoryStream();
         await using var stream = await content.ReadAsStreamAsync(cancellation.Token);
         var buffer = new byte[32 * 1024];
-        while (await stream.ReadAsync(buffer, cancellation.Token) is var count and > 0)
+        while (true)
         {
+            int count = await stream.ReadAsync(buffer, cancellation.Token);
+            if (count == 0) return all.ToArray();
             if (all.Length + count > maxBytes) throw new IOException($"There are more than the {maxBytes} bytes that are welcome.");
             all.Write(buffer, 0, count);
             if (size > 0) Progress = (float)((double)all.Length / size.Value);
         }
-        return all.ToArray();
     }
 }

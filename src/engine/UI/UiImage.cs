@@ -30,15 +30,17 @@ public sealed class UiImage : UiGraphic
 
     internal override void Draw(UiBatch batch)
     {
-        var area = Rect.Area;
-        if (PreservesAspect && Texture is not null)
-        {
-            float scale = MathF.Min(area.Width / Texture.Width, area.Height / Texture.Height);
-            var half = new Vector2(Texture.Width, Texture.Height) * scale / 2;
-            area = new(area.Centre - half, area.Centre + half);
-        }
+        var area = PreservesAspect && Texture is not null ? FitInto(Rect.Area, Texture) : Rect.Area;
         float filled = Math.Clamp(FillAmount, 0, 1);
         if (Slices is { } slices && Texture is not null) batch.AddSliced(Texture, area, slices, SliceScale, Colour, filled, FillOrigin);
         else batch.AddImage(Texture, area, Colour, filled, FillOrigin);
+    }
+
+    // Returns the largest area with the aspect ratio of a texture that fits into another area, centred.
+    static UiArea FitInto(UiArea area, Texture texture)
+    {
+        float scale = MathF.Min(area.Width / texture.Width, area.Height / texture.Height);
+        var halfSize = new Vector2(texture.Width, texture.Height) * scale / 2;
+        return new(area.Centre - halfSize, area.Centre + halfSize);
     }
 }

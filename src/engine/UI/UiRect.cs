@@ -6,15 +6,18 @@ namespace Toybox;
 /// </summary>
 public sealed class UiRect : UiLayoutItem
 {
-    UiAnchors anchors = UiAnchors.At(new(.5f));
+    static readonly Vector2 defaultAnchor = new(.5f);
+    static readonly Vector2 defaultSize = new(100);
+
+    UiAnchors anchors = UiAnchors.At(defaultAnchor);
 
     // Position of the pivot relative to its anchor point.
     Vector2 anchoredPosition;
 
     // Difference between the size of the rectangle and the distance between its anchors.
-    Vector2 sizeBeyondAnchors = new(100);
+    Vector2 sizeBeyondAnchors = defaultSize;
 
-    Vector2 size = new(100);
+    Vector2 size = defaultSize;
 
     // Parent and areas at the last update of the transform.
     UiRect? parentRect;
@@ -124,9 +127,9 @@ public sealed class UiRect : UiLayoutItem
     public UiRect AddChild(string name, Vector2? size = null, Vector2 position = default, Vector2? anchor = null) =>
         new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
-            rect.anchors = UiAnchors.At(anchor ?? new(.5f));
+            rect.anchors = UiAnchors.At(anchor ?? defaultAnchor);
             rect.anchoredPosition = position;
-            rect.OwnSize = size ?? new(100);
+            rect.OwnSize = size ?? defaultSize;
             rect.sizeBeyondAnchors = rect.OwnSize;
             rect.UpdateTransform();
         });

@@ -26,9 +26,12 @@ public static class UiScreenPositions
         var ray = camera.RayThrough(pixel);
         Vector3 origin = Vector3.Transform(ray.Origin, toLocal);
         Vector3 direction = Vector3.TransformNormal(ray.Direction, toLocal);
-        bool isParallel = MathF.Abs(direction.Z) < 1e-9f;
-        if (isParallel || origin.Z / direction.Z > 0) return null;
-        var hit = origin - direction * (origin.Z / direction.Z);
+        const float MinSlope = 1e-9f;
+        bool isParallel = MathF.Abs(direction.Z) < MinSlope;
+        if (isParallel) return null;
+        float distanceBehind = origin.Z / direction.Z;
+        if (distanceBehind > 0) return null;
+        var hit = origin - direction * distanceBehind;
         return new(hit.X, hit.Y);
     }
 

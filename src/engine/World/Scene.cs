@@ -139,14 +139,14 @@ public abstract class Scene
     public readonly struct OriginScope : IDisposable
     {
         readonly Scene scene;
-        readonly Transform? last;
+        readonly Transform? previousParent;
 
-        internal OriginScope(Scene scene, Transform? last)
+        internal OriginScope(Scene scene, Transform? previousParent)
         {
             this.scene = scene;
-            this.last = last;
+            this.previousParent = previousParent;
         }
 
-        public void Dispose() => scene.defaultParent = last;
+        public void Dispose() => scene.defaultParent = previousParent;
     }
 }

@@ -29,7 +29,8 @@ static class FurnitureShelves
         ShelfPage.Register("Light and time", columns: 6, () =>
         [
             Toy.TableLamp(), Toy.FloorLamp(), Toy.CeilingLamp(), Toy.Fireplace(), Toy.WallClock(), Toy.GrandfatherClock(),
-            Toy.AlarmClock(), Toy.Mirror(), Toy.StandingMirror(), Toy.Picture(), Toy.Picture(PictureMotif.Boat), Toy.Picture(PictureMotif.Flower),
+            Toy.AlarmClock(), Toy.Mirror(), Toy.StandingMirror(),
+            Toy.Picture(), Toy.Picture(PictureMotif.Boat), Toy.Picture(PictureMotif.Flower),
             Toy.Curtains(), Toy.Rug(), Toy.RoundRug(), Toy.Television(), Toy.Radio(), Toy.Telephone(),
             Toy.Vase(), Toy.Book(), Toy.Book(Palette.Poppy, open: true),
         ]);

@@ -111,14 +111,16 @@ public sealed record Quadruped : BodyPlan
         Vector3 direction = new(0, cos, sin);
         Vector3 shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
         model.AddBone(Joint.Neck, Joint.Body, shoulder);
-        if (NeckLength > 0)
-        {
-            var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .5f);
-            var pattern = NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) });
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, FurPaint, ScaleRegions(pattern)), BodyColour);
-        }
+        if (NeckLength > 0) model.AddPart(Joint.Neck, BuildNeck(shoulder, direction), BodyColour);
         float headSize = Head.Size * Proportions.Head;
         Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);
         model.AddBone(Joint.Head, Joint.Neck, headPosition, scale: new(Proportions.Head));
+    }
+
+    Model BuildNeck(Vector3 shoulder, Vector3 direction)
+    {
+        var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .5f);
+        var pattern = NeckPattern ?? Pattern.Select(region => region with { Region = region.Region.At(-shoulder) });
+        return ShapeMesher.Build(neck, FurPaint, ScaleRegions(pattern));
     }
 }

@@ -79,14 +79,15 @@ public sealed record SerpentineBody : BodyPlan
     {
         float radius = SegmentRadii[0];
         model.AddBone(Joint.Neck, Joint.Hips, new(0, radius * .2f, radius * .5f));
-        if (NeckLength > 0)
-        {
-            Vector3 shoulder = new(0, -radius * .2f, -radius * .3f);
-            Vector3 nape = new(0, NeckLength, headSize * .3f);
-            var neck = Sdf.Capsule(shoulder, nape, radius * .82f, Head.Size * .62f);
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hidePaint), BodyColour);
-        }
+        if (NeckLength > 0) model.AddPart(Joint.Neck, BuildNeck(radius, headSize), BodyColour);
         model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
+    }
+
+    Model BuildNeck(float bodyRadius, float headSize)
+    {
+        Vector3 shoulder = new(0, -bodyRadius * .2f, -bodyRadius * .3f);
+        Vector3 nape = new(0, NeckLength, headSize * .3f);
+        return ShapeMesher.Build(Sdf.Capsule(shoulder, nape, bodyRadius * .82f, Head.Size * .62f), hidePaint);
     }
 
     /// <summary>

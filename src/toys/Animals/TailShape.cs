@@ -55,7 +55,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             end: new(.66f, 1.12f, -.5f), endRadius: .2f),
         Sdf.Above(.92f));
 
-    public static readonly TailShape Ringed = Bushy with { TipRegion = Rings(spacing: .42f, width: .2f, firstHeight: -.1f) };
+    public static readonly TailShape Ringed = Bushy with { TipRegion = CreateRings(spacing: .42f, width: .2f, firstHeight: -.1f) };
 
     // Tail as thick as a leg that touches the ground, for upright dinosaurs, dragons and crocodiles.
     public static readonly TailShape Tapered = new(Sdf.CapsuleChain(radius: .44f, endRadius: .07f,
@@ -80,6 +80,6 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
     // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
     static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .2f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
 
-    static Shape Rings(float spacing, float width, float firstHeight) =>
+    static Shape CreateRings(float spacing, float width, float firstHeight) =>
         point => MathF.Abs(MathF.IEEERemainder(point.Y - firstHeight, spacing)) - width / 2;
 }

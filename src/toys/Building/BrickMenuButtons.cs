@@ -17,7 +17,9 @@ sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
         {
             var slot = content.AddChild($"{item.Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
             slot.Pivot = new(.5f);
-            slot.AnchoredPosition = new Vector2(i % columns + .5f, -(i / columns + .5f)) * SlotSize;
+            int column = i % columns;
+            int row = i / columns;
+            slot.AnchoredPosition = new Vector2(column + .5f, -(row + .5f)) * SlotSize;
             BrickUIElement button = item.Prints is { } prints
                 ? AddPrintButton(slot, item, prints) : AddColourButton<TButton>(slot, item);
             button.brickPrefab = createBrick(item.Shape, item.Colours[0]).Object;

@@ -15,22 +15,13 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
     public void Build(SceneObject sceneObject)
     {
         var shape = Shape;
-        var size = Shape.Size;
-        sceneObject.Add<ModelRenderer>(renderer =>
-        {
-            renderer.Model = shape.Model;
-            renderer.Colour = Colour;
-        });
+        sceneObject.WithModel(shape.Model, Colour);
         sceneObject.Add<KiroPlasticMaterial>(material =>
         {
             material.Color = Colour;
             material.Decal = Print;
         });
-        sceneObject.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, size.Y / 2, 0);
-            box.Size = size;
-        });
+        sceneObject.WithBoxCollider(shape.Size, centre: new(0, shape.Size.Y / 2, 0));
         sceneObject.Add<PhysicsBody>(body =>
         {
             body.IsDynamic = false;

@@ -16,16 +16,8 @@ public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where 
     public void Build(SceneObject sceneObject)
     {
         var shape = Shape;
-        sceneObject.Add<ModelRenderer>(renderer =>
-        {
-            renderer.Model = shape.Model;
-            renderer.Colour = Colour;
-        });
-        sceneObject.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, shape.Size.Y / 2, 0);
-            box.Size = shape.Size;
-        });
+        sceneObject.WithModel(shape.Model, Colour);
+        sceneObject.WithBoxCollider(shape.Size, centre: new(0, shape.Size.Y / 2, 0));
         sceneObject.Add<Silhouette>(side => side.Corners = shape.SideOutline);
         sceneObject.Add<T>();
         sceneObject.Add<BuildComponentProp>(piece =>

@@ -20,7 +20,7 @@ public class PlayingCard : Component, IPointerClick
     CardFace? face;
     Coroutine? travel;
     Coroutine? turn;
-    Coroutine? swell;
+    Coroutine? pulse;
     Coroutine? wobble;
     bool isSlot;
 
@@ -44,7 +44,7 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsWobbling => wobble is { IsRunning: true };
 
-    public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
+    public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || pulse is { IsRunning: true };
 
     /// <summary>Texture of the playing card's back.</summary>
     protected virtual Texture Back => CardArt.Back;
@@ -86,7 +86,7 @@ public class PlayingCard : Component, IPointerClick
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
-        RestartMove(ref travel, seconds: PopInSeconds, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
+        Animate(ref travel, seconds: PopInSeconds, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
         Wobble(seconds: PopInSeconds, degrees: 50);
     }
 
@@ -95,7 +95,7 @@ public class PlayingCard : Component, IPointerClick
     {
         var from = Rect.AnchoredPosition;
         var fromSize = Rect.Size;
-        RestartMove(ref travel, seconds, progress =>
+        Animate(ref travel, seconds, progress =>
         {
             float eased = Ease.OutQuad.Evaluate(progress);
             Rect.AnchoredPosition = Vector2.Lerp(from, position, eased);
@@ -121,7 +121,7 @@ public class PlayingCard : Component, IPointerClick
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
-        RestartMove(ref turn, FlipTime, progress =>
+        Animate(ref turn, FlipTime, progress =>
         {
             if (progress >= .5f) ShowSide(toFront);
             Face.Turn(progress * 180, lift: MathF.Sin(progress * MathF.PI));
@@ -129,7 +129,7 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Spins the playing card about its vertical axis with decreasing speed.</summary>
-    public void Spin(int turns, float seconds, Action? onComplete = null) => RestartMove(ref turn, seconds, progress =>
+    public void Spin(int turns, float seconds, Action? onComplete = null) => Animate(ref turn, seconds, progress =>
     {
         float angle = Ease.OutQuad.Evaluate(progress) * 360 * turns;
         Face.Turn(angle, lift: MathF.Sin(progress * MathF.PI));
@@ -141,18 +141,16 @@ public class PlayingCard : Component, IPointerClick
     {
         StopWobbling();
         Transform.MoveToFront();
-        RunAfter(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
+        CallWhenDone(Restart(ref pulse, AnimatePulse(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
     /// <summary>Wobbles the playing card from side to side with decreasing amplitude.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
+        const float RadiansPerSecond = 24;
         float amplitude = GameRandom.Happens(.5f) ? degrees : -degrees;
-        RestartMove(ref wobble, seconds, progress =>
-        {
-            float angle = amplitude * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24);
-            Face.Tilt = angle;
-        }, onComplete: null);
+        Over(ref wobble, seconds, progress =>
+            Face.Tilt = amplitude * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * RadiansPerSecond));
     }
 
     public void StopWobbling()
@@ -193,7 +191,7 @@ public class PlayingCard : Component, IPointerClick
     {
         var start = Rect.AnchoredPosition;
         StopWobbling();
-        RestartMove(ref travel, seconds, progress =>
+        Animate(ref travel, seconds, progress =>
         {
             float eased = ease.Evaluate(progress);
             Rect.AnchoredPosition = Vector2.Lerp(start, target, eased);
@@ -201,24 +199,24 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    void RestartMove(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
-        RunAfter(Over(ref move, seconds, step), onComplete);
+    void Animate(ref Coroutine? animation, float seconds, Action<float> step, Action? onComplete) =>
+        CallWhenDone(Over(ref animation, seconds, step), onComplete);
 
     /// <summary>
     /// Calls <paramref name="onComplete"/> once an animation of the card has ended and the card no longer counts as animating.
     /// </summary>
-    void RunAfter(Coroutine move, Action? onComplete)
+    void CallWhenDone(Coroutine animation, Action? onComplete)
     {
         if (onComplete is not null) RunCoroutine(WaitAndCall());
 
         IEnumerator<Wait> WaitAndCall()
         {
-            yield return Wait.For(move);
+            yield return Wait.For(animation);
             onComplete();
         }
     }
 
-    IEnumerator<Wait> Swell(float scale, float halfSeconds, float delay, int pulseCount, Action? atLargest)
+    IEnumerator<Wait> AnimatePulse(float scale, float halfSeconds, float delay, int pulseCount, Action? atLargest)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int step = 0; step < 2 * pulseCount; step++)

@@ -31,6 +31,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>First number of the rocket's countdown, from 1 to 5.</summary>
     public int countdownStart = 5;
 
+    enum Phase { NotReady, Ready, Launched }
+
+    Phase phase;
     Coroutine? launch;
     Coroutine? buttonFlashing;
     Coroutine? slide;
@@ -38,9 +41,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     UiRect Panel => this.Require<UiRect>();
 
     /// <summary>Whether the countdown is over and the launch button flashes.</summary>
-    public bool IsReady { get; private set; }
+    public bool IsReady => phase == Phase.Ready;
 
-    public bool IsLaunched { get; private set; }
+    public bool IsLaunched => phase == Phase.Launched;
 
     bool IsButtonPressed => launchButton.Texture == PanelPictures.ButtonPressed;
 
@@ -72,8 +75,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         launchScreen.Object.IsActive = false;
         launchButton.Texture = PanelPictures.ButtonDisabled;
-        IsLaunched = false;
-        IsReady = false;
+        phase = Phase.NotReady;
     }
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());
@@ -90,7 +92,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public void ClosePanelImmediately()
     {
         StopCoroutines();
-        IsReady = false;
+        if (IsReady) phase = Phase.NotReady;
         Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenY };
     }
 
@@ -101,7 +103,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             buttonFlashing?.Stop();
             launchButton.Texture = PanelPictures.ButtonPressed;
         }
-        if (!IsReady && !IsLaunched && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
+        if (phase == Phase.NotReady && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
     }
 
     // A finger that leaves the launch button before it is lifted does not press the button.
@@ -115,9 +117,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         const float LeaveDelay = 1;
         HandleTouched();
         if (!IsReady || !IsOnButtonOrScreen(pointer)) return;
-        // Ignore further taps.
-        IsReady = false;
-        IsLaunched = true;
+        phase = Phase.Launched;
         HandleLaunch();
         After(LeaveDelay, SlideOut);
     }
@@ -161,7 +161,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             HandleCountdownNumber(number);
             yield return Wait.Seconds(NumberSeconds);
         }
-        IsReady = true;
+        phase = Phase.Ready;
         Restart(ref buttonFlashing, FlashButton());
         while (!IsLaunched)
             foreach (var frame in PanelPictures.Launch)

@@ -64,9 +64,7 @@ static class PanelPictures
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
             {
-                var colour = dotColours[GetDot(x / DotPixels, y / DotPixels)];
-                bool isBetweenDots = x % DotPixels == 0 || y % DotPixels == 0;
-                if (isBetweenDots) colour = colour.Mix(dotColours['.'], .35f);
+                var colour = GetColour(x, y);
                 int start = (y * Width + x) * 4;
                 pixels[start] = colour.Red;
                 pixels[start + 1] = colour.Green;
@@ -74,6 +72,13 @@ static class PanelPictures
                 pixels[start + 3] = 255;
             }
         return Texture.FromPixels(Width, Height, pixels);
+
+        Colour GetColour(int x, int y)
+        {
+            var colour = dotColours[GetDot(x / DotPixels, y / DotPixels)];
+            bool isBetweenDots = x % DotPixels == 0 || y % DotPixels == 0;
+            return isBetweenDots ? colour.Mix(dotColours['.'], .35f) : colour;
+        }
 
         char GetDot(int column, int row)
         {

@@ -69,7 +69,7 @@ public static class PhotoSetup
         lens.Transform.LookAt(target);
         return lens.Add<Camera>(camera =>
         {
-            camera.RenderTarget = new(width: 768, height: 510);
+            camera.RenderTarget = new(Width * 3 / 2, Height * 3 / 2);
             camera.DrawsEveryFrame = false;
             camera.FieldOfView = fieldOfView;
         });

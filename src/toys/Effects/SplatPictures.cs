@@ -55,12 +55,10 @@ public static class SplatPictures
         {
             float angle = (i + random.NextSingle() * .25f) * fingerAngle;
             float tipRadius = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
-            corners.Add(GetPoint(angle - fingerAngle * .3f, RootRadius));
-            corners.Add(GetPoint(angle - fingerAngle * .1f, tipRadius * .72f));
-            corners.Add(GetPoint(angle - fingerAngle * .24f, tipRadius));
-            corners.Add(GetPoint(angle + fingerAngle * .24f, tipRadius));
-            corners.Add(GetPoint(angle + fingerAngle * .1f, tipRadius * .72f));
-            corners.Add(GetPoint(angle + fingerAngle * .3f, RootRadius));
+            float neckRadius = tipRadius * .72f;
+            (float RelativeAngle, float Radius)[] finger =
+                [(-.3f, RootRadius), (-.1f, neckRadius), (-.24f, tipRadius), (.24f, tipRadius), (.1f, neckRadius), (.3f, RootRadius)];
+            foreach (var (relativeAngle, radius) in finger) corners.Add(GetPoint(angle + fingerAngle * relativeAngle, radius));
             var drop = GetPoint(angle + fingerAngle / 2, .7f + random.NextSingle() * .2f);
             path.AddCircle(drop.X, drop.Y, .03f + random.NextSingle() * .045f);
         }

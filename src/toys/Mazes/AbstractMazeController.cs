@@ -73,8 +73,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         // The player may have chosen a vehicle while leaving the scene.
         EndPlay();
         selectionScreenContainer.Object.IsActive = false;
-        mazeContainer.IsActive = false;
-        idleScenery.IsActive = true;
+        ShowIdleScenery();
     }
 
     public override void HandleTransitionInComplete()
@@ -126,8 +125,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// </summary>
     protected virtual void ShowSelectionScreen()
     {
-        mazeContainer.IsActive = false;
-        idleScenery.IsActive = true;
+        ShowIdleScenery();
         selectionScreenContainer.Object.IsActive = true;
         selectionScreenContainer.HandleTransitionIn();
         ResetTimeout();
@@ -160,7 +158,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         Player.OnStartProgrammaticMove += HandlePlayerStart;
         Player.OnEndDrag += HandleLetGo;
         Player.OnEndProgrammaticMove += HandlePlayerEnd;
-        Player.OnInviteToPlay += () => HandleCueWhilePlaying(MazeCue.Arrived);
+        Player.OnInviteToPlay += HandleArrival;
         base.OnStarted();
     }
 
@@ -230,9 +228,16 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         RunCoroutine(CelebrateRoutine());
     }
 
-    void HandleCueWhilePlaying(MazeCue cue)
+    /// <summary>Shows the scenery that fills the scene while there is no maze.</summary>
+    void ShowIdleScenery()
     {
-        if (IsPlaying) HandleCue(cue);
+        mazeContainer.IsActive = false;
+        idleScenery.IsActive = true;
+    }
+
+    void HandleArrival()
+    {
+        if (IsPlaying) HandleCue(MazeCue.Arrived);
     }
 
     void EndPlay()
@@ -279,9 +284,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
-        mazeContainer.IsActive = false;
         rewardStar.IsActive = false;
-        idleScenery.IsActive = true;
+        ShowIdleScenery();
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();
     }

@@ -55,7 +55,8 @@ public class MazeChoiceScreen : Component
 
     public void HandleTimeOut()
     {
-        if (Array.TrueForAll(buttons, static button => button.Require<UiButton>().IsInteractable)) RunCoroutine(WiggleButtons(0));
+        bool canChoose = Array.TrueForAll(buttons, static button => button.Require<UiButton>().IsInteractable);
+        if (canChoose) RunCoroutine(WiggleButtons(delay: 0));
     }
 
     public void HandleButtonClick(UiRect selectedButton)
@@ -100,7 +101,7 @@ public class MazeChoiceScreen : Component
             DropButton(i);
             yield return Wait.Seconds(dropDelay);
         }
-        RunCoroutine(WiggleButtons(1.5f));
+        RunCoroutine(WiggleButtons(delay: 1.5f));
         HandleAllDropped();
     }
 

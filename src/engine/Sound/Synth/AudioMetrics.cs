@@ -14,15 +14,19 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
 {
     public static AudioMetrics Measure(Audio sound)
     {
+        // Levels at which the attack begins and ends, relative to the peak.
+        const double AudibleFraction = .05;
+        const double LoudFraction = .7;
         var samples = sound.Samples;
         double peak = Math.Max(1e-9, samples.Max(Math.Abs));
-        int attackEnd = Array.FindIndex(samples, sample => Math.Abs(sample) >= .7 * peak);
-        int attackStart = Array.FindIndex(samples, sample => Math.Abs(sample) >= .05 * peak);
-        double attack = (double)(attackEnd - attackStart) / Audio.SampleRate;
+        int attackLength = FindFirst(LoudFraction * peak) - FindFirst(AudibleFraction * peak);
+        double attack = (double)attackLength / Audio.SampleRate;
         var (centroid, harshness) = MeasureSpectrum(samples);
         double edgeJump = sound.Loops ? MeasureSeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
         return new(sound.Seconds, Loudness.Measure(sound), PeakDecibels: 20 * Math.Log10(peak), attack, centroid, harshness,
             DcOffset: samples.Average(), MaxEdgeJump: edgeJump / peak);
+
+        int FindFirst(double level) => Array.FindIndex(samples, sample => Math.Abs(sample) >= level);
     }
 
     /// <summary>Returns the amount by which the jump at the seam of a loop exceeds the largest jump within the loop.</summary>

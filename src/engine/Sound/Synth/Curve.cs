@@ -99,21 +99,28 @@ public sealed class Curve(Func<int, float[]> createSamples)
     static Curve Interpolate((double Time, double Value)[] points, bool isExponential) => new(length =>
     {
         var values = new float[length];
-        int index = 0;
-        for (int pointIndex = 0; pointIndex < points.Length && index < length; pointIndex++)
+        int start = 0;
+        double startValue = points[0].Value;
+        foreach (var (time, value) in points)
         {
-            var (time, value) = points[pointIndex];
-            int end = Math.Clamp((int)(time * Audio.SampleRate), index, length);
-            double current = pointIndex == 0 ? value : points[pointIndex - 1].Value;
-            double sampleCount = Math.Max(1, end - index);
-            double step = isExponential ? Math.Pow(value / current, 1 / sampleCount) : (value - current) / sampleCount;
-            for (; index < end; index++)
-            {
-                values[index] = (float)current;
-                current = isExponential ? current * step : current + step;
-            }
+            int end = Math.Clamp((int)(time * Audio.SampleRate), start, length);
+            FillSegment(values.AsSpan(start..end), startValue, value, isExponential);
+            start = end;
+            startValue = value;
         }
-        Array.Fill(values, (float)points[^1].Value, index, length - index);
+        values.AsSpan(start).Fill((float)startValue);
         return values;
     });
+
+    static void FillSegment(Span<float> segment, double from, double to, bool isExponential)
+    {
+        double sampleCount = Math.Max(1, segment.Length);
+        double step = isExponential ? Math.Pow(to / from, 1 / sampleCount) : (to - from) / sampleCount;
+        double current = from;
+        for (int i = 0; i < segment.Length; i++)
+        {
+            segment[i] = (float)current;
+            current = isExponential ? current * step : current + step;
+        }
+    }
 }

@@ -10,7 +10,9 @@ static class ImageQuads
         UiFill fillOrigin = UiFill.Left)
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
-        if (fillAmount <= 0 || tint.Alpha <= 0 && !batch.IsWarmingUp || texture is { Source.IsPending: true }) return;
+        bool isInvisible = fillAmount <= 0 || tint.Alpha <= 0 && !batch.IsWarmingUp;
+        bool isPending = texture is { Source.IsPending: true };
+        if (isInvisible || isPending) return;
         var region = batch.FindRegion(texture, area.Size);
         if (fillOrigin == UiFill.Radial && fillAmount < 1) batch.AddRadialFill(region, area, tint, fillAmount);
         else batch.AddCropped(region, area, GetFilledPart(area, fillAmount, fillOrigin), tint);

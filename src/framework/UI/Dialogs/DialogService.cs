@@ -1,5 +1,3 @@
-using Quillmark.AppStore;
-using Quillmark.Configuration.Local;
 using Quillmark.Core;
 using Quillmark.UI;
 
@@ -17,8 +15,6 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public const string AdvertisementOverlayPath = "UI/Dialogs/AdvertisementOverlayView";
     public const string BugReportView = "UI/Dialogs/BugReportDialogView";
     public const string LinkedTextDialogViewPath = "UI/LinkTextDialogView";
-
-    const string FeedbackSubject = "Mobbi Feedback from Android In-App Review";
 
     // Time after an error dialog during which the same error is not shown again, in seconds.
     const double RepeatDelay = 1;
@@ -54,11 +50,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public virtual void ShowGoToStoreReviewDialog(Action? onClosed)
     {
         HideLoadingOverlay();
-        ShowUserDialog(Languages.Translate("UI/app-rating_message"), DialogButtonOptions.NoYes, likesApp =>
-        {
-            if (likesApp == DialogResult.Yes) AskForStoreReview();
-            else AskForFeedback();
-        });
+        new StoreReviewPrompt(this).Show();
     }
 
     public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
@@ -100,30 +92,5 @@ public class DialogService : Singleton<DialogService>, IDialogService
     {
         var prefab = Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.");
         return prefab.Instantiate(Transform).Require<T>();
-    }
-
-    void AskForStoreReview() =>
-        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, result =>
-        {
-            if (result == DialogResult.Yes) OpenStorePage();
-        });
-
-    void AskForFeedback() => ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress,
-        FeedbackSubject, isEmail: true);
-
-    static void OpenStorePage()
-    {
-        const string LogPrefix = "DialogService::ShowGoToStoreReviewDialog";
-        if (ServiceContainer.GetService<IConfigurationService>() is not { } configuration)
-        {
-            Log.Warning($"{LogPrefix} - IConfigurationService is NULL!");
-            return;
-        }
-        if (!configuration.TryGetValue("AppsFlyer.ProdAppKey", out string? page) || page is null or "")
-        {
-            Log.Warning($"{LogPrefix} - Invalid or missing appStorePath!");
-            return;
-        }
-        ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, forceOverrideController: true);
     }
 }

@@ -9,18 +9,6 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     // Number of successive taps above which the sun spins faster.
     const int MaxTapsForUsualSpin = 2;
 
-    // Rotation speed of the sun after a single tap, in degrees per second.
-    const float UsualSpinSpeed = 180;
-
-    // Rotation speed of the sun after several successive taps, in degrees per second.
-    const float StrongSpinSpeed = 240;
-
-    // How long the sun spins after a single tap, in seconds.
-    const float UsualSpinTime = 3;
-
-    // How long the sun spins after several successive taps, in seconds.
-    const float StrongSpinTime = 5;
-
     // Duration of the last full turn, with which the sun stops spinning, in seconds.
     const float SpinDownTime = 4.5f;
 
@@ -29,6 +17,12 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     // Time without a tap after which the count of successive taps on the sun is reset, in seconds.
     const float tapResetDelay = 1.5f;
+
+    // Spin after a single tap.
+    static readonly SpinStyle usualSpin = new(DegreesPerSecond: 180, Seconds: 3);
+
+    // Spin after several successive taps.
+    static readonly SpinStyle strongSpin = new(DegreesPerSecond: 240, Seconds: 5);
 
     /// <summary>
     /// Curve of the sun's scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, over normalised time.
@@ -46,6 +40,8 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     Coroutine? tapReset;
     int tapCount;
     bool isLongPress;
+
+    readonly record struct SpinStyle(float DegreesPerSecond, float Seconds);
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 
@@ -82,7 +78,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     {
         tapCount++;
         bool isStrong = tapCount > MaxTapsForUsualSpin;
-        Restart(ref spinning, isStrong ? Spin(StrongSpinSpeed, StrongSpinTime) : Spin(UsualSpinSpeed, UsualSpinTime));
+        Restart(ref spinning, Spin(isStrong ? strongSpin : usualSpin));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
@@ -107,13 +103,13 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         isLongPress = false;
     }
 
-    IEnumerator<Wait> Spin(float speed, float duration)
+    IEnumerator<Wait> Spin(SpinStyle style)
     {
         do
         {
             HandleSpin();
             float startAngle = Spinner.LocalEulerAngles.Z;
-            yield return Over(duration, progress => TurnTo(startAngle + speed * duration * progress));
+            yield return Over(style.Seconds, progress => TurnTo(startAngle + style.DegreesPerSecond * style.Seconds * progress));
         }
         while (isLongPress);
         float angle = Spinner.LocalEulerAngles.Z;

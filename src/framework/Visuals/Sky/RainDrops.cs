@@ -15,12 +15,6 @@ public class RainDrops : Component
     // Range of the delay before the raindrop fades out, in seconds.
     static readonly FloatRange fadeDelays = (.2f, .4f);
 
-    Renderer dropSprite = null!;
-    float fallSpeed;
-
-    /// <summary>Raised when the raindrop has fallen to <see cref="destoryDropPoint"/>.</summary>
-    public event Action<RainDrops>? Completed;
-
     /// <summary>Whether the raindrop shrinks while it falls. Set to true when it starts to fade out.</summary>
     public bool scale;
 
@@ -29,6 +23,12 @@ public class RainDrops : Component
 
     /// <summary>Y coordinate at which the raindrop's fall ends, in world space.</summary>
     public float destoryDropPoint = -2;
+
+    Renderer dropSprite = null!;
+    float fallSpeed;
+
+    /// <summary>Raised when the raindrop has fallen to <see cref="destoryDropPoint"/>.</summary>
+    public event Action<RainDrops>? Completed;
 
     public void SetColor(RgbaColour color)
     {

@@ -3,15 +3,15 @@ namespace Mobbi;
 /// <summary>Sky that is shown and hidden together with its sub-scene.</summary>
 public class Sky : Component
 {
-    readonly List<Renderer> renderers = [];
-    readonly List<(LampHalo Halo, float Strength)> halos = [];
-    bool renderersEnabled = true;
-
     /// <summary>Average colour of the sky, from which the background colour of the camera is interpolated.</summary>
     public RgbaColour avgColor = new(.5f, .5f, .5f);
 
     /// <summary>Objects that belong to the sky, with their descendants. If the list is empty, this object is used.</summary>
     public List<SceneObject> skyGraphicComponents = [];
+
+    readonly List<Renderer> renderers = [];
+    readonly List<(LampHalo Halo, float Strength)> halos = [];
+    bool renderersEnabled = true;
 
     public bool RenderersEnabled
     {

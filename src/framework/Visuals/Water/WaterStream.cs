@@ -6,17 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class WaterStream : Component
 {
-    public enum WaterState { Idle, Active, Stopping }
-
     // Duration of the jet's fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
     const float FadeTime = .25f;
-
-    readonly Vector3[] line = new Vector3[WaterDrops.MaxLinePoints];
-    readonly WaterDrops drops = new();
-    LineRenderer waterRenderer = null!;
-    float waterOffset;
-    float opacity;
-    WaterState state;
 
     /// <summary>
     /// Initial speed of the water jet, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling speed
@@ -40,8 +31,17 @@ public class WaterStream : Component
 
     public ParticleSystem[] hitParticleSystems = [];
 
+    readonly Vector3[] line = new Vector3[WaterDrops.MaxLinePoints];
+    readonly WaterDrops drops = new();
+    LineRenderer waterRenderer = null!;
+    float waterOffset;
+    float opacity;
+    WaterState state;
+
     /// <summary>Raised in each frame in which the water hits an object, with the object's transform.</summary>
     public event Action<Transform>? OnStreamHit;
+
+    public enum WaterState { Idle, Active, Stopping }
 
     public bool IsActive => state == WaterState.Active;
 

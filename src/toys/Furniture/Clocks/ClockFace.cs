@@ -8,15 +8,18 @@ static class ClockFace
     const Joint MinuteHand = Joint.Boom;
     const Joint HourHand = Joint.Stick;
 
+    // Duration of a full turn of the minute hand.
+    const float SecondsPerTurn = 12;
+
     /// <summary>Joint for the pendulum of a clock.</summary>
     public const Joint Pendulum = Joint.Tail;
 
     /// <summary>Looped animation of a ticking clock: moves the minute hand and the pendulum.</summary>
-    public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
+    public static readonly Clip Ticking = Clip.Loop("Ticking", SecondsPerTurn, (pose, t) =>
     {
         // The minute hand moves by five minutes each second, and overshoots slightly.
         float jump = InterpolateKeys(t % 1, (.7f, 0), (.82f, 1.15f), (.92f, 1));
-        pose.Rotate(MinuteHand, z: -360 * ((MathF.Floor(t) + jump) / 12));
+        pose.Rotate(MinuteHand, z: -360 * ((MathF.Floor(t) + jump) / SecondsPerTurn));
         pose.Rotate(Pendulum, z: 13 * SineWave(t, .5f));
     });
 

@@ -28,14 +28,8 @@ public class HelpSection : BaseSection
     /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed per start.</summary>
     public static bool BugReportSent { get; private set; }
 
-    static bool CanSendReport
-    {
-        get
-        {
-            if (ServiceContainer.GetService<IFileSystemService>() is not { IsEnabled: true } || BugReportSent) return false;
-            return SupportIdentifierService.GetUUID() != "";
-        }
-    }
+    static bool CanSendReport => ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true }
+        && !BugReportSent && SupportIdentifierService.GetUUID() != "";
 
     /// <summary>
     /// Returns the translation keys of a frequently asked question and its answer for the current platform. Both are empty if the question
@@ -66,30 +60,6 @@ public class HelpSection : BaseSection
         Upload(service);
     }
 
-    void Upload(IFileSystemService files)
-    {
-        bool isUploaded = false;
-        files.UploadBugReport().Subscribe(_ => HandleUploaded(), HandleEnd).AddTo(ref disposables);
-
-        void HandleUploaded()
-        {
-            isUploaded = true;
-            ShowSuccess();
-        }
-
-        void HandleEnd(Result result)
-        {
-            if (!isUploaded) HandleUploadFailure(result);
-        }
-    }
-
-    static void HandleUploadFailure(Result result)
-    {
-        string message = result.Exception?.Message ?? "no answer";
-        Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
-        ShowFailure(message);
-    }
-
     protected override void OnEnabled()
     {
         ScreenViews.LogScreenView(InAppLocation.screen_parent_center_help, nameof(HelpSection));
@@ -117,6 +87,30 @@ public class HelpSection : BaseSection
         row.answerButton.IsInteractable = item.HasLink;
         if (item.HasLink) row.answerButton.Clicked += () => ExternalLinks.OpenPage(item.Link);
         faqItems.Add(row.Object);
+    }
+
+    void Upload(IFileSystemService files)
+    {
+        bool isUploaded = false;
+        files.UploadBugReport().Subscribe(_ => HandleUploaded(), HandleEnd).AddTo(ref disposables);
+
+        void HandleUploaded()
+        {
+            isUploaded = true;
+            ShowSuccess();
+        }
+
+        void HandleEnd(Result result)
+        {
+            if (!isUploaded) HandleUploadFailure(result);
+        }
+    }
+
+    static void HandleUploadFailure(Result result)
+    {
+        string message = result.Exception?.Message ?? "no answer";
+        Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
+        ShowFailure(message);
     }
 
     void ShowSuccess()

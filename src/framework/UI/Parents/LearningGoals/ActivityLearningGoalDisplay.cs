@@ -4,5 +4,5 @@ public class ActivityLearningGoalDisplay() : ActivityLearningGoalDisplayBase("Le
 {
     public LearningGoal[] learningIcons = [];
 
-    public override void DisplayLearningGoals() => CreateView<LearningGoalView>()?.SetIcons(learningIcons);
+    public override void DisplayLearningGoals() => CreateViewOnce<LearningGoalView>()?.SetIcons(learningIcons);
 }

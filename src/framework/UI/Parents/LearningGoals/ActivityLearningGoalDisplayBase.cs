@@ -32,7 +32,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
     }
 
     /// <summary>Creates the learning goals popup. Returns null if it has already been shown or is not available.</summary>
-    protected T? CreateView<T>() where T : LearningGoalViewBase
+    protected T? CreateViewOnce<T>() where T : LearningGoalViewBase
     {
         if (!CanDisplayPopup()) return null;
         MarkAsViewed();

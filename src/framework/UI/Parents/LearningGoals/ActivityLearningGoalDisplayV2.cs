@@ -6,5 +6,5 @@ public class ActivityLearningGoalDisplayV2() : ActivityLearningGoalDisplayBase("
 
     public RgbaColour backgroundColor = new(.094f, .725f, .827f);
 
-    public override void DisplayLearningGoals() => CreateView<LearningGoalViewV2>()?.SetIcons(learningIcons, backgroundColor);
+    public override void DisplayLearningGoals() => CreateViewOnce<LearningGoalViewV2>()?.SetIcons(learningIcons, backgroundColor);
 }

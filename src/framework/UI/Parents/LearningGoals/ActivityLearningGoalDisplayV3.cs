@@ -13,6 +13,6 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
     public RgbaColour backgroundColor = new(.094f, .725f, .827f);
 
     public override void DisplayLearningGoals() =>
-        CreateView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor,
+        CreateViewOnce<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor,
             playIdeasFieldName);
 }
