@@ -61,13 +61,13 @@ static class VignetteLand
 
     static Colour GetGroundColour(Land land, int z, float progress) => land switch
     {
-        Land.Shore => Backdrops.Sand(progress),
-        Land.SeaBed => Backdrops.SeaBed(progress),
-        Land.Snow => Backdrops.Snow(progress),
-        Land.Space => Backdrops.MoonDust(progress),
+        Land.Shore => GroundColours.MixSand(progress),
+        Land.SeaBed => GroundColours.MixSeaBed(progress),
+        Land.Snow => GroundColours.MixSnow(progress),
+        Land.Space => GroundColours.MixMoonDust(progress),
         Land.Street when z <= 0 => Palette.Night.Mix(Palette.Sky, .34f + progress * .03f),
         Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + progress * .06f),
-        _ => Backdrops.Grass(progress),
+        _ => GroundColours.MixGrass(progress),
     };
 
     static void AddWall(Scene scene) => scene.AddBackdropPart("Wall", Model.Create(static mesh =>

@@ -16,7 +16,8 @@ sealed class LoadingLandscape(Scene scene, Vector3 origin)
     {
         scene.Add<LightingZone>(origin);
         var landscape = scene.Add("Set", origin).Transform;
-        scene.AddGroundTiles(halfWidth: 7, firstRow: -2, lastRow: 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
+        scene.AddGroundTiles(halfWidth: 7, firstRow: -2, lastRow: 3, (_, _, variation) => GroundColours.MixGrass(variation),
+            parent: landscape);
         var (nearHills, middleHills, _) = scene.AddHills(parent: landscape);
         AddTrees(Toy.Fir(), nearHills, z: 14.9f, -15, -13.7f, 8.3f);
         AddTrees(Toy.Poplar(), middleHills, z: 21.9f, -4, 14.5f, 16);

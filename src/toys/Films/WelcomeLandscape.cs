@@ -8,7 +8,7 @@ static class WelcomeLandscape
         scene.AddGroundTiles(halfWidth: 14, firstRow: -2, lastRow: 3, (x, z, progress) =>
         {
             bool isRoad = x >= 2 && z == 0;
-            return isRoad ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : Backdrops.Grass(progress);
+            return isRoad ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : GroundColours.MixGrass(progress);
         });
         scene.AddHills();
         scene.AddSunAndClouds(new(-8, 11, 44), isNight: false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));

@@ -30,7 +30,7 @@ public static class FigureGestures
         WhenTriggered("PickUp", FigureHandClips.PickingUp),
     ];
 
-    internal static readonly AnimatorState[] HandStates =
+    internal static readonly AnimatorState[] HandGestures =
     [
         .. CreateGesture("Catch", sitting: BallClips.Catching.Seated(), standing: BallClips.Catching, name: "Catching"),
         // At double speed, the object leaves the hands after .4 seconds.
@@ -38,7 +38,7 @@ public static class FigureGestures
         .. CreateGesture("Happy", sitting: FeelingClips.Skipping.Seated(), standing: FeelingClips.Skipping, name: "Happy"),
     ];
 
-    internal static readonly AnimatorState[] SleepStates =
+    internal static readonly AnimatorState[] SleepGestures =
     [
         .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
         .. CreateGesture("WakeUp", sitting: BedtimeClips.SittingWakingUp, standing: BedtimeClips.WakingUp, blendSeconds: .3f),

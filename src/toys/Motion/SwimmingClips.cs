@@ -23,11 +23,8 @@ public static class SwimmingClips
 
     public static readonly Clip Treading = Clip.Loop("Treading", seconds: 1.6f, (pose, t) =>
     {
-        float scull = SineWave(t, 1.25f);
-        pose.Move(Hips, y: -.55f + .04f * SineWave(t, .625f));
-        pose.RotatePair(ArmRight, x: -24, y: 22 * scull, z: 48);
-        pose.Rotate(LegRight, x: -20 + 22 * scull, z: 6);
-        pose.Rotate(LegLeft, x: -20 - 22 * scull, z: -6);
+        TreadWater(pose, t, bobFrequency: .625f, legSpread: 6);
+        pose.RotatePair(ArmRight, x: -24, y: 22 * SineWave(t, 1.25f), z: 48);
         pose.Rotate(Body, z: 3 * SineWave(t, .625f));
         pose.Rotate(Head, x: -6);
     }) with { LeavesHeadFree = true };
@@ -37,16 +34,23 @@ public static class SwimmingClips
     public static readonly Clip SwimmingSplash = Afloat(ReactionClips.Freaking, "Swimming-Splash");
 
     /// <summary>Returns a variant of an animation clip for a figure that treads water.</summary>
-    internal static Clip Afloat(Clip clip, string name) => clip with
+    static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,
         Evaluate = (pose, t) =>
         {
             clip.Evaluate(pose, t);
             pose.ResetJoints(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
-            pose.Move(Hips, y: -.55f + .04f * SineWave(t, 1));
-            pose.Rotate(LegRight, x: -20 + 22 * SineWave(t, 1.25f));
-            pose.Rotate(LegLeft, x: -20 - 22 * SineWave(t, 1.25f));
+            TreadWater(pose, t, bobFrequency: 1, legSpread: 0);
         },
     };
+
+    // Lowers the figure into the water up to its chest, where it bobs up and down and kicks its legs.
+    static void TreadWater(Pose pose, float t, float bobFrequency, float legSpread)
+    {
+        float kick = SineWave(t, 1.25f);
+        pose.Move(Hips, y: -.55f + .04f * SineWave(t, bobFrequency));
+        pose.Rotate(LegRight, x: -20 + 22 * kick, z: legSpread);
+        pose.Rotate(LegLeft, x: -20 - 22 * kick, z: -legSpread);
+    }
 }

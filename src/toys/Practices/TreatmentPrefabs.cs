@@ -67,21 +67,28 @@ public static class TreatmentPrefabs
     {
         var reward = sheet.AddChild("Reward").Add<TreatmentReward>();
         reward.celebrationBunting = reward.Object.AddCanvasAnimator(CanvasAnimations.Bunting);
-        var bunting = sheet.AddChild("Bunting", position: new(0, 1200));
-        bunting.FollowJoint(reward.celebrationBunting);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
+        sheet.AddBunting(reward.celebrationBunting);
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar =
             sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), pixels: 448), new(440)).Add<UiButton>();
         // The treat stops halfway between this position and the centre, at twice its size. It must not cover the patient's face there.
         reward.celebrationBaseStartPosition = new(1240, 240);
         reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(250)).Rect)];
-        reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
-        {
-            var confetti = sheet.AddParticleEffect(ConfettiShower, new(side * 800, 820));
-            confetti.SetTilt(180 - side * 15);
-            return confetti;
-        })];
+        reward.celebrationConfetti = [sheet.AddConfetti(side: -1), sheet.AddConfetti(side: 1)];
         return reward;
+    }
+
+    static void AddBunting(this UiRect sheet, Animator animator)
+    {
+        var bunting = sheet.AddChild("Bunting", position: new(0, 1200));
+        bunting.FollowJoint(animator);
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
+    }
+
+    static ParticleSystem AddConfetti(this UiRect sheet, float side)
+    {
+        var confetti = sheet.AddParticleEffect(ConfettiShower, new(side * 800, 820));
+        confetti.SetTilt(180 - side * 15);
+        return confetti;
     }
 }

@@ -7,6 +7,8 @@ public sealed class TreatmentReward : Component
 {
     enum Stage { None, Star, Treat }
 
+    readonly record struct Placement(Vector2 Position, float Scale);
+
     const float delayBeforeReveal = .4f;
 
     static readonly Vector2 arcLift = new(0, 100);
@@ -59,7 +61,7 @@ public sealed class TreatmentReward : Component
 
     // Moves and scales an image. Between the ends of the movement, the image is higher and larger.
     // bulge: Additional scale in the middle of the movement.
-    static void Move(UiRect rect, (Vector2 Position, float Scale) start, (Vector2 Position, float Scale) end, float bulge, float progress)
+    static void Move(UiRect rect, Placement start, Placement end, float bulge, float progress)
     {
         rect.AnchoredPosition = ArcTween.Lerp(start.Position, end.Position, arcLift, progress);
         rect.SetScale(ArcTween.Lerp(start.Scale, end.Scale, bulge, progress));
@@ -75,7 +77,7 @@ public sealed class TreatmentReward : Component
         Room.HandleCelebration();
         var position = Star.AnchoredPosition;
         float size = Star.GetScale();
-        Over(ref starMove, seconds: .3f, t => Move(Star, (position, size), (position, 0), bulge: .3f, t), () =>
+        Over(ref starMove, seconds: .3f, t => Move(Star, new(position, size), new(position, Scale: 0), bulge: .3f, t), () =>
         {
             Room.PlayAudio(starVanishSound);
             Star.SetShown(false);
@@ -89,10 +91,10 @@ public sealed class TreatmentReward : Component
         stage = Stage.Star;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        yield return Over(.7f, t => Move(Star, (starStartPosition, 0), (starStartPosition, 1), bulge: .3f, t));
+        yield return Over(.7f, t => Move(Star, new(starStartPosition, Scale: 0), new(starStartPosition, Scale: 1), bulge: .3f, t));
         yield return Rock(Star, seconds: 2);
         var waitingPosition = starStartPosition + starOffset;
-        yield return Over(.7f, t => Move(Star, (starStartPosition, 1), (waitingPosition, 1), bulge: .3f, t));
+        yield return Over(.7f, t => Move(Star, new(starStartPosition, Scale: 1), new(waitingPosition, Scale: 1), bulge: .3f, t));
         yield return Rock(Star, seconds: 3);
     }
 
@@ -104,7 +106,7 @@ public sealed class TreatmentReward : Component
         foreach (var confetti in celebrationConfetti) confetti.Play();
         treat.SetShown(true);
         var end = start with { X = start.X * .5f };
-        yield return Over(1, t => Move(treat, (start, 0), (end, 2), bulge: .6f, t));
+        yield return Over(1, t => Move(treat, new(start, Scale: 0), new(end, Scale: 2), bulge: .6f, t));
         Room.HandleTreat();
         yield return Rock(treat, seconds: 3);
         Room.Outro();

@@ -185,8 +185,11 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         yield return Wait.Seconds(delay);
         yield return Wait.Until(() => !MustDoctorWait);
         // If the doctor's call from the player's last visit has not ended, the end of that call starts the next one.
-        if (CurrentFamily is not null) yield break;
-        var family = FamiliesInScene[0];
+        if (CurrentFamily is null) CallFamily(FamiliesInScene[0]);
+    }
+
+    void CallFamily(Family<TFigure> family)
+    {
         CurrentFamily = family;
         HandleDoctorSent(family);
         doctor.AppearAt(doctorRespawnPoint.Position);

@@ -38,10 +38,7 @@ public static class StarRow
     /// <example section="Rewards" seen="Cars/Build"/>
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component activeSceneCheck, float distance = 14)
     {
-        var canvas = scene.Add<UiRoot>(name: "Prizes");
-        canvas.ReferenceSize = new(2048, 1152);
-        canvas.PlaneDistance = distance;
-        canvas.Object.Add<CameraCanvas>();
+        var canvas = AddCanvas(scene, distance);
         var row = canvas.Rect.AddChild("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(layout => layout.Align = Align.Centre);
 
@@ -58,6 +55,15 @@ public static class StarRow
             if (type == MobbiTouchInputType.TouchBegin) counter.ObjectTapTrigger();
         };
         return counter;
+    }
+
+    static UiRoot AddCanvas(Scene scene, float distance)
+    {
+        var canvas = scene.Add<UiRoot>(name: "Prizes");
+        canvas.ReferenceSize = new(2048, 1152);
+        canvas.PlaneDistance = distance;
+        canvas.Object.Add<CameraCanvas>();
+        return canvas;
     }
 
     /// <summary>

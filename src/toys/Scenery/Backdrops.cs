@@ -25,26 +25,6 @@ public static class Backdrops
             }
     }
 
-    /// <summary>Returns a grass colour for a ground tile.</summary>
-    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
-    public static Colour Grass(float variation) => Palette.Lime.Mix(Palette.Leaf, .08f + variation * .14f);
-
-    /// <summary>Returns a sand colour for a ground tile.</summary>
-    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
-    public static Colour Sand(float variation) => Palette.Straw.Mix(Palette.Honey, .1f + variation * .12f);
-
-    /// <summary>Returns a snow colour for a ground tile.</summary>
-    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
-    public static Colour Snow(float variation) => Palette.Milk.Mix(Palette.Sky, .06f + variation * .1f);
-
-    /// <summary>Returns a sea floor colour for a ground tile.</summary>
-    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
-    public static Colour SeaBed(float variation) => Palette.Straw.Mix(Palette.Sky, .35f + variation * .12f);
-
-    /// <summary>Returns a moon dust colour for a ground tile.</summary>
-    /// <param name="variation">Position in the range of shades, from 0 to 1. Usually a random number.</param>
-    public static Colour MoonDust(float variation) => Palette.Milk.Mix(Palette.Night, .26f + variation * .08f);
-
     /// <summary>
     /// Adds three rows of hills to the backdrop, which are paler with distance, and returns their outlines. The hills continue seamlessly
     /// in neighbouring sub-scenes.

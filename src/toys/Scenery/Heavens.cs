@@ -33,11 +33,11 @@ static class Heavens
         Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
-    public static Toy CreateCloud(int shapeIndex, bool hasStick, Colour colour) => new()
+    public static Toy CreateCloud(int kind, bool hasStick, Colour colour) => new()
     {
         Name = "Cloud",
         IdleClip = hasStick ? null : drifting,
-        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddCloud(shapeIndex, hasStick, colour))),
+        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddCloud(kind, hasStick, colour))),
         CollisionShapes = [CollisionShape.Sphere(1.5f, new(0, .8f, 0))],
     };
 

@@ -14,23 +14,25 @@ static class IglooDome
     static void DrawBricks(MeshBuilder mesh)
     {
         int rows = mesh.Level == DetailLevel.Far ? 3 : 5;
-        for (int row = 0; row < rows; row++)
+        for (int row = 0; row < rows; row++) DrawRow(mesh, row, GetWallPoint(row), GetWallPoint(row + 1));
+
+        Vector2 GetWallPoint(int edge) => Angle.Direction(90f * edge / rows) * Radius * new Vector2(1, .95f);
+    }
+
+    // Draws a ring of bricks between two points on the side view of the wall. The bricks vary slightly, and each row is shifted by half a
+    // brick.
+    static void DrawRow(MeshBuilder mesh, int row, Vector2 lower, Vector2 upper)
+    {
+        int brickCount = Math.Max(4, (int)(lower.X * 4.2f));
+        float jointAngle = 3 / (lower.X + .5f);
+        for (int i = 0; i < brickCount; i++)
         {
-            float lowerAngle = 90f * row / rows;
-            float upperAngle = 90f * (row + 1) / rows;
-            Vector2 lower = Angle.Direction(lowerAngle) * Radius * new Vector2(1, .95f);
-            Vector2 upper = Angle.Direction(upperAngle) * Radius * new Vector2(1, .95f);
-            int bricks = Math.Max(4, (int)(lower.X * 4.2f));
-            for (int i = 0; i < bricks; i++)
-            {
-                float startAngle = 360f * (i + row % 2 * .5f) / bricks;
-                float endAngle = startAngle + 360f / bricks;
-                float joint = 3 / (lower.X + .5f);
-                int gloss = 90 + (i * 7 + row * 3) % 4 * 10;
-                float protrusion = (i * 5 + row) % 3 * .02f;
-                mesh.Paint = SnowAndIce.SnowPaint with { Gloss = (byte)gloss };
-                DrawBrick(mesh, lower, upper, startAngle + joint, endAngle, protrusion);
-            }
+            float startAngle = 360f * (i + row % 2 * .5f) / brickCount;
+            float endAngle = startAngle + 360f / brickCount;
+            int gloss = 90 + (i * 7 + row * 3) % 4 * 10;
+            float protrusion = (i * 5 + row) % 3 * .02f;
+            mesh.Paint = SnowAndIce.SnowPaint with { Gloss = (byte)gloss };
+            DrawBrick(mesh, lower, upper, startAngle + jointAngle, endAngle, protrusion);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 sealed record LandRegion
 {
     /// <summary>Lightest and darkest colour of the region's ground tiles.</summary>
-    public (Colour Light, Colour Dark) Ground { get; init; } = (Backdrops.Grass(0), Backdrops.Grass(1));
+    public (Colour Light, Colour Dark) Ground { get; init; } = (GroundColours.MixGrass(0), GroundColours.MixGrass(1));
 
     /// <summary>Colours of the region's three ridges of hills, from near to far.</summary>
     public Colour[] Hills { get; init; } = [Leaf.Mix(Lime, .55f), Leaf, Lagoon];

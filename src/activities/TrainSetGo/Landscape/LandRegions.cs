@@ -70,8 +70,8 @@ static class LandRegions
 
     public static readonly LandRegion Snow = Foothills with
     {
-        Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)),
-        Hills = [Backdrops.Snow(1), Palette.Sky.Mix(Palette.Milk, .45f), Rock.Mix(Palette.Sky, .4f)],
+        Ground = (GroundColours.MixSnow(0), GroundColours.MixSnow(1.4f)),
+        Hills = [GroundColours.MixSnow(1), Palette.Sky.Mix(Palette.Milk, .45f), Rock.Mix(Palette.Sky, .4f)],
         HillObjects = () => [SnowFir()],
         GroundCover = () => [SnowMound(), Stone(), SnowMound()],
     };
@@ -86,7 +86,7 @@ static class LandRegions
 
     public static readonly LandRegion Coast = new()
     {
-        Ground = (Backdrops.Sand(0), Backdrops.Sand(1)),
+        Ground = (GroundColours.MixSand(0), GroundColours.MixSand(1)),
         HillHeight = -.3f,
         HillObjects = () => [],
         GroundCover = () => [Starfish(Palette.Poppy), Shell(), SeaShell()],

@@ -48,9 +48,7 @@ public static class HairJewellery
     /// <param name="elevation">Angle above the horizontal, in degrees.</param>
     static Vector3 PointOnHair(Vector2 direction, float elevation)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(elevation));
-        Vector3 outward = new(direction.Y * cos, sin, direction.X * cos);
-        Vector3 position = FigureBuilder.Skull.FindSurfacePoint(default, outward);
+        Vector3 position = HatParts.FindPointOn(FigureBuilder.Skull, direction, elevation);
         return position + FigureBuilder.Skull.NormalAt(position) * .12f;
     }
 }

@@ -16,6 +16,15 @@ static class HatParts
         mesh.AddRevolved(26, thickness * .9f, band);
     }
 
+    /// <summary>Returns a point on a surface around the centre of the head, such as the skull or a helmet.</summary>
+    /// <param name="direction">Horizontal direction, with x to the front and y to the right.</param>
+    /// <param name="elevation">Angle above the horizontal, in degrees.</param>
+    public static Vector3 FindPointOn(Shape surface, Vector2 direction, float elevation)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(elevation));
+        return surface.FindSurfacePoint(default, new(direction.Y * cos, sin, direction.X * cos));
+    }
+
     public static Outline CreateVisor(MeshBuilder mesh, float halfWidth, float depth)
     {
         var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))

@@ -28,16 +28,8 @@ static class HelmetShell
 
     public static void DrawRaisedVisor(MeshBuilder mesh, float thickness, float elevation)
     {
-        var visor = Angle.DirectionsBetween(-84, 84, mesh.GetStepCount(14, min: 7)).Select(direction => PointOnShell(direction, elevation));
+        var visor = Angle.DirectionsBetween(-84, 84, mesh.GetStepCount(14, min: 7))
+            .Select(direction => HatParts.FindPointOn(shell, direction, elevation));
         mesh.AddTube(thickness, segments: 8, [.. visor]);
-    }
-
-    /// <summary>Returns a point on the surface of a helmet.</summary>
-    /// <param name="direction">Horizontal direction, with x to the front and y to the right.</param>
-    /// <param name="elevation">Angle above the horizontal, in degrees.</param>
-    static Vector3 PointOnShell(Vector2 direction, float elevation)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(elevation));
-        return shell.FindSurfacePoint(default, new(direction.Y * cos, sin, direction.X * cos));
     }
 }

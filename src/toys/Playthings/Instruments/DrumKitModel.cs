@@ -56,15 +56,21 @@ static class DrumKitModel
     static void DrawStands(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.Steel);
-        foreach (var direction in Angle.Directions(3, startAngle: 90))
-            mesh.AddTube(radius: .04f, segments: 6, new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
-                new(-1.45f, .6f, .35f));
+        DrawTripod(mesh, top: new(-1.45f, .6f, .35f), footDistance: .4f, startAngle: 90);
         mesh.ForBothSides(1.75f, x =>
         {
             mesh.AddTube(radius: .04f, segments: 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
-            foreach (var direction in Angle.Directions(3))
-                mesh.AddTube(radius: .04f, segments: 6, new(x + direction.X * .42f, .04f, .95f + direction.Y * .42f), new(x, .5f, .95f));
+            DrawTripod(mesh, top: new(x, .5f, .95f), footDistance: .42f, startAngle: 0);
         });
+    }
+
+    static void DrawTripod(MeshBuilder mesh, Vector3 top, float footDistance, float startAngle)
+    {
+        foreach (var direction in Angle.Directions(3, startAngle))
+        {
+            Vector3 foot = new(top.X + direction.X * footDistance, .04f, top.Z + direction.Y * footDistance);
+            mesh.AddTube(radius: .04f, segments: 6, foot, top);
+        }
     }
 
     /// <summary>Draws a brass cymbal that lies flat.</summary>

@@ -85,7 +85,7 @@ public sealed record Pattern
         new(PatchworkPattern.DrawPatchwork, colour, secondColour, gloss: .1f, size: 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
-        new(GrassPattern.DrawGrass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, gloss: .1f, size: 2)
+        new(GrassPattern.DrawGrass, green ?? GroundColours.MixGrass(.6f), flowers ?? Palette.Milk, gloss: .1f, size: 2)
         {
             GroundParticles = GroundParticles.Grass,
         };

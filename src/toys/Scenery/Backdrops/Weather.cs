@@ -5,13 +5,13 @@ public static class Weather
 {
     static readonly KeyframeCurve fadeInOut = KeyframeCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
-    public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
+    public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", rate: 30, size: (.25f, .5f), system => system.Gravity = 1.1f);
 
     /// <summary>Particle effect of specks that drift under water, or of dust in a beam of light.</summary>
-    public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
+    public static ParticleEffect Specks { get; } = CreateEffect("Specks", rate: 12, size: (.12f, .3f),
         system => system.StartColourChoices = [new(.85f, 1, 1, Alpha: .6f)]);
 
-    public static ParticleEffect Fireflies { get; } = CreateEffect("Fireflies", 4, (.35f, .6f), system =>
+    public static ParticleEffect Fireflies { get; } = CreateEffect("Fireflies", rate: 4, size: (.35f, .6f), system =>
     {
         system.Shape = EmissionShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
         system.StartColourChoices = [new(1, .95f, .45f), new(.8f, 1, .5f)];
@@ -19,7 +19,7 @@ public static class Weather
     });
 
     /// <summary>Creates a particle effect of falling autumn leaves or petals.</summary>
-    public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
+    public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", rate: 4, size: (.45f, .65f), system =>
     {
         system.Texture = null;
         system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), detail: 3));

@@ -50,13 +50,13 @@ public static class Corals
         for (int i = 0; i < blades; i++)
         {
             float x = (i - (blades - 1) / 2f) * .2f;
+            float z = i % 2 * .5f;
             float bladeHeight = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f);
             float bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).WithGloss(.5f);
             using (mesh.PushScale(z: .45f))
-                mesh.AddTube(segments: 7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
-                    new(x + bend, bladeHeight * .33f, i % 2 * .5f), new(x - bend, bladeHeight * .66f, i % 2 * .5f),
-                    new(x + bend * 1.6f, bladeHeight, i % 2 * .5f));
+                mesh.AddTube(segments: 7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, z),
+                    new(x + bend, bladeHeight * .33f, z), new(x - bend, bladeHeight * .66f, z), new(x + bend * 1.6f, bladeHeight, z));
         }
     }
 }

@@ -7,13 +7,14 @@ public static class JunglePlants
     public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int phase = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
-        Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + phase), -length * t, .05f * MathF.Cos(t * 5));
-        mesh.AddTube(radius: .06f, segments: 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
+        mesh.AddTube(radius: .06f, segments: 6, [.. Enumerable.Range(0, 6).Select(i => GetPoint(i / 5f))]);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).WithGloss(.5f);
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
-            using (mesh.PushTransform(PointAt(i / (float)leaves), yaw: i * 140, roll: -35))
+            using (mesh.PushTransform(GetPoint(i / (float)leaves), yaw: i * 140, roll: -35))
                 mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), detail: 3);
+
+        Vector3 GetPoint(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + phase), -length * t, .05f * MathF.Cos(t * 5));
     }
 
     /// <summary>Adds a plant with large leaves around its centre to the mesh.</summary>
@@ -36,17 +37,28 @@ public static class JunglePlants
     {
         foreach (var (x, z, height) in new[] { (-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f) })
         {
-            int parts = (int)(height / .9f);
-            for (int i = 0; i < parts; i++)
-            {
-                mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
-                mesh.AddRevolved(new(x, i * height / parts, z), segments: 12, edgeRadius: .05f,
-                    new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts), new(0, height / parts));
-            }
-            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
-            for (int i = 0; i < 5; i++)
-                using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
-                    mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), detail: 4);
+            DrawCane(mesh, colour, x, z, height);
+            DrawCaneLeaves(mesh, x, z, height);
         }
+    }
+
+    static void DrawCane(MeshBuilder mesh, Colour colour, float x, float z, float height)
+    {
+        int segmentCount = (int)(height / .9f);
+        float top = height / segmentCount;
+        for (int i = 0; i < segmentCount; i++)
+        {
+            mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
+            mesh.AddRevolved(new(x, i * height / segmentCount, z), segments: 12, edgeRadius: .05f,
+                new(.19f, 0), new(.15f, .1f), new(.15f, top - .08f), new(.19f, top), new(0, top));
+        }
+    }
+
+    static void DrawCaneLeaves(MeshBuilder mesh, float x, float z, float height)
+    {
+        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
+        for (int i = 0; i < 5; i++)
+            using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
+                mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), detail: 4);
     }
 }

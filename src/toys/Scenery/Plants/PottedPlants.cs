@@ -5,23 +5,21 @@ public static class PottedPlants
 {
     public static void AddPottedPlant(this MeshBuilder mesh, Colour pot)
     {
-        const int LeafCount = 7;
-        const float GoldenAngleInRadians = 2.4f;
-        const int DegreesPerRadian = 57;
         mesh.Paint = pot;
         mesh.AddRevolved(segments: 20, edgeRadius: .06f,
             new(0, 0), new(.34f, 0), new(.46f, .6f), new(.52f, .62f), new(.52f, .78f), new(.4f, .78f), new(.38f, .68f), new(0, .68f));
         mesh.Paint = Palette.Leaf;
-        for (int i = 0; i < LeafCount; i++)
-        {
-            // Each leaf is rotated by about the golden angle relative to the previous leaf, and hangs out farther.
-            float yaw = i * GoldenAngleInRadians * DegreesPerRadian;
-            float distance = .15f + .07f * i;
-            float leanInDegrees = -distance * 70;
-            using var direction = mesh.PushTransform(new Vector3(0, .7f, 0), yaw: yaw);
-            using var lean = mesh.PushTransform(new Vector3(distance, .55f, 0), roll: leanInDegrees);
-            mesh.AddSphere(default, new Vector3(.13f, .5f, .07f), detail: 5);
-        }
+        for (int i = 0; i < 7; i++) DrawLeaf(mesh, i);
+    }
+
+    // Draws a leaf of a potted plant. Each leaf points in another direction than the previous leaf, and hangs out farther.
+    static void DrawLeaf(MeshBuilder mesh, int index)
+    {
+        const float AngleBetweenLeaves = 136.8f;
+        float distance = .15f + .07f * index;
+        using var direction = mesh.PushTransform(new Vector3(0, .7f, 0), yaw: index * AngleBetweenLeaves);
+        using var lean = mesh.PushTransform(new Vector3(distance, .55f, 0), roll: -distance * 70);
+        mesh.AddSphere(default, new Vector3(.13f, .5f, .07f), detail: 5);
     }
 
     /// <summary>Adds a round tub full of flowers to the mesh.</summary>

@@ -27,19 +27,15 @@ public static class Trees
     public static void AddRingTree(this MeshBuilder mesh, Colour dark, Colour light, int rings = 4)
     {
         DrawTrunk(mesh, height: 1.2f, radius: .3f);
-        float height = .8f;
+        var stack = TreeRing.CreateStack(rings, bottomRadius: 1.45f, bottomThickness: .92f);
         for (int i = 0; i < rings; i++)
         {
-            float radius = 1.45f - i * (1.05f / rings);
-            float thickness = .92f - i * .06f;
             float lightness = i / (float)Math.Max(rings - 1, 1);
             mesh.Paint = dark.Mix(light, lightness).WithGloss(.6f);
-            mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f,
-                new(0, 0), new(radius, 0), new(radius * .62f, thickness), new(0, thickness));
-            height += thickness - .04f;
+            stack[i].Draw(mesh);
         }
         mesh.Paint = light;
-        mesh.AddSphere(new(0, height + .12f, 0), radius: .3f, detail: 5);
+        mesh.AddSphere(new(0, stack[^1].NextBottom + .12f, 0), radius: .3f, detail: 5);
     }
 
     /// <summary>Adds a slim, egg-shaped tree for avenues to the mesh.</summary>

@@ -8,26 +8,23 @@ public static class WinterTrees
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.5f);
         mesh.AddRevolved(segments: 14, edgeRadius: .1f, new(.4f, 0), new(.3f, .45f), new(.25f, 1.2f), new(0, 1.2f));
-        float height = .8f;
+        var stack = TreeRing.CreateStack(rings, bottomRadius: 1.5f, bottomThickness: .95f);
         for (int i = 0; i < rings; i++)
         {
-            float radius = 1.5f - i * (1.05f / rings);
-            float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
-            AddSnowyRing(mesh, height, radius, thickness);
-            height += thickness - .04f;
+            stack[i].Draw(mesh);
+            mesh.Paint = SnowAndIce.SnowPaint;
+            DrawSnow(mesh, stack[i]);
         }
         mesh.Paint = SnowAndIce.SnowPaint;
-        mesh.AddSphere(new(0, height + .1f, 0), radius: .3f, detail: 5);
+        mesh.AddSphere(new(0, stack[^1].NextBottom + .1f, 0), radius: .3f, detail: 5);
     }
 
     // Adds a ring of needles, and the snow that hangs over its edge.
-    static void AddSnowyRing(MeshBuilder mesh, float height, float radius, float thickness)
+    static void DrawSnow(MeshBuilder mesh, TreeRing ring)
     {
-        mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f,
-            new(0, 0), new(radius, 0), new(radius * .62f, thickness), new(0, thickness));
-        mesh.Paint = SnowAndIce.SnowPaint;
-        mesh.AddRevolved(new(0, height + thickness * .5f, 0), segments: 24, edgeRadius: .16f,
+        var (bottom, radius, thickness) = ring;
+        mesh.AddRevolved(new(0, bottom + thickness * .5f, 0), segments: 24, edgeRadius: .16f,
             new(radius * .7f, 0), new(radius * .9f, -.05f), new(radius * .62f, thickness * .56f), new(0, thickness * .58f));
     }
 

@@ -31,11 +31,12 @@ static class RoadMarkings
                 break;
             case TileShape.Stripes:
                 DrawSideLines(mesh, HalfTile);
-                for (int i = 0; i < 5; i++) DrawLine(mesh, 0, (i - 2) * .62f, width: 2, depth: .34f);
+                DrawZebraCrossing(mesh);
                 break;
             default:
                 DrawSideLines(mesh, HalfTile);
-                foreach (float x in stackalloc[] { -HalfTile / 2, HalfTile / 2 }) DrawLine(mesh, x, 0, width: 1, DashWidth);
+                DrawDash(mesh, -HalfTile / 2);
+                DrawDash(mesh, HalfTile / 2);
                 break;
         }
     }
@@ -68,7 +69,7 @@ static class RoadMarkings
         DrawSideLines(mesh, ArcX);
         var arc = Angle.RingSector(HalfTile - LineInnerEdge, HalfTile - LineOuterEdge, -90, 90, mesh.GetStepCount(16, min: 6));
         DrawStrip(mesh, arc, new(ArcX, 0));
-        DrawLine(mesh, -HalfTile / 2, 0, width: 1, DashWidth);
+        DrawDash(mesh, -HalfTile / 2);
     }
 
     /// <summary>Draws a line along each side of a straight road.</summary>
@@ -77,6 +78,13 @@ static class RoadMarkings
     {
         foreach (float side in stackalloc[] { -1f, 1f })
             DrawLine(mesh, (endX - HalfTile) / 2, side * (HalfTile - LineInset), endX + HalfTile, LineWidth);
+    }
+
+    static void DrawDash(MeshBuilder mesh, float x) => DrawLine(mesh, x, z: 0, width: 1, DashWidth);
+
+    static void DrawZebraCrossing(MeshBuilder mesh)
+    {
+        for (int i = -2; i <= 2; i++) DrawLine(mesh, x: 0, i * .62f, width: 2, depth: .34f);
     }
 
     static void DrawLine(MeshBuilder mesh, float x, float z, float width, float depth) =>

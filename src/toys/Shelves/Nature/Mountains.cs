@@ -17,7 +17,7 @@ public partial class Toy
 
     /// <summary>Returns a sand dune with one steep side.</summary>
     public static Toy Dune(float width = 5, Colour? sand = null) =>
-        GetOrBuildStatic((width, sand), "Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f)));
+        GetOrBuildStatic((width, sand), "Dune", mesh => mesh.AddDune(width, sand ?? GroundColours.MixSand(.8f)));
 
     /// <summary>Returns a volcano that glows in the dark.</summary>
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) =>

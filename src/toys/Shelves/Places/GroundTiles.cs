@@ -8,7 +8,7 @@ public partial class Toy
         Name = "Ground",
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh => mesh.AddTile(hasPegs ? .6f : .45f, hasPegs)),
-        Colour = colour ?? Backdrops.Grass(.5f),
+        Colour = colour ?? GroundColours.MixGrass(.5f),
         Sockets = hasPegs ? [.. Pegs.CreateGrid(width: 5, depth: 5, default)] : [],
     });
 

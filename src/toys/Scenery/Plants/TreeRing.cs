@@ -1,0 +1,28 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Ring of leaves or needles. A tree is a stack of rings, which become narrower and thinner towards the top.</summary>
+/// <param name="Bottom">Height of the lower edge above the ground.</param>
+/// <param name="Radius">Radius at the lower edge.</param>
+readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
+{
+    const float Overlap = .04f;
+
+    /// <summary>Height at which the next ring begins, slightly inside this ring.</summary>
+    public float NextBottom => Bottom + (Thickness - Overlap);
+
+    /// <summary>Returns the rings of a tree, from the lowest to the highest.</summary>
+    public static IReadOnlyList<TreeRing> CreateStack(int count, float bottomRadius, float bottomThickness)
+    {
+        var rings = new TreeRing[count];
+        float height = .8f;
+        for (int i = 0; i < count; i++)
+        {
+            rings[i] = new(height, bottomRadius - i * (1.05f / count), bottomThickness - i * .06f);
+            height = rings[i].NextBottom;
+        }
+        return rings;
+    }
+
+    public void Draw(MeshBuilder mesh) => mesh.AddRevolved(new(0, Bottom, 0), segments: 24, edgeRadius: .3f,
+        new(0, 0), new(Radius, 0), new(Radius * .62f, Thickness), new(0, Thickness));
+}
