@@ -46,11 +46,9 @@ sealed class AmbientOcclusionMap(GL gl, ShaderCache shaders, int size) : IDispos
         gl.Disable(EnableCap.CullFace);
         blurShader.Use();
         blurShader.Set("heightMap", 0);
-        // Clip space is 2 units wide and high, so these factors convert world units to half the size of the map.
-        float clipWidthOfUnit = new Vector3(view.M11, view.M21, view.M31).Length();
-        float clipHeightOfUnit = new Vector3(view.M12, view.M22, view.M32).Length();
-        BlurPass(heights, partlyBlurred, new(1f / size, 0), blurRadii * size / 2 * clipWidthOfUnit);
-        BlurPass(partlyBlurred, blurred, new(0, 1f / size), blurRadii * size / 2 * clipHeightOfUnit);
+        var scale = ShadowProjection.GetScale(view);
+        BlurPass(heights, partlyBlurred, new(1f / size, 0), blurRadii * size / 2 * scale.X);
+        BlurPass(partlyBlurred, blurred, new(0, 1f / size), blurRadii * size / 2 * scale.Y);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
     }

@@ -149,6 +149,9 @@ public sealed class Camera : Component
     public bool SharesWorldWith(SceneObject sceneObject) =>
         Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 
+    /// <summary>Whether the camera renders the world and the layer that contain an object. Does not test whether it is in view.</summary>
+    internal bool Renders(SceneObject sceneObject) => (LayerMask & 1u << sceneObject.Layer) != 0 && SharesWorldWith(sceneObject);
+
     /// <summary>
     /// Renders to <see cref="RenderTarget"/> immediately, even if the camera is disabled. Has no effect without a window.
     /// </summary>

@@ -19,6 +19,15 @@ static class ShadowProjection
         return projection with { M41 = RoundToTexel(projection.M41, size), M42 = RoundToTexel(projection.M42, size) };
     }
 
+    /// <summary>Returns the factors that convert a width and a height in world units to half the size of a map.</summary>
+    public static Vector2 GetScale(Matrix4x4 projection)
+    {
+        // Clip space is 2 units wide and high.
+        float clipWidthOfUnit = new Vector3(projection.M11, projection.M21, projection.M31).Length();
+        float clipHeightOfUnit = new Vector3(projection.M12, projection.M22, projection.M32).Length();
+        return new(clipWidthOfUnit, clipHeightOfUnit);
+    }
+
     // Returns the bounding box of the transformed corners.
     static Bounds MeasureInView(Bounds bounds, Matrix4x4 view)
     {

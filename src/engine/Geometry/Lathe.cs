@@ -3,6 +3,9 @@ namespace Toybox;
 /// <summary>Extension methods that add solids of revolution to a mesh, such as pegs, wheels, trunks, bowls and domes.</summary>
 public static class Lathe
 {
+    // Number of segments at which a full revolution still looks round from a distance.
+    const int MinRoundSegments = 12;
+
     /// <summary>
     /// Adds a solid of revolution: rotates a profile around the y axis. The profile must run from the bottom outwards and up.
     /// </summary>
@@ -12,7 +15,7 @@ public static class Lathe
 
     /// <summary>Adds a solid of revolution: rotates a profile around the y axis.</summary>
     public static void AddRevolved(this MeshBuilder mesh, int segments, Outline profile) =>
-        Sweep(mesh, profile, 0, 360, mesh.GetStepCount(segments, Math.Min(segments, 12)));
+        Sweep(mesh, profile, from: 0, to: 360, mesh.GetStepCount(segments, min: Math.Min(segments, MinRoundSegments)));
 
     /// <summary>Adds a solid of revolution that is divided into equal panels of different colours, like a ball, parasol or tent.</summary>
     public static void AddRevolvedPanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)

@@ -34,13 +34,17 @@ public static class ShapeSurface
     {
         const float StartDistance = 6;
         const int MaxSteps = 80;
+        const float Tolerance = .001f;
+
+        // Blended distances are not exact, so each step is shorter than the distance.
+        const float StepFactor = .8f;
         direction = Vector3.Normalize(direction);
         var p = toward + direction * StartDistance;
         for (int i = 0; i < MaxSteps; i++)
         {
             float distance = shape(p);
-            if (distance < .001f) break;
-            p -= direction * distance * .8f;
+            if (distance < Tolerance) break;
+            p -= direction * distance * StepFactor;
         }
         return p;
     }

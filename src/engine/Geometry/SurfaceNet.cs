@@ -70,8 +70,10 @@ sealed class SurfaceNet
     static float DefaultCellSize(Vector3 size)
     {
         const int CellsPerLongestSide = 24;
+        const float MinCellSize = .06f;
+        const float MaxCellSize = .15f;
         float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
-        return Math.Clamp(longestSide / CellsPerLongestSide, .06f, .15f);
+        return Math.Clamp(longestSide / CellsPerLongestSide, MinCellSize, MaxCellSize);
     }
 
     // Adds a quad as two triangles. It is split along the diagonal that is closer to the surface, so that the outline stays round.

@@ -5,6 +5,7 @@ sealed class TubePath
 {
     readonly List<Vector3> points = [];
 
+    /// <summary>Creates a smooth path through the control points.</summary>
     /// <param name="stepsPerPart">Number of steps between two control points.</param>
     public TubePath(ReadOnlySpan<Vector3> controlPoints, int stepsPerPart)
     {

@@ -48,7 +48,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        if (soundSource.IsAlive()) numberReader = new(soundSource, noVoices: "No local VO for ({0}), falling back to English");
+        if (soundSource.IsAlive()) numberReader = new(soundSource, missingVoicesFormat: "No local VO for ({0}), falling back to English");
         if (speaksImmediately) PlaySound();
     }
 

@@ -174,7 +174,7 @@ public sealed class NumbersStation : BrickRowStation
     protected override void OnCreated()
     {
         instances.Add(this);
-        NumberVOs = new(aSource, noVoices: "No local VO for ({0}), falling back to English");
+        NumberVOs = new(aSource, missingVoicesFormat: "No local VO for ({0}), falling back to English");
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

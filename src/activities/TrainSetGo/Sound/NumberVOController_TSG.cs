@@ -11,7 +11,7 @@ public class NumberVOController_TSG : Component
     NumberReader numberVOs = null!;
 
     public void LoadLocalizedVO() =>
-        numberVOs = new(Object.GetOrAdd<SoundSource>(), noVoices: "No local VO for ({0}), falling back to English");
+        numberVOs = new(Object.GetOrAdd<SoundSource>(), missingVoicesFormat: "No local VO for ({0}), falling back to English");
 
     /// <summary>Speaks a number from 1 to 5. Ignores larger numbers.</summary>
     public void PlayNumberVO(int number)

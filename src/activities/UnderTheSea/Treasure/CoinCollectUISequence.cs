@@ -59,7 +59,7 @@ public sealed class CoinCollectUISequence : Component
         glow.Transform.LocalEulerAngles = new(0, 0, -50 * progress);
     });
 
-    protected override void OnStarted() => reader = new(aSource, noVoices: "No local VO for ({0}), falling back to English");
+    protected override void OnStarted() => reader = new(aSource, missingVoicesFormat: "No local VO for ({0}), falling back to English");
 
     IEnumerator<Wait> ShowWaitingCoins()
     {

@@ -41,8 +41,7 @@ sealed class HaloPass(GL gl, ShaderCache shaders) : IDisposable
 
     void Draw(Component source, float radius, Vector3 light, Camera camera)
     {
-        bool isInLayer = (camera.LayerMask & 1u << source.Object.Layer) != 0;
-        if (light == Vector3.Zero || !isInLayer || !camera.SharesWorldWith(source.Object)) return;
+        if (light == Vector3.Zero || !camera.Renders(source.Object)) return;
         var centre = source.Transform.Position;
         // There is no ground if the centre is at or below height 0, for example in the sea or in space.
         float height = centre.Y > 0 ? centre.Y / radius : NoGround;

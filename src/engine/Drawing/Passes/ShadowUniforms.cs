@@ -9,14 +9,10 @@ static class ShadowUniforms
     /// <summary>Sets the shadow uniforms of a shader, which must be bound.</summary>
     public static void Set(ShaderProgram shader, Shadows shadows)
     {
-        var toSun = shadows.ToShadowMap;
-        // Clip space is 2 units wide and high, so these factors convert world units to half the size of the map.
-        float clipWidthOfUnit = new Vector3(toSun.M11, toSun.M21, toSun.M31).Length();
-        float clipHeightOfUnit = new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
-        shader.Set("toShadowMap", toSun);
+        shader.Set("toShadowMap", shadows.ToShadowMap);
         shader.Set("toOcclusionMap", shadows.ToOcclusionMap);
         shader.Set("baseHeight", shadows.BaseHeight);
-        shader.Set("penumbra", Penumbra / 2 * new Vector2(clipWidthOfUnit, clipHeightOfUnit));
+        shader.Set("penumbra", Penumbra / 2 * ShadowProjection.GetScale(shadows.ToShadowMap));
         shader.Set("shadowMap", 0);
         shader.Set("occlusionMap", 1);
     }

@@ -18,12 +18,9 @@ sealed class SceneCollector(RenderQueue queue)
     {
         queue.Clear();
         for (int i = 0; i < renderers.Count; i++)
-            if (renderers[i] is { } renderer && IsDrawnBy(detail.View, renderer)) Collect(renderer, detail, includesShadows);
+            if (renderers[i] is { } renderer && detail.View.Camera.Renders(renderer.Object)) Collect(renderer, detail, includesShadows);
         queue.Sort();
     }
-
-    static bool IsDrawnBy(in ViewFrustum view, Renderer renderer) =>
-        (view.Layers & 1u << renderer.Object.Layer) != 0 && view.Camera.SharesWorldWith(renderer.Object);
 
     void Collect(Renderer renderer, in ViewDetail detail, bool includesShadows)
     {

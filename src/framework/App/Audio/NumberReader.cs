@@ -20,12 +20,12 @@ public class NumberReader
     SoundClip? currentClip;
 
     /// <summary>Loads the recordings of the spoken numbers in the current language.</summary>
-    /// <param name="noVoices">Format of the error that is logged if the language has no clips. {0} is the language.</param>
+    /// <param name="missingVoicesFormat">Format of the error that is logged if the language has no clips. {0} is the language.</param>
     public NumberReader(SoundSource audioSource,
-        string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
+        string missingVoicesFormat = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
         this.audioSource = audioSource;
-        numberVOs = LoadClips(noVoices);
+        numberVOs = LoadClips(missingVoicesFormat);
     }
 
     /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>

@@ -29,9 +29,11 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public void Step(float transitionValue)
     {
-        // The camera rig jumps when it is halfway between the two ends.
-        if (offsetBeyondEnd < 0 && transitionValue < -.5f) JumpToOtherEnd(direction: 1);
-        else if (offsetBeyondEnd > 0 && transitionValue > poses.LastIndex + .5f) JumpToOtherEnd(direction: -1);
+        const float Halfway = .5f;
+        bool isHalfwayToLast = offsetBeyondEnd < 0 && transitionValue < -Halfway;
+        bool isHalfwayToFirst = offsetBeyondEnd > 0 && transitionValue > poses.LastIndex + Halfway;
+        if (isHalfwayToLast) JumpToOtherEnd(direction: 1);
+        else if (isHalfwayToFirst) JumpToOtherEnd(direction: -1);
         // The sub-scene can move its camera during the transition.
         if (offsetBeyondEnd == 0) goal = poses.GetPose(target) ?? goal;
         rig.StepTowards(goal, fieldOfView);

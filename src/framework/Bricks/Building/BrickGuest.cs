@@ -140,10 +140,11 @@ public class BrickGuest : Component, IBrickGuest
     static Vector2[] CreateTorsoOutline(Collider? collider)
     {
         if (collider is null) return [];
+        const float Bottom = .06f;
         var size = collider.Bounds.Max - collider.Bounds.Min;
-        float halfWidth = .3f * size.X;
-        float height = .95f * size.Y;
-        return [new(-halfWidth, .06f), new(halfWidth, .06f), new(halfWidth, height), new(-halfWidth, height)];
+        float right = .3f * size.X;
+        float top = .95f * size.Y;
+        return [new(-right, Bottom), new(right, Bottom), new(right, top), new(-right, top)];
     }
 
     Vector3 GetLandingPosition() => new(Transform.Position.X, Figure.groundLevel, zPos ?? Transform.Position.Z);

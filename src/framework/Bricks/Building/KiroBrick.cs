@@ -236,7 +236,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         StartEarly();
         rgdbody?.IsDynamic = true;
         BecomeLoose();
-        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray || brickFall.TryDropOntoBuilding(ray)) return;
+        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
+        if (brickFall.TryDropOntoBuilding(ray)) return;
         Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LooseBrickPlane, ray) ?? Transform.Position;
     }
 

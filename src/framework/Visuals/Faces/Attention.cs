@@ -10,8 +10,6 @@ public sealed class Attention(Component owner)
     /// </summary>
     const float SidewaysThreshold = .7f;
 
-    Transform? target;
-
     // Coroutine that chooses random positions at which the character looks.
     Coroutine? randomLooking;
 
@@ -22,10 +20,10 @@ public sealed class Attention(Component owner)
     /// <summary>Object that the character looks at. Null if the character looks around.</summary>
     public Transform? ObjectOfInterest
     {
-        get => target;
+        get;
         set
         {
-            target = value;
+            field = value;
             isTargetTemporary = false;
         }
     }
@@ -73,8 +71,8 @@ public sealed class Attention(Component owner)
     /// one.</param>
     public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
     {
-        if (target.IsAlive() && !overrideCurrent) return;
-        target = newTarget;
+        if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
+        ObjectOfInterest = newTarget;
         isTargetTemporary = true;
         owner.After(ref temporaryTimeout, seconds, LookAround);
     }

@@ -79,14 +79,6 @@ public class GlobalSky : Component
         if (!IsChanging) SetAlpha(currentColorAlpha);
     }
 
-    // Returns the progress of a swipe from the current sub-scene to its neighbour, which is 1 at the end of the swipe.
-    static float GetSwipeProgress(TransitionSystem system)
-    {
-        float offset = system.floatTransitionValue - system.currentTransitionIndex;
-        bool isSwipeToPrevious = system.floatTransitionValue < system.dragInitTransitionValue;
-        return isSwipeToPrevious ? -offset : offset;
-    }
-
     public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
 
     protected override void OnCreated()
@@ -108,6 +100,14 @@ public class GlobalSky : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null;
+    }
+
+    // Returns the progress of a swipe from the current sub-scene to its neighbour, which is 1 at the end of the swipe.
+    static float GetSwipeProgress(TransitionSystem system)
+    {
+        float offset = system.floatTransitionValue - system.currentTransitionIndex;
+        bool isSwipeToPrevious = system.floatTransitionValue < system.dragInitTransitionValue;
+        return isSwipeToPrevious ? -offset : offset;
     }
 
     // Coroutine that changes the sky behind the opaque cover image, and then fades out the cover.
