@@ -57,8 +57,8 @@ sealed class TreatItScene : PracticeRoom
         var tiltedBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
         room.treatments.AddRange(
         [
-            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], angle: 0), tiltedDroppers).WithPouring(DropColours),
-            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], angle: 0), tiltedBottles).WithPouring(JuiceColours),
+            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], tilt: 0), tiltedDroppers).WithPouring(DropColours),
+            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], tilt: 0), tiltedBottles).WithPouring(JuiceColours),
             AddTreatment(Ailment.Spots, "Cream", CreamTube, CreamColours.Select(CreateCream)),
             room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters",
                 CreateHeartPlaster(PlasterColours[0]), PlasterColours.Select(CreateHeartPlaster)),
