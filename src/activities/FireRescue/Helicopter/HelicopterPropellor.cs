@@ -27,6 +27,7 @@ public sealed class HelicopterPropellor : Component
     IDisposable? sceneChanges;
     Coroutine? tapAnimation;
     bool isLongPress;
+    bool isInteractive;
     float tapCount = 1;
     Flick flick;
 
@@ -38,7 +39,7 @@ public sealed class HelicopterPropellor : Component
     public float TapMultiplier => tapCount / tapTakeOffAmount;
 
     /// <summary>Whether the next tap on the rotor counts. False until the rotor has come to rest after the previous tap.</summary>
-    public bool IsInteractive { get; private set; }
+    public bool IsInteractive => isInteractive;
 
     HelicopterController Helicopter => HelicopterController.Instance!;
 
@@ -46,7 +47,7 @@ public sealed class HelicopterPropellor : Component
 
     bool HasPilot => Helicopter.ActivePassenger;
 
-    bool CountsTaps => IsInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
+    bool CountsTaps => isInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
 
     /// <summary>Counts a tap on the rotor while the helicopter is on the ground. The helicopter then hops or takes off.</summary>
     public void IncreaseTapCount()
@@ -83,7 +84,7 @@ public sealed class HelicopterPropellor : Component
         sceneChanges = HelicopterHighSceneController.SceneChangeObservable.Subscribe(HandleSceneChange);
     }
 
-    protected override void OnStarted() => IsInteractive = true;
+    protected override void OnStarted() => isInteractive = true;
 
     protected override void OnDestroyed()
     {
@@ -109,12 +110,12 @@ public sealed class HelicopterPropellor : Component
         }
         switch (type)
         {
-            case MobbiTouchInputType.Tap when IsInteractive:
+            case MobbiTouchInputType.Tap when isInteractive:
                 if (HasPilot) IncreaseTapCount();
                 else SpinForTap();
                 break;
 
-            case MobbiTouchInputType.DragBegin when IsInteractive: tapAnimation?.Stop(); break;
+            case MobbiTouchInputType.DragBegin when isInteractive: tapAnimation?.Stop(); break;
 
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(pointer!)); break;
 
@@ -124,7 +125,7 @@ public sealed class HelicopterPropellor : Component
                 else StartTapAnimation(SpinFasterForTap(speed));
                 break;
 
-            case MobbiTouchInputType.LongPressBegin when IsInteractive && HasPilot:
+            case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot:
                 // A long press also counts as a tap when the finger is lifted, because small children press slowly.
                 isLongPress = true;
                 StartTapAnimation(LongPressCoroutine());
@@ -161,10 +162,10 @@ public sealed class HelicopterPropellor : Component
 
     IEnumerator<Wait> SpinFasterForTap(float multiplier)
     {
-        IsInteractive = false;
+        isInteractive = false;
         Sound.RaiseEvent(AudioId.HelicopterBlades, Transform);
         yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier),
-            onComplete: () => IsInteractive = true);
+            onComplete: () => isInteractive = true);
     }
 
     // Plays the rotor's tap animation, which pauses after a quarter of its length while the finger is held down.
