@@ -137,12 +137,12 @@ public abstract class SubScene : AbstractSubScene
         {
             Arrived += confetti.HandleOnTransitionComplete;
             confetti.activeSceneCheckObject = ViewSettings.Object;
-            confetti.confettiLeft = Cannon(new(0, 0, -50));
-            confetti.confettiCenter = Cannon(new(180, 0, 0));
-            confetti.confettiRight = Cannon(new(0, 0, 50));
+            confetti.confettiLeft = AddCannon(new(0, 0, -50));
+            confetti.confettiCenter = AddCannon(new(180, 0, 0));
+            confetti.confettiRight = AddCannon(new(0, 0, 50));
         });
 
-        ParticleSystem Cannon(Vector3 angles) =>
+        ParticleSystem AddCannon(Vector3 angles) =>
             Add(ParticleEffect.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: cannons.Transform).Transform)
                 .Require<ParticleSystem>();
     }

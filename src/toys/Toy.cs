@@ -1,4 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
+
 namespace Toybox.Toys;
 
 /// <summary>
@@ -9,13 +11,35 @@ public sealed partial class Toy : IPrefab
 {
     static readonly Cache<object, Toy> cache = new(capacity: 2000);
 
-    Model? model;
+    public Toy()
+    {
+    }
+
+    /// <summary>Creates a copy that shares its model with the original.</summary>
+    [SetsRequiredMembers]
+    Toy(Toy original)
+    {
+        Name = original.Name;
+        Model = original.Model;
+        RiggedModel = original.RiggedModel;
+        Colour = original.Colour;
+        Opacity = original.Opacity;
+        Role = original.Role;
+        IdleClip = original.IdleClip;
+        Controller = original.Controller;
+        HasProceduralAnimation = original.HasProceduralAnimation;
+        Voice = original.Voice;
+        CollisionShapes = original.CollisionShapes;
+        Sockets = original.Sockets;
+        Lamps = original.Lamps;
+        Pieces = original.Pieces;
+    }
 
     /// <summary>Name of the toy's scene object.</summary>
     public required string Name { get; init; }
 
     /// <summary>Model of a toy without joints. Null if the toy has joints.</summary>
-    public Model? Model { get => model; init => model = value; }
+    public Model? Model { get; init; }
 
     /// <summary>Model of a toy with joints. Null if the toy has none.</summary>
     public RiggedModel? RiggedModel { get; init; }
@@ -52,29 +76,16 @@ public sealed partial class Toy : IPrefab
     public IReadOnlyList<ToyPiece> Pieces { get; init; } = [];
 
     /// <summary>Bounding box of the toy's model in its rest pose.</summary>
-    public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? RiggedModel!.RestBounds;
+    public Bounds Bounds => Model is null ? RiggedModel!.RestBounds : Model.Bounds ?? Model[DetailLevel.Middle].Bounds;
 
     public void Build(SceneObject sceneObject)
     {
         var body = AddRenderer(sceneObject);
-        var controller = Controller ?? (IdleClip is null ? null : ObjectControllers.GetLoopController(IdleClip));
-        if (controller is not null) sceneObject.Add<Animator>(animator => animator.Controller = controller);
-        if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
-        var shapes = CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [CreateBoundsCollider()]);
-        foreach (var shape in shapes) shape.AddTo(sceneObject);
+        AddAnimation(sceneObject);
+        foreach (var shape in CollisionShapes ?? CreateDefaultColliders()) shape.AddTo(sceneObject);
         foreach (var socket in Sockets) AddSocket(socket, GetParent(socket.ParentJoint));
-        foreach (var (position, radius) in Lamps)
-        {
-            var lamp = new SceneObject(name: "Lamp", sceneObject.Transform);
-            lamp.Transform.LocalPosition = position;
-            lamp.Add<LampHalo>().Radius = radius;
-        }
-        foreach (var piece in Pieces)
-        {
-            var part = new SceneObject(piece.Toy.Name, GetParent(piece.ParentJoint));
-            part.Transform.LocalPosition = piece.Position;
-            piece.Toy.Build(part);
-        }
+        foreach (var (position, radius) in Lamps) AddLamp(position, radius, sceneObject.Transform);
+        foreach (var piece in Pieces) AddPiece(piece, GetParent(piece.ParentJoint));
 
         Transform GetParent(Joint? joint)
         {
@@ -101,11 +112,42 @@ public sealed partial class Toy : IPrefab
         return body;
     }
 
+    void AddAnimation(SceneObject sceneObject)
+    {
+        var controller = Controller ?? (IdleClip is null ? null : ObjectControllers.GetLoopController(IdleClip));
+        if (controller is not null) sceneObject.Add<Animator>(animator => animator.Controller = controller);
+        if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
+    }
+
     static void AddSocket(Socket socket, Transform parent)
     {
         var place = new SceneObject(socket.Name, parent);
         place.Transform.SetLocalTransform(socket.Position, Angle.Euler(socket.Angles), Vector3.One);
         place.Add<SocketMarker>().Kind = socket.Kind;
+    }
+
+    static void AddLamp(Vector3 position, float radius, Transform parent)
+    {
+        var lamp = new SceneObject(name: "Lamp", parent);
+        lamp.Transform.LocalPosition = position;
+        lamp.Add<LampHalo>().Radius = radius;
+    }
+
+    static void AddPiece(ToyPiece piece, Transform parent)
+    {
+        var part = new SceneObject(piece.Toy.Name, parent);
+        part.Transform.LocalPosition = piece.Position;
+        piece.Toy.Build(part);
+    }
+
+    CollisionShape[] CreateDefaultColliders() => Role == RenderRole.Backdrop ? [] : [CreateBoundsCollider()];
+
+    CollisionShape CreateBoundsCollider()
+    {
+        var bounds = Bounds;
+        // Exclude roots and foundations below the ground from the bounds.
+        if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
+        return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
     }
 
     /// <summary>Returns the cached toy of the calling method, or builds and caches it on the first call. Thread-safe.</summary>
@@ -141,40 +183,25 @@ public sealed partial class Toy : IPrefab
     static Toy BuildSimplified(Func<Toy> build)
     {
         var toy = build();
-        toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
         if (toy.RiggedModel is not null) ToySimplifier.SimplifyRig(toy.RiggedModel);
-        return toy;
+        return toy.Model is null ? toy : new(toy) { Model = ToySimplifier.Simplify(toy.Model) };
     }
 
     /// <summary>Creates a toy without joints.</summary>
     static Toy CreateStaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
-    Toy WithName(string name) => CopyWith(name);
-
-    Toy WithSockets(params Socket[] sockets) => CopyWith(sockets: [.. Sockets, .. sockets]);
-
-    Toy WithPieces(IEnumerable<ToyPiece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
-
-    Toy WithLamps(params (Vector3 Position, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
+    Toy WithName(string name) => new(this) { Name = name };
 
     /// <summary>Returns a copy of the toy in another colour. Both toys share the model.</summary>
-    Toy WithColour(Colour colour) => CopyWith(colour: colour);
+    Toy WithColour(Colour colour) => new(this) { Colour = colour };
 
-    Toy CopyWith(string? name = null, IReadOnlyList<Socket>? sockets = null, IReadOnlyList<(Vector3, float)>? lamps = null,
-        IReadOnlyList<ToyPiece>? pieces = null, Colour? colour = null) => new()
-    {
-        Name = name ?? Name,
-        Model = Model, RiggedModel = RiggedModel, Colour = colour ?? Colour, Opacity = Opacity, Role = Role,
-        IdleClip = IdleClip, Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice,
-        CollisionShapes = CollisionShapes, Sockets = sockets ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
-    };
+    /// <summary>Returns a copy of the toy with further sockets.</summary>
+    Toy WithSockets(params Socket[] sockets) => new(this) { Sockets = [.. Sockets, .. sockets] };
 
-    CollisionShape CreateBoundsCollider()
-    {
-        var bounds = Bounds;
-        // Exclude roots and foundations below the ground from the bounds.
-        if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
-        return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
-    }
+    /// <summary>Returns a copy of the toy with further lamps.</summary>
+    Toy WithLamps(params (Vector3 Position, float Radius)[] lamps) => new(this) { Lamps = [.. Lamps, .. lamps] };
+
+    /// <summary>Returns a copy of the toy with further detachable parts.</summary>
+    Toy WithPieces(IEnumerable<ToyPiece> pieces) => new(this) { Pieces = [.. Pieces, .. pieces] };
 }

@@ -24,10 +24,7 @@ sealed class PlayingSounds
     public bool Start(PlayingSound sound, Action<PlayingSound>? started)
     {
         if (!output.IsSilent) sound.Clip.Preload();
-        if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
-        if (sound.Clip.MatchesMusicKey) sound.Pitch *= GetPitchOfMusic();
-        if (sound.HasLimitedRepetitions) sound.LimiterGain = voiceLimiter.TakeGain(sound, output.Now);
-        if (sound.LimiterGain == 0) sound.IsSilencedByOthers = true;
+        SetInitialState(sound);
         SpeechRules.Interrupt(sounds, sound);
         started?.Invoke(sound);
         sounds.Add(sound);
@@ -62,16 +59,28 @@ sealed class PlayingSounds
     /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>
     public void ReportStartsAndEnds()
     {
-        for (int i = 0; i < sounds.Count; i++)
+        int index = 0;
+        while (index < sounds.Count)
         {
-            var sound = sounds[i];
+            var sound = sounds[index];
             ReportStart(sound);
-            if (sound.Playback.CurrentStage != SoundPlayback.Stage.Ended) continue;
-            sounds.RemoveAt(i);
-            i--;
+            if (sound.Playback.CurrentStage != SoundPlayback.Stage.Ended)
+            {
+                index++;
+                continue;
+            }
+            sounds.RemoveAt(index);
             output.Mixer.Remove(sound.Playback);
             ReportEnd(sound);
         }
+    }
+
+    void SetInitialState(PlayingSound sound)
+    {
+        if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
+        if (sound.Clip.MatchesMusicKey) sound.Pitch *= GetPitchOfMusic();
+        if (sound.HasLimitedRepetitions) sound.LimiterGain = voiceLimiter.TakeGain(sound, output.Now);
+        if (sound.LimiterGain == 0) sound.IsSilencedByOthers = true;
     }
 
     void ReportStart(PlayingSound sound)
@@ -94,7 +103,9 @@ sealed class PlayingSounds
     float GetPitchOfMusic()
     {
         if (sounds.FindLast(static sound => sound.IsAudibleMusic) is not { } tune) return 1;
-        int semitones = (Sound.Library.GetMusicKey(tune.Clip.Name) + 6) % 12 - 6;
-        return MathF.Pow(2, semitones / 12f);
+        const int Octave = 12;
+        const int HalfOctave = Octave / 2;
+        int semitones = (Sound.Library.GetMusicKey(tune.Clip.Name) + HalfOctave) % Octave - HalfOctave;
+        return MathF.Pow(2, semitones / (float)Octave);
     }
 }

@@ -32,7 +32,7 @@ sealed class SoundPlayback
 
     /// <summary>Creates a playback that has not started yet.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
-    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same Position.</param>
+    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same position.</param>
     public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? groupMember)
     {
         Clip = clip;
@@ -105,7 +105,8 @@ sealed class SoundPlayback
     public void Mix(Span<float> output, long mixerFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || Start >= mixerFrame + output.Length / Mixer.ChannelCount || !Reader.TryPrepare(canBlock)) return;
+        bool startsLater = Start >= mixerFrame + output.Length / Mixer.ChannelCount;
+        if (CurrentStage == Stage.Ended || startsLater || !Reader.TryPrepare(canBlock)) return;
         int delay = (int)Math.Max(0, Start - mixerFrame);
         output = output[(Mixer.ChannelCount * delay)..];
         mixerFrame += delay;
@@ -121,7 +122,7 @@ sealed class SoundPlayback
         }
     }
 
-    // Starts the sound, or seeks to a requested Position. Returns false if neither was necessary.
+    // Starts the sound, or seeks to a requested position. Returns false if neither was necessary.
     bool BeginOrJump(long mixerFrame)
     {
         bool isNew = CurrentStage == Stage.Waiting;

@@ -34,7 +34,8 @@ static class FoodShelves
             Toy.CakeSlice(),
             Toy.CakeSlice(bites: 2), Toy.Cupcake(), Toy.Cupcake(Palette.Honey, Palette.Poppy, bites: 1), Toy.Muffin(), Toy.Doughnut(),
             Toy.Doughnut(Palette.Sky, bites: 2),
-            Toy.Biscuit(), Toy.Biscuit(bites: 1), Toy.ShapedBiscuit(), Toy.ShapedBiscuit(shape: 1, Palette.Blossom), Toy.Gingerbread(),
+            Toy.Biscuit(), Toy.Biscuit(bites: 1), Toy.ShapedBiscuit(), Toy.ShapedBiscuit(BiscuitShape.Heart, Palette.Blossom),
+            Toy.Gingerbread(),
             Toy.Pie(),
         ]);
         ShelfPage.Register("Toppings", columns: 4,

@@ -16,7 +16,7 @@ static class OutdoorShelves
         [
             Toy.RubberRing(), Toy.AirBed(), Toy.Surfboard(), Toy.DivingMask(), Toy.Flippers(), Toy.Anchor(), Toy.SeaShell(),
             Toy.FishingRod(), Toy.Campfire(), Toy.Lantern(), Toy.Rucksack(), Toy.SleepingBag(), Toy.Binoculars(), Toy.ButterflyNet(),
-            Toy.Suitcase(), Toy.SeaShell(kind: 1),
+            Toy.Suitcase(), Toy.SeaShell(ShellKind.Pointed),
         ]);
     }
 }

@@ -31,13 +31,11 @@ public sealed record CrabBody : BodyPlan
 
     static Model CreateSmile(Shape shell)
     {
-        var smile = Enumerable.Range(-2, 5).Select(i => shell.FindSurfacePoint(default, new(i * .14f, -.1f + .035f * i * i, 1)));
-        Vector3[] points = [.. smile];
-        return Model.Create(mesh =>
-        {
-            mesh.Paint = Ink;
-            mesh.AddTube(radius: .038f, segments: 5, points);
-        });
+        Vector3[] points = [.. Enumerable.Range(-2, 5).Select(FindPoint)];
+        return Model.Create(mesh => mesh.SetPaint(Ink).AddTube(radius: .038f, segments: 5, points));
+
+        // Point 0 is in the middle. The corners of the mouth are higher.
+        Vector3 FindPoint(int i) => shell.FindSurfacePoint(default, new(i * .14f, -.1f + .035f * i * i, 1));
     }
 
     /// <summary>Adds the crab's head joint with two eyes on stalks.</summary>

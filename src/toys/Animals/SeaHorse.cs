@@ -5,7 +5,7 @@ public sealed record SeaHorse : BodyPlan
 {
     public Colour FinColour { get; init; } = Palette.Blossom;
 
-    static readonly Paint wet = Paint.Tinted.WithGloss(.45f);
+    static readonly Paint wetSkin = Paint.Tinted.WithGloss(.45f);
 
     public SeaHorse() => Head = new()
     {
@@ -33,7 +33,7 @@ public sealed record SeaHorse : BodyPlan
         var neck = Sdf.Capsule(new(0, .3f, 0), new(0, .66f, .04f), radius: .24f, endRadius: .2f);
         var torso = Sdf.Ellipsoid(.3f, .42f, .4f).At(0, .06f, .05f).UnionWith(.12f, neck);
         var belly = Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f);
-        return ShapeMesher.Build(torso, wet, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly, gloss: .4f)]);
+        return ShapeMesher.Build(torso, wetSkin, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly, gloss: .4f)]);
     }
 
     void AddTail(RiggedModel model)
@@ -43,22 +43,22 @@ public sealed record SeaHorse : BodyPlan
         var curl = Sdf.CapsuleChain(radius: .13f, endRadius: .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f), new(0, .13f, .34f),
             new(0, .15f, .18f));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
-        model.AddPart(Joint.Tail, ShapeMesher.Build(straightPart, wet), BodyColour);
+        model.AddPart(Joint.Tail, ShapeMesher.Build(straightPart, wetSkin), BodyColour);
         model.AddBone(Joint.TailMiddle, Joint.Tail, bend);
-        model.AddPart(Joint.TailMiddle, ShapeMesher.Build(curl, wet), BodyColour);
+        model.AddPart(Joint.TailMiddle, ShapeMesher.Build(curl, wetSkin), BodyColour);
     }
 
     void AddFins(RiggedModel model)
     {
         var upperLobe = Sdf.Capsule(default, new(.2f, .1f, -.1f), radius: .07f, endRadius: .1f);
         var lowerLobe = Sdf.Capsule(default, new(.22f, -.06f, -.1f), radius: .07f, endRadius: .09f);
-        var fin = ShapeMesher.Build(Sdf.SmoothUnion(.03f, upperLobe, lowerLobe), wet).Scaled(z: .5f);
+        var fin = ShapeMesher.Build(Sdf.SmoothUnion(.03f, upperLobe, lowerLobe), wetSkin).Scaled(z: .5f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, leftModel: fin.Mirrored());
     }
 
     static Model BuildCrest(params Vector3[] knobs)
     {
         var crest = Sdf.SmoothUnion(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]);
-        return ShapeMesher.Build(crest, wet).Scaled(x: .5f);
+        return ShapeMesher.Build(crest, wetSkin).Scaled(x: .5f);
     }
 }

@@ -7,7 +7,7 @@ public sealed record TentacledBody : BodyPlan
         [(Joint.ForelegRight, 22), (Joint.ArmRight, 68), (Joint.LegRight, 112), (Joint.HindlegRight, 158)];
     const float Gloss = .5f;
 
-    static readonly Paint wet = Paint.Tinted.WithGloss(Gloss);
+    static readonly Paint wetSkin = Paint.Tinted.WithGloss(Gloss);
 
     // Height below the whole arm, for arms without a coloured underside.
     const float NoUnderside = -9;
@@ -61,5 +61,5 @@ public sealed record TentacledBody : BodyPlan
     }
 
     Model BuildArm(Shape arm, float undersideHeight) =>
-        ShapeMesher.Build(arm, wet, PaintRegion.Optional(BellyColour, Sdf.Below(undersideHeight), gloss: Gloss));
+        ShapeMesher.Build(arm, wetSkin, PaintRegion.Optional(BellyColour, Sdf.Below(undersideHeight), gloss: Gloss));
 }

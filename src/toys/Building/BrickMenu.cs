@@ -37,7 +37,6 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     const float ShelfHeight = 2000;
 
     public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
-    public const float StripHeight = SlotSize + 2 * BorderWidth;
 
     // Icon of the vacuum cleaner button. It shows how the hose sucks in bricks, so that children understand it without reading.
     static readonly Texture vacuumIcon = Texture.FromSvg("""

@@ -40,7 +40,7 @@ public class PlayingCard : Component, IPointerClick
 
     public bool ShowsFront { get; private set; }
 
-    public bool IsTravelling => travel is { IsRunning: true };
+    bool IsTravelling => travel is { IsRunning: true };
 
     public bool IsWobbling => wobble is { IsRunning: true };
 

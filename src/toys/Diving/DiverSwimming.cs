@@ -38,14 +38,12 @@ public sealed class DiverSwimming : Component
     Coroutine? bobbing;
     Human diver = null!;
     DiverDrag drag;
+    bool isSwimmingBack;
     float timeSinceBubbles;
     float turnVelocity;
 
     /// <summary>Counter of the diver's rotations towards a target. Starting a new generation stops the current rotation.</summary>
     public GenerationCounter TurnGeneration { get; } = new();
-
-    /// <summary>Whether the diver is swimming back onto the screen.</summary>
-    public bool IsSwimmingBack { get; private set; }
 
     /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
     public Vector3 DragDisplacement => drag.Displacement;
@@ -78,7 +76,7 @@ public sealed class DiverSwimming : Component
     /// <summary>Stops the diver's swimming and bobbing. Called when the player touches the diver.</summary>
     public void StopSwimming()
     {
-        IsSwimmingBack = false;
+        isSwimmingBack = false;
         swimGeneration.Cancel();
         bobbing?.Stop();
     }
@@ -113,11 +111,11 @@ public sealed class DiverSwimming : Component
     public bool SwimBackIfAway()
     {
         if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
-        if (!IsSwimmingBack) SwimOnScreen();
+        if (!isSwimmingBack) SwimOnScreen();
         return true;
     }
 
-    public void StartDrift(Vector3 velocity) => RunCoroutine(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
+    void StartDrift(Vector3 velocity) => RunCoroutine(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
@@ -166,7 +164,7 @@ public sealed class DiverSwimming : Component
         var start = Transform.Position;
         var lean = Angle.Euler(dragAngleOffset, 0, 0);
         var rotation = Transform.GetHeading(target - start) * lean;
-        IsSwimmingBack = true;
+        isSwimmingBack = true;
         yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
@@ -174,7 +172,7 @@ public sealed class DiverSwimming : Component
             Transform.Position = Vector3.Lerp(start, target, progress);
             PlayBubbles(swimClip, swimBubbleInterval);
         }, asLongAs: () => generation.IsCurrent);
-        if (generation.IsCurrent) IsSwimmingBack = false;
+        if (generation.IsCurrent) isSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
         diver.TurnTo(Camera.GetCameraOf(this).Transform);
     }

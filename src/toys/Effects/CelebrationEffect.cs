@@ -33,7 +33,7 @@ public class CelebrationEffect : Component
         {
             float side = i % 2 == 0 ? -1 : 1;
             float edgeX = side * Height / 2 * (Camera.Main?.Aspect ?? 1);
-            AddRocket(Object.AddChild("Skyrocket", GetStartPosition(edgeX)));
+            Object.AddChild("Skyrocket", GetStartPosition(edgeX)).Add<FireworkRocket>(ConfigureRocket);
             yield return Wait.Seconds(emissionDelay);
         }
     }
@@ -51,11 +51,8 @@ public class CelebrationEffect : Component
         foreach (var rocket in Transform.Children) rocket.Object.Destroy();
     }
 
-    /// <summary>Adds the rocket component to a new object. Override this method to use a derived component.</summary>
-    protected virtual void AddRocket(SceneObject sceneObject) => sceneObject.Add<FireworkRocket>(ConfigureRocket);
-
     /// <summary>Sets the appearance and the flight of a firework rocket according to <see cref="kind"/>.</summary>
-    protected void ConfigureRocket(FireworkRocket rocket)
+    void ConfigureRocket(FireworkRocket rocket)
     {
         if (kind == Kind.Stars) ConfigureStar(rocket);
         else if (kind == Kind.Bubbles) ConfigureBubble(rocket);

@@ -30,20 +30,18 @@ public class CloudRainbow : Component
     public float innerJointWobbleMagnitude = .1f;
     public float outerJointWobbleMagnitude = .05f;
 
-    /// <summary>Names of the rainbow's sounds. One of them is picked at random each time.</summary>
-    public string[] rainbowSounds = ["rainbow", "harp_gliss"];
-
-    public string cloudPuffSound = "sfx_boing_small";
+    // One of these sounds is picked at random each time.
+    static readonly string[] rainbowSounds = ["rainbow", "harp_gliss"];
 
     Coroutine? show;
     Coroutine? wobble;
+
+    // Whether the first cloud of the rainbow is popping up.
+    bool isPopping;
     Vector3 rightCloudPosition;
 
     /// <summary>Local position from which the first cloud of the rainbow pops up.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
-
-    /// <summary>Whether the first cloud of the rainbow is popping up. Meanwhile, <see cref="ShowRainbow"/> has no effect.</summary>
-    protected bool IsPopping { get; private set; }
 
     RainbowCloud LeftCloud => new(leftCloudRenderer);
 
@@ -52,7 +50,7 @@ public class CloudRainbow : Component
     /// <summary>Starts the rainbow, or restarts it if it is already visible. Has no effect while the first cloud is popping up.</summary>
     public virtual void ShowRainbow()
     {
-        if (!IsPopping) Restart(ref show, AnimateRainbow());
+        if (!isPopping) Restart(ref show, AnimateRainbow());
     }
 
     public void HandleLeftCloudTap()
@@ -85,9 +83,9 @@ public class CloudRainbow : Component
             LeftCloud.SetOpacity(0);
             RightCloud.SetOpacity(1);
             rainbowArc.ShowSection(0, 0);
-            IsPopping = true;
+            isPopping = true;
             yield return PopUpRightCloud();
-            IsPopping = false;
+            isPopping = false;
             Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
             yield return ExtendRainbow();
             yield return Wait.Seconds(1);
@@ -97,7 +95,7 @@ public class CloudRainbow : Component
         }
         finally
         {
-            IsPopping = false;
+            isPopping = false;
             rising.Kill();
             Transform.LocalPosition = initialPosition;
         }
@@ -145,7 +143,7 @@ public class CloudRainbow : Component
     /// <param name="leftAmount">1 if the left cloud grows first, -1 if it shrinks first.</param>
     void WobbleWithPuff(float leftAmount, float rightAmount)
     {
-        Sound.Play(cloudPuffSound, Transform);
+        Sound.Play("sfx_boing_small", Transform);
         Wobble(leftAmount, rightAmount);
     }
 

@@ -113,7 +113,7 @@ public class CurtainTransition : Component
         Hide();
     }
 
-    public IEnumerator<Wait> RiseRoutine(float duration)
+    IEnumerator<Wait> RiseRoutine(float duration)
     {
         Show();
         SetClosedAmount(1);

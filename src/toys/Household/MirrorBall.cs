@@ -59,7 +59,8 @@ public class MirrorBall : HangingObject
         int colourIndex = -1;
         for (float time = 0; ; time += Time.Delta)
         {
-            if ((int)(time / ColourSeconds) != colourIndex)
+            bool isTimeForNextColour = (int)(time / ColourSeconds) != colourIndex;
+            if (isTimeForNextColour)
             {
                 colourIndex++;
                 ShowColour(colourIndex);

@@ -10,7 +10,7 @@ namespace Toybox.Toys.Household;
 public class PassageDoor : TappableWindowOrDoor
 {
     /// <summary>Time that the door takes to open or close, in seconds, regardless of the angle.</summary>
-    public float swingSeconds = .5f;
+    const float SwingSeconds = .5f;
 
     public string openSound = "door_open";
     public string closeSound = "door_close";
@@ -33,7 +33,7 @@ public class PassageDoor : TappableWindowOrDoor
     /// <param name="onComplete">Called when the door is fully closed. Not called if it is opened again first.</param>
     public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(opens: false, onComplete, isSilent);
 
-    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => swingSeconds;
+    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => SwingSeconds;
 
     protected override void OnCreated()
     {

@@ -10,7 +10,7 @@ namespace Toybox.Toys.Household;
 public class WateringCan : RoomProp
 {
     /// <summary>Amplitude of the wobble that draws the attention of an idle player to the watering can, in degrees.</summary>
-    public Vector3 wobbleAngles = new(0, 35, 0);
+    static readonly Vector3 wobbleAngles = new(0, 35, 0);
 
     /// <summary>Duration of the wobble that draws the attention of an idle player to the watering can, in seconds.</summary>
     public float duration = .5f;
@@ -72,7 +72,7 @@ public class WateringCan : RoomProp
         Restart(ref autoWatering, WaterAlongPath());
     }
 
-    public void SetWatering(bool active)
+    void SetWatering(bool active)
     {
         waterStream.SetActive(active);
         if (active) Sound.PlayIfIdle(wateringSound, Transform);

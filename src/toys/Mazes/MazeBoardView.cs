@@ -21,9 +21,6 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// <summary>Texture of the maze's goal.</summary>
     public Texture? endTexture;
 
-    /// <summary>Texture that highlights a path tile as a hint.</summary>
-    public Texture? emptyTexture = UiTextures.Panel;
-
     readonly List<MobbiMazePiece> pieces = [];
     readonly List<MobbiMazePiece> pathPieces = [];
     readonly List<MobbiMazePiece> wallPieces = [];
@@ -112,7 +109,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
         {
             case CellType.Path:
                 var path = piecePool.GetPath();
-                path.Sprite = emptyTexture;
+                // The tile is only visible while it is highlighted as a hint.
+                path.Sprite = UiTextures.Panel;
                 path.Color = RgbaColour.Clear;
                 pathPieces.Add(path);
                 return path;

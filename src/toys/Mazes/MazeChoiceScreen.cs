@@ -34,8 +34,6 @@ public class MazeChoiceScreen : Component
 
     Vector2 HalfScreen => this.Require<UiRect>().Size / 2;
 
-    public void ForEachButton(Action<UiRect> callback) => Array.ForEach(buttons, callback);
-
     public void HandleTransitionIn()
     {
         StopCoroutines();

@@ -80,7 +80,7 @@ public partial class Toy
     /// <summary>Returns a brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
         CreateBrick("Eye brick", colour ?? Palette.Lime, width: 1, depth: 1, layers: 2,
-            mesh => DecorativeBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
+            mesh => DecorativeBricks.DrawEye(mesh, iris ?? Palette.Night), variant: iris);
 
     /// <summary>Returns a brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => GetOrBuild(colour, () =>
@@ -110,15 +110,20 @@ public partial class Toy
     });
 
     /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
-    /// <param name="kind">Additional part of the cache key, for bricks with the same name and size but different models. Null for
+    /// <param name="variant">Additional part of the cache key, for bricks with the same name and size but different models. Null for
     /// none.</param>
     static Toy CreateBrick(string name, Colour colour, int width, int depth, float layers, Action<MeshBuilder> draw, bool hasPegs = true,
-        object? kind = null) =>
-        GetOrBuild((name, width, depth, layers, kind, colour), () => GetOrBuild((name, width, depth, layers, kind), () =>
+        object? variant = null)
+    {
+        var shape = (name, width, depth, layers, variant);
+        return GetOrBuild((shape, colour), () => GetOrBuild(shape, CreateUncoloured).WithColour(colour));
+
+        Toy CreateUncoloured()
         {
-            var size = new Vector3(width * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap,
-                depth * Grid.PegSpacing - Grid.Gap);
-            var toy = CreateStaticToy(name, draw, CollisionShape.Box(size, new(0, size.Y / 2, 0)));
-            return hasPegs ? toy.WithSockets([.. Pegs.CreateGrid(width, depth, new(0, layers * Grid.LayerHeight, 0))]) : toy;
-        }).WithColour(colour));
+            float top = layers * Grid.LayerHeight;
+            Vector3 size = new(width * Grid.PegSpacing - Grid.Gap, top - Grid.Gap, depth * Grid.PegSpacing - Grid.Gap);
+            var brick = CreateStaticToy(name, draw, CollisionShape.Box(size, new(0, size.Y / 2, 0)));
+            return hasPegs ? brick.WithSockets([.. Pegs.CreateGrid(width, depth, new(0, top, 0))]) : brick;
+        }
+    }
 }

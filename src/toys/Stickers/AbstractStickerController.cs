@@ -67,8 +67,10 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
     void HandleStickerTap(Sticker sticker)
     {
         int number = Array.IndexOf(numberWords, sticker.audio);
-        if (number > 0) numbers.Read(number);
-        else if (number < 0) PlaySticker(sticker);
+        bool isNumber = number > 0;
+        bool isSilent = sticker.audio == "";
+        if (isNumber) numbers.Read(number);
+        else if (!isSilent) PlaySticker(sticker);
         ResetTimeout();
     }
 }

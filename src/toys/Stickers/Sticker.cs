@@ -59,6 +59,8 @@ public class Sticker : AbstractTouchable
         }
     }
 
+    bool IsOnScreen => this.Require<UiRect>().IsPartiallyVisible(Game.Camera);
+
     Vector2 Position
     {
         get => Transform.LocalPosition.AsVector2();
@@ -98,10 +100,14 @@ public class Sticker : AbstractTouchable
     protected override void OnUpdate()
     {
         if (IsDragging) fingerVelocity.Update(Transform.LocalPosition);
-        if (!IsBeingThrown) return;
+        if (IsBeingThrown) FlyOn();
+    }
+
+    void FlyOn()
+    {
         Position += velocity * Time.Delta;
         Transform.Rotate(z: velocity.X * Time.Delta * RotationPerUnit);
-        if (!this.Require<UiRect>().IsPartiallyVisible(Game.Camera)) OnThrownFromScreen?.Invoke(this);
+        if (!IsOnScreen) OnThrownFromScreen?.Invoke(this);
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();
@@ -135,11 +141,13 @@ public class Sticker : AbstractTouchable
         // Use the velocity of the finger, so that a finger that has come to rest does not fling the sticker.
         var stepPerFrame = fingerVelocity.Velocity.AsVector2() * Time.FrameSeconds;
         bool isFlung = stepPerFrame.Length() > Game.flingStep;
-        if (isFlung || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
-        {
-            LeaveScreen(stepPerFrame * ThrowSpeedFactor);
-            return;
-        }
+        if (isFlung || !IsOnScreen) LeaveScreen(stepPerFrame * ThrowSpeedFactor);
+        else SettleOnSheet();
+    }
+
+    /// <summary>Puts the released sticker on the sheet.</summary>
+    void SettleOnSheet()
+    {
         Transform.LocalScale = IdentityScale;
         Game.KeepInSight(this);
         HandlePlacement();

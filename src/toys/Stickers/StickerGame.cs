@@ -151,40 +151,7 @@ public class StickerGame : Component
     internal Vector2? GetSheetPoint(PointerEvent pointer) => stickerDragContainer.PixelToLocal(pointer.Position);
 
     /// <summary>Moves a sticker back into view if it is off the screen, or covered by the tray, the buttons or other objects.</summary>
-    internal void KeepInSight(Sticker sticker)
-    {
-        var target = sticker.Transform;
-        var position = target.LocalPosition;
-        float reachableX = FindReachableX(position);
-        if (reachableX != position.X) target.MoveLocalTo(.3f, x: reachableX).WithEase(Ease.OutBack);
-        if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).WithEase(Ease.OutBack);
-
-        float halfHeight = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
-        Vector3 trayCorner = uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0));
-        float trayBottom = stickerContainer.Transform.PointFromWorld(trayCorner).Y;
-        // A quarter of the sticker may be behind the tray.
-        float topQuarterBottom = target.LocalPosition.Y + halfHeight / 2;
-        bool isBehindTray = topQuarterBottom > trayBottom;
-        if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
-    }
-
-    /// <summary>
-    /// Returns the nearest x coordinate at which a sticker is on the screen and not covered by a button. Searches from the given position
-    /// towards the centre of the sheet.
-    /// </summary>
-    float FindReachableX(Vector3 position)
-    {
-        const int MaxSteps = 20;
-        for (int i = 0; i < MaxSteps && IsOutOfReach(position); i++) position.X *= .95f;
-        return position.X;
-    }
-
-    /// <summary>Whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
-    bool IsOutOfReach(Vector3 position)
-    {
-        var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();
-        return pixel.X < 0 || pixel.X > Screen.Width || Pointers.FindHits(pixel) is [{ Layer: >= Pointers.TopLayer }, ..];
-    }
+    internal void KeepInSight(Sticker sticker) => new VisibleSheetArea(this).MoveInside(sticker);
 
     protected override void OnCreated()
     {

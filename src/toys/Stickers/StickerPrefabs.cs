@@ -12,24 +12,8 @@ public static class StickerPrefabs
     /// <summary>Reference size of the sticker game's canvas. All sizes and positions are in canvas units.</summary>
     public static readonly Vector2 Canvas = new(2048, 1536);
 
-    // Height of the panel with the sticker tray, in canvas units. The upper left corner is reserved for the home button.
-    const float PanelHeight = 270;
-    const float PanelLeft = 300;
-    const float SlotSize = 232;
-    const float ButtonSize = 180;
-    const float Drop = 18;
-
-    const int Pixels = 320;
-
-    static readonly Texture vacuumIcon = RenderIcon("""
-        <path d='M40 22 H76 L90 52 H26 Z' fill='#fff' stroke='#fff' stroke-width='8' stroke-linejoin='round'/>
-        <path d='M34 74 L58 62 L82 74 M34 102 L58 90 L82 102' fill='none' stroke='#fff' stroke-width='12' stroke-linecap='round' stroke-linejoin='round'/>
-        """);
-
-    static readonly Texture sheetsIcon = RenderIcon("""
-        <rect x='16' y='16' width='62' height='74' rx='8' fill='none' stroke='#fff' stroke-width='11'/>
-        <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
-        """);
+    /// <summary>Width of a sticker's texture, in pixels.</summary>
+    const int PictureWidth = 320;
 
     /// <summary>Renders a toy as the texture of a sticker, with a white outline.</summary>
     /// <param name="at">Time in the clip <paramref name="pose"/>, in seconds.</param>
@@ -37,7 +21,7 @@ public static class StickerPrefabs
         RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUpJoint = closeUp, PoseClip = pose, PoseTime = at });
 
     public static Texture RenderPicture(Portrait portrait) =>
-        (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).CreateTexture();
+        (portrait with { Width = PictureWidth, OutlineWidth = 7, Margin = .05f }).CreateTexture();
 
     /// <summary>Adds an inactive sticker game without sheets. The controller of the scene activates it.</summary>
     /// <param name="colour">Colour of the tray.</param>
@@ -57,9 +41,9 @@ public static class StickerPrefabs
         game.backgroundImage.Alpha = 0;
         sheet.Add<PlayingField>();
         game.stickerContainer = gameRect.AddChild("Stickers").FillParent();
-        game.uiPanel = AddTray(gameRect);
+        game.uiPanel = StickerPanel.Add(gameRect);
         game.stickerDragContainer = gameRect.AddChild("In the hand").FillParent();
-        FillPanel(game, colour, hasOneSheet);
+        StickerPanel.Fill(game, colour, hasOneSheet);
         return game;
     }
 
@@ -94,7 +78,7 @@ public static class StickerPrefabs
 
     static StickerUIElement AddTraySlot(this StickerGame game, Sticker sticker, Texture texture)
     {
-        var slot = game.Require<UiRect>().AddImage($"{sticker.Object.Name} in the tray", texture, new(SlotSize - 16));
+        var slot = game.Require<UiRect>().AddImage($"{sticker.Object.Name} in the tray", texture, new(StickerPanel.SlotSize));
         slot.Object.IsActive = false;
         slot.Add<UiButton>();
         return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
@@ -110,58 +94,10 @@ public static class StickerPrefabs
         return element;
     }
 
-    /// <summary>Adds the sticker tray at the upper edge of the screen.</summary>
-    static UiRect AddTray(UiRect gameRect)
-    {
-        var upperEdge = gameRect.AddChild("Upper edge");
-        upperEdge.AnchorMin = new(0, 1);
-        upperEdge.AnchorMax = Vector2.One;
-        upperEdge.OffsetMin = new(PanelLeft, -PanelHeight);
-        upperEdge.OffsetMax = new(-24, 0);
-        return upperEdge.AddChild("Tray").FillParent();
-    }
-
-    /// <summary>Fills the panel of a sticker game: the buttons at its right end, and the sticker tray to the left of them.</summary>
-    static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
-    {
-        var panel = game.uiPanel;
-        Vector2 rightEdge = new(1, .5f);
-        game.swapBGButton = panel.AddRoundButton("Next sheet", sheetsIcon, Palette.Leaf, ButtonSize, new(-4, -Drop), rightEdge);
-        game.swapBGButton.Object.IsActive = !hasOneSheet;
-        float swapButtonWidth = hasOneSheet ? 0 : ButtonSize + 16;
-        Vector2 vacuumPosition = new(-swapButtonWidth - 4, -Drop);
-        game.hooverButton = panel.AddRoundButton("Vacuum", vacuumIcon, Palette.Plum, ButtonSize, vacuumPosition, rightEdge);
-        var plate = panel.AddChild("Plate").FillParent(new(0, 0, swapButtonWidth + ButtonSize + 28, Drop));
-        plate.Add<UiImage>().StyleAsPanel(colour);
-        AddScrollView(game, plate);
-    }
-
-    static void AddScrollView(StickerGame game, UiRect plate)
-    {
-        var window = plate.AddChild("Window").FillParent(new(22, 26, 22, 18));
-        window.Add<UiImage>().Colour = RgbaColour.Clear;
-        window.Add<UiMask>().Radius = 40;
-        var content = window.AddChild("Content", new(SlotSize), default, new(0, .5f));
-        content.FitsWidth = true;
-        content.Add<UiRow>().Spacing = 16;
-        var scrollRect = window.Add<MultiEventMultiTouchScrollRect>();
-        scrollRect.Content = content;
-        scrollRect.IsHorizontal = true;
-        scrollRect.IsVertical = false;
-        game.scrollView = window.Add<StickersScrollViewController>();
-        game.scrollView.scrollRect = scrollRect;
-        game.scrollView.menuWrapperRect = plate;
-        game.scrollView.game = game;
-        game.scrollView.content = content.Transform;
-    }
-
     /// <summary>Draws a texture in advance, so that it does not have to be drawn in the frame in which it is first shown.</summary>
     static void DrawNow(Texture texture)
     {
         // Reading any pixel draws the whole texture.
         texture.GetPixel(0, 0);
     }
-
-    static Texture RenderIcon(string shapes) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", width: 128, height: 128);
 }

@@ -13,6 +13,10 @@ public static class BubbleArt
     /// <summary>Maximum width and height of the picture in a thought or speech bubble, relative to the width of the bubble.</summary>
     public const float PictureFraction = .62f;
 
+    const uint RimColour = 0xFF5AA6DC;
+    const uint ShadeColour = 0xFFD9ECF8;
+    const uint FillColour = 0xFFFFFDF7;
+
     public static Texture Cloud { get; } = Draw(width: 768, AspectRatio, rim: .028f, path =>
     {
         float[] puffRadii = [.3f, .27f, .29f];
@@ -62,20 +66,26 @@ public static class BubbleArt
     static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> addOutline) =>
         Texture.FromDrawing(width, (int)(width * aspectRatio), canvas =>
     {
+        const float ShadeHeight = .035f;
         canvas.Translate(width / 2f, width * aspectRatio / 2);
         canvas.Scale(width / 2f);
         using var builder = new SKPathBuilder();
         addOutline(builder);
         using var path = builder.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
-        paint.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(path, paint);
-        paint.Style = SKPaintStyle.Fill;
-        paint.Color = new(0xFFD9ECF8);
-        canvas.DrawPath(path, paint);
+        using var rimPaint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = new(RimColour),
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 2 * rim,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        using var shadePaint = new SKPaint { IsAntialias = true, Color = new(ShadeColour) };
+        using var fillPaint = new SKPaint { IsAntialias = true, Color = new(FillColour) };
+        canvas.DrawPath(path, rimPaint);
+        canvas.DrawPath(path, shadePaint);
         canvas.ClipPath(path, antialias: true);
-        canvas.Translate(-rim, -.035f - rim);
-        paint.Color = new(0xFFFFFDF7);
-        canvas.DrawPath(path, paint);
+        canvas.Translate(-rim, -ShadeHeight - rim);
+        canvas.DrawPath(path, fillPaint);
     });
 }

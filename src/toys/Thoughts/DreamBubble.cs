@@ -18,7 +18,7 @@ public class DreamBubble : PictureBubble
 
     public string? tapSound;
 
-    readonly GenerationCounter cycleToken = new();
+    readonly GenerationCounter cycleGeneration = new();
     int dreamIndex;
 
     public DreamBubble()
@@ -44,7 +44,7 @@ public class DreamBubble : PictureBubble
     public void Dream()
     {
         if (IsShown) return;
-        cycleToken.Cancel();
+        cycleGeneration.Cancel();
         dreamIndex = 0;
         GameRandom.Shuffle(dreamImages);
         Show(null);
@@ -52,7 +52,7 @@ public class DreamBubble : PictureBubble
 
     public void CycleDreamImage(bool fadeOutPrevious)
     {
-        if (IsShown && dreamImages.Count > 0) RunCoroutine(Cycle(cycleToken.StartNew(), fadeOutPrevious));
+        if (IsShown && dreamImages.Count > 0) RunCoroutine(Cycle(cycleGeneration.StartNew(), fadeOutPrevious));
     }
 
     protected override void HandleOpened() => CycleDreamImage(fadeOutPrevious: false);

@@ -10,6 +10,7 @@ public class LargeBubble : Component, IPointerClick
 {
     const float FlightSeconds = .5f;
     const float SmallScale = .4f;
+    const float VeilAlpha = .3f;
     const float BurstSeconds = .5f;
     const float BurstRadius = 250;
 
@@ -35,6 +36,8 @@ public class LargeBubble : Component, IPointerClick
     /// <summary>Whether the enlarged bubble is flying. Meanwhile, it cannot be opened or closed.</summary>
     public bool IsFlying { get; private set; }
 
+    bool CanOpen => !IsOpen && smallBubble.IsShown && (transitionData?.IsActiveScene ?? true);
+
     public void Toggle()
     {
         if (IsOpen) Close();
@@ -43,7 +46,7 @@ public class LargeBubble : Component, IPointerClick
 
     public void Open()
     {
-        if (IsOpen || !smallBubble.IsShown || transitionData is { IsActiveScene: false }) return;
+        if (!CanOpen) return;
         image.Texture = smallBubble.Picture;
         image.IsEnabled = smallBubble.Picture is not null;
         SetOpen(isOpen: true);
@@ -125,6 +128,6 @@ public class LargeBubble : Component, IPointerClick
         var smallPosition = sheet.PixelToLocal(new(pixel.X, pixel.Y)) ?? default;
         cloud.AnchoredPosition = smallPosition * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
         cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
-        veil.Alpha = .3f * progress;
+        veil.Alpha = VeilAlpha * progress;
     }
 }

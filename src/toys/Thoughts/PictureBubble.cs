@@ -39,7 +39,7 @@ public class PictureBubble : Component, IPointerClick
 
     internal Transform face = null!;
     internal Transform cloud = null!;
-    internal Transform[] puffs = [];
+    internal PuffChain puffs = new([]);
     internal SpriteRenderer image = null!;
     internal Collider tapArea = null!;
     internal ParticleSystem burst = null!;
@@ -48,7 +48,6 @@ public class PictureBubble : Component, IPointerClick
     readonly GenerationCounter animationGeneration = new();
     TransitionData? transitionData;
     Vector2 cloudOffset;
-    int usedPuffCount;
     float age;
 
     /// <summary>Raised when the bubble's cloud is tapped. Taps are ignored until the cloud has its full size.</summary>
@@ -85,24 +84,9 @@ public class PictureBubble : Component, IPointerClick
     public void ArrangePuffs(Vector2 cloudOffset, int? puffCount = null)
     {
         this.cloudOffset = cloudOffset;
-        usedPuffCount = Math.Min(puffCount ?? puffs.Length, puffs.Length);
         cloud.LocalPosition = new(cloudOffset, 0);
         var cloudEdge = cloudOffset - cloudOffset.Normalized() * width * .42f;
-        for (int i = 0; i < usedPuffCount; i++)
-        {
-            // The chain of puffs starts sideways and bends upward. Larger puffs are farther apart.
-            float progress = GetPuffProgress(i);
-            puffs[i].LocalPosition = new(cloudEdge.X * MathF.Pow(progress, .75f), cloudEdge.Y * progress, 0);
-        }
-    }
-
-    /// <summary>Returns the relative position of a puff between the character's face (0) and the cloud of the bubble (1).</summary>
-    float GetPuffProgress(int i)
-    {
-        // The first puff does not touch the face, and the last one does not touch the cloud.
-        const float StartGap = .45f, EndGap = .15f;
-        const float SpacingExponent = 1.25f;
-        return MathF.Pow((i + StartGap) / (usedPuffCount + EndGap), SpacingExponent);
+        puffs.Arrange(cloudEdge, puffCount);
     }
 
     /// <summary>Shows a picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
@@ -148,7 +132,7 @@ public class PictureBubble : Component, IPointerClick
         largeCopy.AliveOrNull()?.CloseImmediately();
         face.Object.IsActive = true;
         cloud.Object.IsActive = false;
-        foreach (var puff in puffs) puff.Object.IsActive = false;
+        puffs.Hide();
     }
 
     public void OnPointerClick(PointerEvent pointer)
@@ -175,7 +159,8 @@ public class PictureBubble : Component, IPointerClick
 
     protected internal virtual void PlaySound(string? name)
     {
-        if (name is not null && transitionData is not { IsActiveScene: false }) Sound.Play(name, Transform);
+        bool isSceneActive = transitionData?.IsActiveScene ?? true;
+        if (name is not null && isSceneActive) Sound.Play(name, Transform);
     }
 
     protected override void OnCreated() => transitionData = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
@@ -205,7 +190,7 @@ public class PictureBubble : Component, IPointerClick
 
     IEnumerator<Wait> ShowPuffsAndCloud(GenerationCounter.Generation generation)
     {
-        for (int i = 0; i < usedPuffCount; i++)
+        for (int i = 0; i < puffs.Count; i++)
         {
             PlaySound(puffSound);
             RunCoroutine(Grow(puffs[i], generation));

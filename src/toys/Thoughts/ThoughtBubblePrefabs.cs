@@ -33,18 +33,16 @@ public static class ThoughtBubblePrefabs
     /// </summary>
     public static T AddLargeCopy<T>(this PictureBubble bubble) where T : LargeBubble, new()
     {
+        const float Width = 1180;
+        const int PuffCount = 9;
         var canvas = bubble.Object.Scene.Add($"{bubble.Name}, large").Add<UiRoot>(root => root.ReferenceSize = new(2048, 1152));
         // Draw the copy below the navigation buttons.
         canvas.SortingOrder = -1;
         var veil = canvas.Rect.AddChild("Veil").FillParent().Object.Add<UiImage>(image => image.Colour = Palette.Night);
-        var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
-        var cloud = AddImage(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
-        var picture = AddImage(cloud, "Large picture", texture: null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
-        var puffs = new UiRect[9];
-        for (int i = 0; i < puffs.Length; i++) puffs[i] = AddImage(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect;
-        foreach (var puff in puffs) puff.Object.IsActive = false;
-        cloud.Object.IsActive = false;
-        veil.Object.IsActive = false;
+        var cloud = AddImage(canvas.Rect, "Large cloud", BubbleArt.Cloud, new Vector2(1, BubbleArt.AspectRatio) * Width).Rect;
+        var picture = AddImage(cloud, "Large picture", texture: null, new Vector2(1, .93f) * Width * BubbleArt.PictureFraction);
+        UiRect[] puffs = [.. Enumerable.Range(0, PuffCount).Select(AddPuff)];
+        foreach (var part in (UiRect[])[.. puffs, cloud, veil.Rect]) part.Object.IsActive = false;
         var large = canvas.Object.Add<T>(copy =>
         {
             copy.smallBubble = bubble;
@@ -56,6 +54,9 @@ public static class ThoughtBubblePrefabs
         });
         bubble.largeCopy = large;
         return large;
+
+        // Adds one of the small clouds into which the copy bursts.
+        UiRect AddPuff(int i) => AddImage(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect;
     }
 
     static T Build<T>(SceneObject sceneObject, Texture cloudTexture, float width, Vector2 cloudOffset, int puffCount)
@@ -80,7 +81,7 @@ public static class ThoughtBubblePrefabs
                 box.IsTrigger = true;
             });
             bubble.burst = burst.Require<ParticleSystem>();
-            bubble.puffs = [.. Enumerable.Range(1, puffCount).Select(AddPuff)];
+            bubble.puffs = new([.. Enumerable.Range(1, puffCount).Select(AddPuff)]);
             bubble.Picture = null;
             bubble.ArrangePuffs(cloudOffset);
             bubble.Hide();

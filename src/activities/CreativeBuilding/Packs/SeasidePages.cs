@@ -39,7 +39,7 @@ static class SeasidePages
     [
         new(Toy.Palm(), X: 10.5f, Z: 6, Sound: "palm_rustle"),
         new(Toy.RubberRing(), X: -9, Z: 2, Sound: "squeak"),
-        new(Toy.SeaShell(kind: 1), X: 8.4f, Z: .6f, Sound: "chimes", Scale: 1.4f),
+        new(Toy.SeaShell(ShellKind.Pointed), X: 8.4f, Z: .6f, Sound: "chimes", Scale: 1.4f),
     ]);
 
     static Page LighthousePage => new(Lighthouse, Characters.Captain, Animal: "seagull", static () =>

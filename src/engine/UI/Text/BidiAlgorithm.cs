@@ -71,20 +71,26 @@ static class BidiAlgorithm
     {
         for (int i = 0; i < classes.Length; i++)
         {
-            if (classes[i] == BidiClass.NumberSeparator)
-            {
-                bool isWithinNumber = i > 0 && i + 1 < classes.Length && IsNumber(classes[i - 1]) && classes[i - 1] == classes[i + 1];
-                classes[i] = isWithinNumber ? classes[i - 1] : BidiClass.Neutral;
-            }
-            else if (classes[i] == BidiClass.NumberTerminator)
-            {
-                int end = FindRunEnd(classes, i);
-                bool followsNumber = i > 0 && classes[i - 1] == BidiClass.Number;
-                bool precedesNumber = end < classes.Length && classes[end] == BidiClass.Number;
-                classes[i..end].Fill(followsNumber || precedesNumber ? BidiClass.Number : BidiClass.Neutral);
-                i = end - 1;
-            }
+            if (classes[i] == BidiClass.NumberSeparator) ResolveSeparator(classes, i);
+            else if (classes[i] == BidiClass.NumberTerminator) ResolveTerminators(classes, i);
         }
+    }
+
+    // A separator belongs to a number if it is between two digits of the same kind, as in 1.5.
+    static void ResolveSeparator(Span<BidiClass> classes, int index)
+    {
+        bool hasNeighbours = index > 0 && index + 1 < classes.Length;
+        bool isWithinNumber = hasNeighbours && IsNumber(classes[index - 1]) && classes[index - 1] == classes[index + 1];
+        classes[index] = isWithinNumber ? classes[index - 1] : BidiClass.Neutral;
+    }
+
+    // All terminators next to a number belong to it, as in $5 or 20%.
+    static void ResolveTerminators(Span<BidiClass> classes, int start)
+    {
+        int end = FindRunEnd(classes, start);
+        bool followsNumber = start > 0 && classes[start - 1] == BidiClass.Number;
+        bool precedesNumber = end < classes.Length && classes[end] == BidiClass.Number;
+        classes[start..end].Fill(followsNumber || precedesNumber ? BidiClass.Number : BidiClass.Neutral);
     }
 
     // Resolves neutral characters. They take the direction of the surrounding text if it is the same on both sides, otherwise the direction
@@ -99,7 +105,6 @@ static class BidiAlgorithm
             var before = i > 0 ? DirectionOf(classes, i - 1) : paragraph;
             var after = end < classes.Length ? DirectionOf(classes, end) : paragraph;
             classes[i..end].Fill(before == after ? before : paragraph);
-            i = end - 1;
         }
     }
 

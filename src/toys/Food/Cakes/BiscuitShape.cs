@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>Shape of a biscuit with icing.</summary>
-enum BiscuitShape
+public enum BiscuitShape
 {
     Star, Heart, Flower,
 }

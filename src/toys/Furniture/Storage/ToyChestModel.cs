@@ -3,16 +3,6 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a chest full of bricks, with a lid that opens.</summary>
 static class ToyChestModel
 {
-    static readonly BrickPile bricks =
-        new(Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime)
-        {
-            Count = 10,
-            FirstPosition = new(-1.05f, .62f, -.45f),
-            Spacing = new(.7f, .2f, .45f),
-            MaxAngles = (Yaw: 30, Pitch: 25, Roll: 30),
-            Scale = .62f,
-        };
-
     /// <summary>Creates a chest full of bricks, with a lid that opens.</summary>
     public static Toy Create(Colour colour, Colour trim)
     {
@@ -39,13 +29,27 @@ static class ToyChestModel
                 mesh.AddBox(0, Height, z, new(Width + .14f, .2f, .34f), edgeRadius: .09f);
             using (mesh.PushTransform(0, .74f, -Depth / 2 - .02f))
                 mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .46f), thickness: .14f, edgeRadius: .05f);
-            if (mesh.Level != DetailLevel.Far) bricks.Draw(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawBricks(mesh);
         }
 
         void DrawLid(MeshBuilder mesh)
         {
             using (mesh.PushTransform(0, 0, -Depth / 2))
                 mesh.SetPaint(colour.Mix(trim, .25f)).AddStandingBox(new(Width + .16f, .32f, Depth + .16f), edgeRadius: .15f, steps: 3);
+        }
+    }
+
+    static void DrawBricks(MeshBuilder mesh)
+    {
+        var random = new Random(8);
+        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime];
+        for (int i = 0; i < 10; i++)
+        {
+            int column = i % 4;
+            int row = i / 4;
+            var position = new Vector3(-1.05f + column * .7f, .62f + row * .2f, -.45f + row * .45f);
+            using (mesh.PushTransform(position, random.Next(-30, 30), random.Next(-25, 25), random.Next(-30, 30), scale: .62f))
+                mesh.SetPaint(colours[i % colours.Length]).AddBrick(width: column == 1 ? 2 : 1, depth: 1);
         }
     }
 }

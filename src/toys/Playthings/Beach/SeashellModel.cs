@@ -32,8 +32,12 @@ static class SeashellModel
     {
         using var _ = mesh.PushTransform(new Vector3(-.6f, .24f, 0), roll: -78);
         for (int i = 0; i < 7; i++)
-            mesh.SetPaint(colour.Mix(Palette.Milk, i % 2 * .4f))
-                .AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0), new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), detail: 5);
+        {
+            float height = .1f + i * .16f - i * i * .006f;
+            float radius = .27f - i * .034f;
+            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f);
+            mesh.AddSphere(new(0, height, 0), new Vector3(radius, .14f, radius), detail: 5);
+        }
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), detail: 4);
     }
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Playthings;
 
 /// <summary>Kind of sea shell.</summary>
-enum ShellKind
+public enum ShellKind
 {
     Snail, Pointed,
 }

@@ -29,15 +29,18 @@ public static class SwingParts
         model.AddBone(Joint.Body, Joint.Root, new(0, BarHeight, 0));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Milk.Mix(Palette.Night, .2f);
-            foreach (float x in stackalloc[] { -.84f, .84f })
-            {
-                mesh.AddTube(radius: .035f, segments: 5, new(x, 0, 0), new(x, SwingSeat.Y - .08f, 0));
-                mesh.AddSphere(new(x, -.02f, 0), radius: .2f, detail: 4);
-            }
-            mesh.Paint = seat;
-            mesh.AddBox(0, SwingSeat.Y - .1f, 0, new(1.95f, .16f, .8f), edgeRadius: .07f);
+            DrawRopes(mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)));
+            mesh.SetPaint(seat).AddBox(0, SwingSeat.Y - .1f, 0, new(1.95f, .16f, .8f), edgeRadius: .07f);
         }));
         return model;
+    }
+
+    static void DrawRopes(MeshBuilder mesh)
+    {
+        foreach (float x in stackalloc[] { -.84f, .84f })
+        {
+            mesh.AddTube(radius: .035f, segments: 5, new(x, 0, 0), new(x, SwingSeat.Y - .08f, 0));
+            mesh.AddSphere(new(x, -.02f, 0), radius: .2f, detail: 4);
+        }
     }
 }

@@ -7,24 +7,9 @@ static class Barriers
     public static Toy CreateBarrier()
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(new(.7f, 1.9f, .7f), edgeRadius: .16f);
-            mesh.Paint = Palette.Poppy.WithGlow(1, coloured: true);
-            mesh.AddRevolved(new(0, 1.88f, 0), segments: 16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawPostAndLamp));
         model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
-        model.AddPart(Joint.Boom, Model.Create(mesh =>
-        {
-            for (int i = 0; i < 6; i++)
-            {
-                mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), edgeRadius: .08f);
-            }
-            mesh.Paint = Bodywork.DarkColour;
-            mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), edgeRadius: .1f);
-        }));
+        model.AddPart(Joint.Boom, Model.Create(DrawBoomAndCounterweight));
         return new()
         {
             Name = "Barrier",
@@ -32,5 +17,24 @@ static class Barriers
             Controller =
                 WorkControllers.CreateOpenable(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
+    }
+
+    static void DrawPostAndLamp(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddStandingBox(new(.7f, 1.9f, .7f), edgeRadius: .16f);
+        mesh.Paint = Palette.Poppy.WithGlow(1, coloured: true);
+        mesh.AddRevolved(new(0, 1.88f, 0), segments: 16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+    }
+
+    static void DrawBoomAndCounterweight(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
+            mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), edgeRadius: .08f);
+        }
+        mesh.Paint = Bodywork.DarkColour;
+        mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), edgeRadius: .1f);
     }
 }

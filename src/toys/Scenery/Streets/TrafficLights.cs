@@ -14,14 +14,16 @@ static class TrafficLights
         for (int i = 0; i < 3; i++)
         {
             float y = 4.38f - i * .88f;
-            model.AddPart(Joint.Body, Model.Create(mesh =>
-            {
-                mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
-                using (mesh.PushTransform(new Vector3(0, y, -.42f), pitch: -90))
-                    mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
-            }), colours[i]);
+            model.AddPart(Joint.Body, Model.Create(mesh => DrawLamp(mesh, y)), colours[i]);
         }
         return new() { Name = "Traffic light", RiggedModel = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
+
+        static void DrawLamp(MeshBuilder mesh, float y)
+        {
+            mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
+            using (mesh.PushTransform(new Vector3(0, y, -.42f), pitch: -90))
+                mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+        }
 
         static void DrawPost(MeshBuilder mesh)
         {

@@ -38,8 +38,10 @@ public partial class Toy
     static void DrawFruit(MeshBuilder mesh, int i)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
-        mesh.Paint = colours[i / 2 % colours.Length];
-        mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
+        int pair = i / 2;
+        bool isBehind = i % 2 == 1;
+        mesh.Paint = colours[pair % colours.Length];
+        mesh.AddSphere(new(0, .2f, isBehind ? .1f : 0), radius: .22f, detail: 4);
     }
 
     public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, CakeSign.DrawCake,
@@ -61,11 +63,13 @@ public partial class Toy
 
     static void DrawParcelInWindow(MeshBuilder mesh, int i)
     {
-        var paper = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
-        var ribbon = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
-        mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), edgeRadius: .05f, steps: 1);
+        bool isDark = i % 2 == 1;
+        float extraHeight = i % 3 * .12f;
+        var paper = Palette.Straw.Mix(Palette.Carrot, isDark ? .4f : .2f).WithGloss(.3f);
+        var ribbon = isDark ? Palette.Leaf : Palette.Ocean;
+        mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + extraHeight, .45f), edgeRadius: .05f, steps: 1);
         using (mesh.PushTransform(0, .2f, 0))
-            mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), edgeRadius: .02f, steps: 1);
+            mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + extraHeight, .47f), edgeRadius: .02f, steps: 1);
     }
 
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>

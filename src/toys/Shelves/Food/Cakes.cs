@@ -40,10 +40,9 @@ public partial class Toy
         GetOrBuild(bites, () => FromModel("Biscuit", BiscuitModel.Create(FoodColours.Chocolate, bites), size: .27f));
 
     /// <summary>Returns a biscuit with icing.</summary>
-    /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
-    public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
+    public static Toy ShapedBiscuit(BiscuitShape shape = BiscuitShape.Star, Colour? icing = null) =>
         GetOrBuildStatic((shape, icing), "Shaped biscuit",
-            mesh => ShapedBiscuitModel.Draw(mesh, icing ?? Palette.Sky, (BiscuitShape)shape), size: .28f);
+            mesh => ShapedBiscuitModel.Draw(mesh, icing ?? Palette.Sky, shape), size: .28f);
 
     public static Toy Gingerbread() =>
         GetOrBuildStatic("Gingerbread", GingerbreadModel.Draw, size: .28f);

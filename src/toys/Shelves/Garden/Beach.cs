@@ -26,13 +26,10 @@ public partial class Toy
     public static Toy Anchor(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Anchor", mesh => AnchorModel.Draw(mesh, colour ?? Palette.Night));
 
-    /// <summary>
-    /// Returns a sea shell: a snail shell if <paramref name="kind"/> is 0, otherwise a long, pointed shell. For a fan-shaped shell, see
-    /// <see cref="Shell"/>.
-    /// </summary>
-    public static Toy SeaShell(int kind = 0, Colour? colour = null) =>
+    /// <summary>Returns a snail shell, or a long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
+    public static Toy SeaShell(ShellKind kind = ShellKind.Snail, Colour? colour = null) =>
         GetOrBuildStatic((kind, colour), "Sea shell",
-            mesh => SeashellModel.Draw(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), (ShellKind)kind));
+            mesh => SeashellModel.Draw(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), kind));
 
     public static Toy FishingRod(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Fishing rod", mesh => FishingRodModel.Draw(mesh, colour ?? Palette.Carrot))

@@ -91,4 +91,6 @@ public partial class Toy
 
     public static Toy Boulder(Colour? colour = null, int kind = 0) =>
         GetOrBuildStatic((colour, kind), "Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind));
+
+    static CollisionShape CreateTrunkCollider(float radius, float height) => CollisionShape.Capsule(radius, height, new(0, height / 2, 0));
 }

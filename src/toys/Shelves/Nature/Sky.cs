@@ -23,16 +23,4 @@ public partial class Toy
         CollisionShape[] colliders = [.. directions.Select(direction => CollisionShape.Sphere(1.3f, new(direction * middleRadius, 0)))];
         return CreateStaticToy("Rainbow", mesh => mesh.AddRainbow(radius), colliders);
     });
-
-    static Toy CreateClearWater(Model model, Colour? colour = null) => new()
-    {
-        Name = "Water",
-        Model = model,
-        Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
-        Role = RenderRole.Transparent,
-        Opacity = .6f,
-        CollisionShapes = [],
-    };
-
-    static CollisionShape CreateTrunkCollider(float radius, float height) => CollisionShape.Capsule(radius, height, new(0, height / 2, 0));
 }

@@ -49,4 +49,16 @@ public partial class Toy
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>
         GetOrBuildStatic((posts, height), "Net", mesh => BallGameNetModel.Draw(mesh, posts ?? Palette.Ocean, height));
+
+    /// <summary>Creates a ball that lies on the ground.</summary>
+    /// <param name="ball">Model with a radius of 1.</param>
+    static Toy CreateBall(string name, Model ball, float radius) => new()
+    {
+        Name = name,
+        Model = Model.Create(mesh =>
+        {
+            using (mesh.PushTransform(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.AddModel(ball);
+        }),
+        CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
+    };
 }

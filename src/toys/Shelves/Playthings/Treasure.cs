@@ -60,14 +60,4 @@ public partial class Toy
     public static Toy Flag(Colour? colour = null, Colour? secondColour = null, Colour? thirdColour = null, bool upright = false) =>
         GetOrBuild((colour, secondColour, thirdColour, upright), () =>
             FlagModel.Create(colour ?? Palette.Poppy, secondColour ?? Palette.Milk, thirdColour ?? Palette.Ocean, upright));
-
-    static Toy CreateBall(string name, Model ball, float radius) => new()
-    {
-        Name = name,
-        Model = Model.Create(mesh =>
-        {
-            using (mesh.PushTransform(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.AddModel(ball);
-        }),
-        CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
-    };
 }
