@@ -29,29 +29,18 @@ public sealed class HelicopterCameraController : Component
     /// <summary>Speed at which the camera moves away from the helicopter during a loop, in units per second.</summary>
     const float LoopwingZoomOutSpeed = 4;
 
-    /// <summary>Maximum horizontal look-ahead of the camera in the direction of flight, in units.</summary>
-    const float LookAheadX = 1.8f;
-
-    /// <summary>Maximum vertical look-ahead of the camera in the direction of flight, in units.</summary>
-    const float LookAheadY = 3.5f;
-
-    /// <summary>Speed at which the camera's look-ahead (its offset in the direction of flight) changes, in units per second.</summary>
-    const float LookAheadSpeed = .5f;
-
     /// <summary>Reference point of the camera's position, which follows the helicopter.</summary>
     public Transform camRefTransform = null!;
 
+    readonly CameraLookAhead lookAhead = new();
     SubSceneCamera view = null!;
+    Vector3 startPosition;
     Vector3 baseCameraRefOffset;
     Vector3 missionDirectionOffset;
-    Vector3 pointerDirectionOffset;
-    Vector3 startPosition;
-    float offsetXAmount;
-    float offsetYAmount;
-    float targetXOffset;
-    float targetYOffset;
     float zoomAmount;
     float minCameraOffsetHeight;
+
+    // Whether the camera still has to catch up after a pause of the game.
     bool cameraOverrideEnabled;
 
     // Ensures that the camera is updated after the helicopter has moved.
@@ -90,12 +79,11 @@ public sealed class HelicopterCameraController : Component
             cameraOverrideEnabled = true;
             return;
         }
-        UpdateLookAhead();
+        lookAhead.Update();
+        UpdateZoom();
         bool looksAtMission = IsLookingAtMission;
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
-        UpdateZoom();
-        var offset = looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset;
-        FollowHelicopter(offset);
+        FollowHelicopter(looksAtMission ? missionDirectionOffset with { Z = lookAhead.Offset.Z } : lookAhead.Offset);
         if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - startPosition);
         cameraOverrideEnabled = false;
     }
@@ -105,32 +93,6 @@ public sealed class HelicopterCameraController : Component
         var target = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
         var position = Blend.Lerp(camRefTransform.Position, target, Time.Delta * cameraFollowSpeed);
         camRefTransform.Position = position with { Y = MathF.Max(position.Y, minCameraOffsetHeight) };
-    }
-
-    void UpdateLookAhead()
-    {
-        offsetXAmount = offsetXAmount.MoveToward(targetXOffset, LookAheadSpeed * Time.Delta);
-        offsetYAmount = offsetYAmount.MoveToward(targetYOffset, LookAheadSpeed * Time.Delta);
-        var state = Helicopter.HelicopterState;
-        if (state == State.Aerobatic)
-        {
-            pointerDirectionOffset = new(0, 1.5f, 0);
-            return;
-        }
-        bool looksAhead = (state == State.Flying || Helicopter.IsTapCameraActive) && !Game.IsAtEvent();
-        if (!looksAhead)
-        {
-            targetXOffset = 0;
-            targetYOffset = 0;
-            pointerDirectionOffset = Blend.Lerp(pointerDirectionOffset, default, Time.Delta);
-            return;
-        }
-        var target = Helicopter.PositionTarget;
-        target.Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight);
-        var direction = (target - Helicopter.Transform.Position).Normalized();
-        pointerDirectionOffset = new(direction.X * offsetXAmount, direction.Y * offsetYAmount, direction.Z);
-        targetXOffset = LookAheadX;
-        targetYOffset = LookAheadY;
     }
 
     void UpdateZoom()

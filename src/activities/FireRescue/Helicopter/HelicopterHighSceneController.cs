@@ -6,18 +6,12 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
-    const int MissionsPerTour = 4;
-
     const float nearMissionMaxDistance = 10.5f;
     const float isAtMissionMaxDistance = 3.5f;
     const float cameraRangeDistance = 5;
 
     /// <summary>Maximum horizontal distance between a dragged figure and its mission site, as a fraction of the screen width.</summary>
     const float DragAreaFraction = .36f;
-
-    // Minimum and maximum x position of the landscape's middle tile. If the tile passes both within one frame, the landscape has wrapped
-    // around.
-    static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
 
     /// <summary>Names of the sound events of the helicopter flight.</summary>
     public static class AudioId
@@ -70,16 +64,16 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     /// <summary>Distance between the helicopter and a mission at which the mission no longer affects the camera, in units.</summary>
     public float missionMaxMultiplier = 12;
 
-    readonly List<HelicopterMission> activeMissions = [];
+    readonly MissionTour tour;
     Camera mainCam = null!;
     Coroutine? missionCycle;
-    int missionCount;
-    int loopCount;
+
+    public HelicopterHighSceneController() => tour = new(this);
 
     /// <summary>
     /// Current helicopter mission, or the fire station. Its object is inactive while the helicopter flies over an empty landscape.
     /// </summary>
-    public HelicopterMission? ActiveMission { get; private set; }
+    public HelicopterMission? ActiveMission => tour.ActiveMission;
 
     /// <summary>Whether the player is in this sub-scene and can control the helicopter.</summary>
     public bool IsControlsActive { get; private set; }
@@ -139,7 +133,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         HelicopterPropellor.Instance.ResetPropellor();
         IsAwayFromStation = false;
-        SetUpMissions();
+        tour.SetUpMissions();
     }
 
     public override void HandleTimeOut()
@@ -161,7 +155,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         var helicopter = HelicopterController.Instance;
         bool isInFlight = helicopter is { IsFlying: true } or { HelicopterState: HelicopterController.HelicopterStateID.TakingOff };
         if (isInFlight) HelicopterPropellor.Instance.StartPropellor();
-        Restart(ref missionCycle, ParallaxingMissionsCoroutine());
+        Restart(ref missionCycle, tour.FollowLandscape());
     }
 
     public override void HandleTransitionInComplete()
@@ -195,7 +189,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     protected override void OnStarted()
     {
-        SetUpMissions();
+        tour.SetUpMissions();
         base.OnStarted();
     }
 
@@ -228,59 +222,5 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
         if (ActiveMission is { missionTargets: [var first, ..] }) first.HandleTimeout();
         ActiveMission?.TottlesWave();
-    }
-
-    void SetUpMissions()
-    {
-        missionCount = 0;
-        foreach (var mission in activeMissions.Where(mission => mission != StationMission)) mission.Object.Destroy();
-        activeMissions.Clear();
-        List<HelicopterMission> templates = [.. missions.Where(mission => mission != StationMission)];
-        templates.Shuffle();
-        activeMissions.Add(StationMission);
-        StationMission.SetIsComplete(true);
-        foreach (var template in templates.Take(MissionsPerTour))
-        {
-            var copy = template.Object.Copy(missionGroup, isActive: false);
-            copy.Transform.SetLocalTransform(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
-            activeMissions.Add(copy.Require<HelicopterMission>());
-        }
-        ShowCurrentMission();
-    }
-
-    void ShowCurrentMission()
-    {
-        HideMissions();
-        ActiveMission = activeMissions[missionCount];
-        ActiveMission.Object.IsActive = true;
-    }
-
-    void HideMissions()
-    {
-        foreach (var mission in activeMissions) mission.Object.IsActive = false;
-    }
-
-    IEnumerator<Wait> ParallaxingMissionsCoroutine()
-    {
-        ParallaxingSpeed.SceneMultiplier = 0;
-        float previousX = centerParallaxingElement.Position.X;
-        while (true)
-        {
-            float x = centerParallaxingElement.Position.X;
-            if (x < minMaxParallaxLooping.X && previousX > minMaxParallaxLooping.Y) WrapAround(-1);
-            else if (x > minMaxParallaxLooping.Y && previousX < minMaxParallaxLooping.X) WrapAround(1);
-            previousX = x;
-            yield return Wait.NextFrame;
-        }
-    }
-
-    // Shows the next mission every second time that the landscape wraps around. In between, the landscape is empty.
-    void WrapAround(int direction)
-    {
-        loopCount += direction;
-        HideMissions();
-        if (loopCount % 2 != 0) return;
-        missionCount = Utils.Mod(loopCount / 2, activeMissions.Count);
-        ShowCurrentMission();
     }
 }

@@ -13,9 +13,6 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     const float SpraySeconds = .3f;
     const float DropletSeconds = 1.5f;
 
-    // Maximum distance between the pointer and a water target at which the hose snaps to the target, in units.
-    const float SnapDistance = 1.35f;
-
     /// <summary>Delay between the end of a water jet and its return to the object pool. It gives the last drops time to fall.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
 
@@ -43,8 +40,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     readonly List<HelicopterWaterStream> waterStreams = [];
     HelicopterWaterStream? newDragStream;
-    Camera mainCam = null!;
-    Plane backgroundPlane;
+    WaterAim aim = null!;
     bool isPlayingHose;
 
     public float Gravity { get; set; } = 20;
@@ -75,13 +71,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// Returns the position at which the hose aims for a pointer: a water target near the pointer if there is one, otherwise the point in
     /// the scene under the pointer.
     /// </summary>
-    public Vector3 GetWaterTargetPosition(PointerEvent pointer)
-    {
-        var position = GetPositionUnder(pointer);
-        if (FindWaterTarget(position) is not { } target) return position;
-        bool isFigure = target.Get<MobbiTottle>() is not null;
-        return isFigure ? GetAimPosition(target.Position) : target.Position;
-    }
+    public Vector3 GetWaterTargetPosition(PointerEvent pointer) => aim.GetPosition(pointer);
 
     public void StartTapWaterStream()
     {
@@ -118,11 +108,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         }
     }
 
-    protected override void OnStarted()
-    {
-        mainCam = Camera.GetCameraOf(this);
-        backgroundPlane = DragPlane.CreateThrough(HelicopterController.Instance.Transform.Position);
-    }
+    protected override void OnStarted() => aim = new(Camera.GetCameraOf(this), waterGround);
 
     protected override void OnLateUpdate()
     {
@@ -142,38 +128,6 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         Game.ResetTimeout();
         // Not a foreach loop, because the list changes if the water hits an object that ends a jet.
         for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
-    }
-
-    Vector3 GetPositionUnder(PointerEvent pointer)
-    {
-        var point = backgroundPlane.GetPointUnder(pointer, mainCam) ?? Vector3.Zero;
-        var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
-        return ground.GetPointUnder(pointer, mainCam) is { } groundPoint && groundPoint.Z < point.Z ? groundPoint : point;
-    }
-
-    Transform? FindWaterTarget(Vector3 position)
-    {
-        Transform? nearest = null;
-        float minDistance = SnapDistance;
-        foreach (var target in Game.ActiveMission?.waterTargets ?? [])
-        {
-            float distance = Vector2.Distance(target.Position.AsVector2(), position.AsVector2());
-            if (distance < minDistance)
-            {
-                nearest = target;
-                minDistance = distance;
-            }
-        }
-        return nearest;
-    }
-
-    // Returns the position at which the hose aims for a figure. It is higher for figures that are further away from the camera.
-    static Vector3 GetAimPosition(Vector3 figurePosition)
-    {
-        const float FarDepth = 1.5f;
-        const float NearDepth = 4;
-        float nearness = (Math.Clamp(MathF.Abs(figurePosition.Z), FarDepth, NearDepth) - FarDepth) / (NearDepth - FarDepth);
-        return figurePosition.Add(y: (1 - nearness) * .5f + .15f);
     }
 
     // Shows the helicopter's extinguisher when the helicopter arrives at a mission, and hides it when the helicopter leaves.

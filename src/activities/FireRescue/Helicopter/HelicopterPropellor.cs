@@ -11,13 +11,7 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterPropellor : Component
 {
     /// <summary>Maximum rotation speed of the helicopter's rotor, in degrees per frame.</summary>
-    const float maxPropellorSpeed = 14;
-
-    /// <summary>Rotation speed of the rotor during take-off and while the player steers the helicopter, in degrees per frame.</summary>
-    const float flyingPropellorSpeed = 14;
-
-    /// <summary>Rotation speed of the rotor while the helicopter hovers, in degrees per frame.</summary>
-    const float hoverPropellorSpeed = 8;
+    internal const float maxPropellorSpeed = 14;
 
     /// <summary>Number of taps on the rotor that make the helicopter take off.</summary>
     const int tapTakeOffAmount = 3;
@@ -28,17 +22,16 @@ public sealed class HelicopterPropellor : Component
     /// <summary>Tail rotor of the helicopter, which rotates at the same speed as the main rotor.</summary>
     public Transform tailRotor = null!;
 
+    readonly FlyingRotor flight;
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
-    Coroutine? spinning;
     Coroutine? tapAnimation;
     bool isLongPress;
     bool isInteractive;
-    bool isPlayingFlyingLoop;
-    float propellorSpeed;
-    float propellorTargetSpeed;
     float tapCount = 1;
     Flick flick;
+
+    public HelicopterPropellor() => flight = new(this);
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
@@ -61,18 +54,26 @@ public sealed class HelicopterPropellor : Component
     {
         if (!CountsTaps) return;
         if (HasPilot) tapCount++;
-        StartTapAnimation(SpinFasterForTap(TapMultiplier * 2));
+        SpinForTap();
         TakeOffOrHop();
     }
 
-    public void StartPropellor() => RestartSpin(PropellorCoroutine());
+    /// <summary>Keeps the rotor turning until the pilot has left the helicopter.</summary>
+    public void StartPropellor() => flight.Start();
 
-    public void StopPropellor() => RestartSpin(StopPropellorCoroutine());
+    /// <summary>Slows the rotor down until it stands still.</summary>
+    public void StopPropellor() => flight.Stop();
 
     public void ResetPropellor()
     {
         tapCount = 1;
         StopPropellor();
+    }
+
+    internal void Turn(float degrees)
+    {
+        propeller.Rotate(z: degrees);
+        tailRotor.Rotate(x: degrees);
     }
 
     protected override void OnCreated()
@@ -94,8 +95,8 @@ public sealed class HelicopterPropellor : Component
 
     void HandleSceneChange(SceneChangeState state)
     {
-        if (state == SceneChangeState.In && HelicopterController.Instance is { IsFlying: true }) PlayFlyingLoop();
-        else if (state == SceneChangeState.Out) StopFlyingLoop();
+        if (state == SceneChangeState.In && HelicopterController.Instance is { IsFlying: true }) flight.PlayFlyingLoop();
+        else if (state == SceneChangeState.Out) flight.StopFlyingLoop();
     }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -111,7 +112,7 @@ public sealed class HelicopterPropellor : Component
         {
             case MobbiTouchInputType.Tap when isInteractive:
                 if (HasPilot) IncreaseTapCount();
-                else StartTapAnimation(SpinFasterForTap(TapMultiplier * 2));
+                else SpinForTap();
                 break;
 
             case MobbiTouchInputType.DragBegin when isInteractive: tapAnimation?.Stop(); break;
@@ -124,7 +125,7 @@ public sealed class HelicopterPropellor : Component
                 else StartTapAnimation(SpinFasterForTap(speed));
                 break;
 
-            case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
+            case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot:
                 // A long press also counts as a tap when the finger is lifted, because small children press slowly.
                 isLongPress = true;
                 StartTapAnimation(LongPressCoroutine());
@@ -155,29 +156,9 @@ public sealed class HelicopterPropellor : Component
         else Helicopter.TapTakeOffHop();
     }
 
-    void RestartSpin(IEnumerator<Wait> steps) => Restart(ref spinning, steps);
+    void SpinForTap() => StartTapAnimation(SpinFasterForTap(TapMultiplier * 2));
 
     void StartTapAnimation(IEnumerator<Wait> steps) => Restart(ref tapAnimation, steps);
-
-    void Turn(float degrees)
-    {
-        propeller.Rotate(z: degrees);
-        tailRotor.Rotate(x: degrees);
-    }
-
-    void PlayFlyingLoop()
-    {
-        if (isPlayingFlyingLoop) return;
-        isPlayingFlyingLoop = true;
-        Sound.RaiseEvent(AudioId.FlyingLoop, Transform);
-    }
-
-    void StopFlyingLoop()
-    {
-        if (!isPlayingFlyingLoop) return;
-        isPlayingFlyingLoop = false;
-        Sound.RaiseEvent(AudioId.StopFlyingLoop, Transform);
-    }
 
     IEnumerator<Wait> SpinFasterForTap(float multiplier)
     {
@@ -202,30 +183,5 @@ public sealed class HelicopterPropellor : Component
             time += Time.Delta;
             yield return Wait.NextFrame;
         }
-    }
-
-    IEnumerator<Wait> PropellorCoroutine()
-    {
-        // Change of the rotor's speed (in degrees per frame) in one second.
-        const float Acceleration = 10;
-        PlayFlyingLoop();
-        while (HasPilot)
-        {
-            bool isFast = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
-            propellorTargetSpeed = isFast ? flyingPropellorSpeed : hoverPropellorSpeed;
-            propellorSpeed = Math.Clamp(propellorSpeed.MoveToward(propellorTargetSpeed, Acceleration * Time.Delta), 0, maxPropellorSpeed);
-            Turn(propellorSpeed);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    IEnumerator<Wait> StopPropellorCoroutine()
-    {
-        float startSpeed = propellorSpeed;
-        yield return Over(3, t =>
-        {
-            propellorSpeed = Math.Clamp((1 - t) * startSpeed, 0, maxPropellorSpeed);
-            Turn(propellorSpeed);
-        }, onComplete: StopFlyingLoop);
     }
 }

@@ -32,24 +32,32 @@ sealed class HoseHead : Component
     float wriggleAmount;
     Coroutine? wriggle;
 
+    bool IsHoseEmpty => board.Hose.Count == 0;
+
+    bool IsInOutlet => !IsHoseEmpty && board.IsComplete;
+
+    // Brick at which the hose ends or, while there is no hose yet, begins.
+    WhoseHoseBrick Brick => IsHoseEmpty ? board.startBrick : board.Hose[^1];
+
+    // Side of the brick at which the hose ends.
+    WhoseHoseDirection ExitSide
+    {
+        get
+        {
+            if (IsHoseEmpty) return Right;
+            return IsInOutlet ? Brick.endDirection : GetOpposite(Brick.EnterDirection);
+        }
+    }
+
     /// <summary>Plays an animation that prompts the player to continue the hose: the nozzle swells twice and turns to both sides.</summary>
     public void AnimateWriggle() => Over(ref wriggle, WriggleSeconds, t => wriggleAmount = MathF.Sin(MathF.Tau * t));
 
     protected override void OnUpdate()
     {
-        var lastBrick = board.Hose.Count > 0 ? board.Hose[^1] : null;
-        bool isInOutlet = lastBrick is not null && board.IsComplete;
-        var direction = GetDirection(GetExitSide(lastBrick, isInOutlet));
-        var brick = lastBrick ?? board.startBrick;
-        MoveToward(GetRestingPosition(brick, direction, isHoseEmpty: lastBrick is null), GetScale(brick, isInOutlet));
+        var direction = GetDirection(ExitSide);
+        MoveToward(GetRestingPosition(direction), GetRestingScale());
         TurnToward(direction);
         UpdateBlink();
-    }
-
-    static WhoseHoseDirection GetExitSide(WhoseHoseBrick? lastBrick, bool isInOutlet)
-    {
-        if (lastBrick is null) return Right;
-        return isInOutlet ? lastBrick.endDirection : GetOpposite(lastBrick.EnterDirection);
     }
 
     static WhoseHoseDirection GetOpposite(WhoseHoseDirection side) => side switch
@@ -69,14 +77,14 @@ sealed class HoseHead : Component
     };
 
     // Returns the position at the end of the hose. While there is no hose yet, the nozzle looks out of the wall beside the start brick.
-    static Vector3 GetRestingPosition(WhoseHoseBrick brick, Vector2 direction, bool isHoseEmpty)
+    Vector3 GetRestingPosition(Vector2 direction)
     {
-        float exitEdge = isHoseEmpty ? -.5f : .5f;
-        return brick.Transform.LocalPosition + new Vector3(direction, 0) * brick.Transform.LocalScale.X * exitEdge;
+        float exitEdge = IsHoseEmpty ? -.5f : .5f;
+        return Brick.Transform.LocalPosition + new Vector3(direction, 0) * Brick.Transform.LocalScale.X * exitEdge;
     }
 
-    Vector3 GetScale(WhoseHoseBrick brick, bool isInOutlet) =>
-        isInOutlet ? new(HiddenScale / 2) : brick.Transform.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
+    Vector3 GetRestingScale() =>
+        IsInOutlet ? new(HiddenScale / 2) : Brick.Transform.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
 
     void MoveToward(Vector3 position, Vector3 scale)
     {

@@ -43,12 +43,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     /// <summary>Positions for the targets of the hose puzzle, one on each balcony.</summary>
     public Transform[] targetPositions = [];
 
-    SceneObject[] allTargets = [];
+    BalconyTargets targets = null!;
     WhoseHoseFireman[] allTottles = [];
     WhoseHoseFireman[] allVolunteers = [];
     IWhoseHoseWinningTarget[] allWinningTargets = [];
-    List<WhoseHoseFireman> remainingVolunteers = [];
-    List<IWhoseHoseWinningTarget> remainingTargets = [];
     int currentLevel;
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
@@ -136,27 +134,13 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         allVolunteers = [maleVolunteer, femaleVolunteer, pugVolunteer];
         allTottles = [fireman, .. allVolunteers];
         allWinningTargets = [fire, flower, flag];
-        allTargets = [.. allWinningTargets.Select(static target => target.gameObject),
-            .. allVolunteers.Select(static figure => figure.Object)];
+        targets = new(allWinningTargets, allVolunteers, targetPositions);
     }
 
     protected override void OnStarted()
     {
         currentLevel = HasOnboarded ? 1 : 0;
         base.OnStarted();
-    }
-
-    static T PickAndRemove<T>(List<T> items)
-    {
-        var item = GameRandom.Pick(items);
-        items.Remove(item);
-        return item;
-    }
-
-    static void PlaceAtAnchor(SceneObject target, Transform anchor)
-    {
-        target.Transform.Position = anchor.Position;
-        target.Get<WhoseHoseFireman>()?.SetGroundLevel(anchor.Position.Y);
     }
 
     IEnumerator<Wait> WelcomePlayer()
@@ -179,29 +163,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     void SetUpTargetsForLevel(int level)
     {
-        foreach (var target in allTargets) target.IsActive = false;
-        remainingVolunteers = [.. allVolunteers];
-        remainingTargets = [.. allWinningTargets];
-        targetPositions.Shuffle();
-        var firstVolunteer = GetRandomVolunteer();
-        var secondVolunteer = GetRandomVolunteer();
-        var winningTarget = level >= 2 ? GetRandomWinningTarget() : fire;
-        PlaceTarget(winningTarget.gameObject, 0, isVisible: true);
-        PlaceTarget(firstVolunteer.Object, 1, level >= 1);
-        PlaceTarget(secondVolunteer.Object, 2, level >= 2);
+        targets.PlaceForLevel(level);
         if (level < 1) fire.ShowHighlight();
         PlayAudio(AudioId.ItemAppear);
-
-        void PlaceTarget(SceneObject target, int positionIndex, bool isVisible)
-        {
-            PlaceAtAnchor(target, targetPositions[positionIndex]);
-            target.IsActive = isVisible;
-        }
     }
-
-    WhoseHoseFireman GetRandomVolunteer() => PickAndRemove(remainingVolunteers);
-
-    IWhoseHoseWinningTarget GetRandomWinningTarget() => PickAndRemove(remainingTargets);
 
     void HandleGameComplete(WhoseHoseBrick lastBrick)
     {
@@ -257,18 +222,15 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     {
         switch (finalBrick.endPosition)
         {
-            case WhoseHoseBrick.Position.Top: return (FindTarget(minHeight: 4, maxHeight: float.PositiveInfinity), spoutTop);
-            case WhoseHoseBrick.Position.Middle: return (FindTarget(minHeight: 2, maxHeight: 3), spoutMiddle);
-            case WhoseHoseBrick.Position.Bottom: return (FindTarget(minHeight: -.5f, maxHeight: 1), spoutBottom);
+            case WhoseHoseBrick.Position.Top: return (targets.Find(minHeight: 4, maxHeight: float.PositiveInfinity), spoutTop);
+            case WhoseHoseBrick.Position.Middle: return (targets.Find(minHeight: 2, maxHeight: 3), spoutMiddle);
+            case WhoseHoseBrick.Position.Bottom: return (targets.Find(minHeight: -.5f, maxHeight: 1), spoutBottom);
             case WhoseHoseBrick.Position.Self: return (fireman.Object, spoutFireman);
             default:
                 Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "
                     + $"Exception (Target not found for final brick position ({finalBrick.endPosition}))");
                 return (fireman.Object, spoutFireman);
         }
-
-        SceneObject? FindTarget(float minHeight, float maxHeight) => Array.Find(allTargets, target =>
-            target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
     }
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetInParents<IHitByWaterHandler>()?.HandleHitByWater();

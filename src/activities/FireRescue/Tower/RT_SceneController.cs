@@ -12,12 +12,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // Maximum distance to either side by which the player can drag the volunteer, in units.
     const float VolunteerReach = .5f;
 
-    const float SlideStoppingDistance = .1f;
-
     const float ExtinguishSeconds = 2;
     const float HelpDelay = 1.4f;
     const float GreetDelay = 1;
-    const float FollowDelay = 1.25f;
     const float NextLevelDelay = 1;
 
     // Index of the last level before another rescuer takes over.
@@ -49,11 +46,14 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
+    readonly SlideDescent descent;
     RescuerRoute route = null!;
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
     int rescuerIndex;
     bool levelDone;
+
+    public RT_SceneController() => descent = new(this);
 
     public event Action<RT_Rescuer>? OnNewRescuer;
 
@@ -306,21 +306,19 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
-        while (!TryFreeVolunteer()) yield return Wait.NextFrame;
-        volunteer.GoDownSlide(slide, WalkVolunteerOff);
-        yield return Wait.Seconds(FollowDelay);
-        rescuer.TrySetState(new IdleState());
-        var ride = rescuer.GoDownSlide(slide, task => WalkRescuerBack(task, finishedLevel));
-        yield return Wait.Until(() => !ride.IsRunning);
-        if (finishedLevel == LastLevelOfRescuer) ChangeRescuer();
+        bool isLastLevelOfRescuer = finishedLevel == LastLevelOfRescuer;
+        yield return Wait.For(descent.Run(HandleRescued, isLastLevelOfRescuer));
+        if (isLastLevelOfRescuer) ChangeRescuer();
         levelDone = false;
         rescuer.IsTouchable = true;
         InviteToPlay();
     }
 
-    // Makes the volunteer idle. Returns false if the volunteer has not got up yet, or is about to receive a pizza.
-    bool TryFreeVolunteer() =>
-        !volunteer.IsAttached && volunteer.PizzaPoint!.IsAvailable && volunteer.TrySetState(new IdleState());
+    void HandleRescued()
+    {
+        Celebrate();
+        StartNextLevelSoon();
+    }
 
     void Celebrate()
     {
@@ -337,27 +335,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         confetti.RevealConfetti();
         SetLevel((levelIndex + 1) % levels.Count);
     }));
-
-    IEnumerator<Wait> WalkVolunteerOff(FigureTask task)
-    {
-        Celebrate();
-        StartNextLevelSoon();
-        foreach (var step in slideStepsVolunteer.Skip(1))
-        {
-            yield return task.SeekAttachPoint(step, SlideStoppingDistance);
-            volunteer.Detach();
-        }
-        volunteer.AttachToPoint(volunteerPoint);
-        volunteer.IsTouchable = true;
-    }
-
-    IEnumerator<Wait> WalkRescuerBack(FigureTask task, int finishedLevel)
-    {
-        yield return task.SeekAttachPoint(slideStepsRescuer[2], SlideStoppingDistance);
-        rescuer.Detach();
-        var destination = finishedLevel == LastLevelOfRescuer ? startPoint : Level.start;
-        yield return task.SeekAttachPoint(destination, SlideStoppingDistance);
-    }
 
     void ChangeRescuer()
     {

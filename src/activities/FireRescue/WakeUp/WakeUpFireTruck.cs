@@ -14,10 +14,6 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     const float AwaySeconds = 45;
     const float FlashSeconds = 2;
     const float PanicSeconds = 3;
-    const float ScanSeconds = .2f;
-    const float BeepSeconds = .5f;
-    const string SkidSound = "sfx_fr_mobbi_firetruck_tyre_skid";
-    const string BeepSound = "sfx_fr_mobbi_firetruck_beep";
 
     static readonly int isRunningId = Animator.Hash("isRunning");
 
@@ -37,12 +33,14 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     /// <summary>Trigger at the parking position of the fire engine.</summary>
     public SceneObject parkingSensor = null!;
 
-    readonly List<SensorData> targets = [];
+    readonly TruckObstacles obstacles;
     Vector3 initialPosition;
     Quaternion initialRotation;
     FiretruckPathFollower? currentPathFollow;
     Coroutine? waitBeforeComeback;
     Coroutine? panicTimer;
+
+    public WakeUpFireTruck() => obstacles = new(this);
 
     public enum FireTruckState { Idle, Parking, ComingBackToStation, GoingOnRescue }
 
@@ -53,28 +51,6 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public bool IsDriving => currentPathFollow is not null;
 
     Animator Animator => this.Require<Animator>();
-
-    /// <summary>
-    /// Component that moves the fire engine along a path once. In reverse, the engine faces against the direction of movement.
-    /// </summary>
-    sealed class FiretruckPathFollower : PathFollowerController
-    {
-        public Action onComplete = null!;
-        public bool isReversing;
-
-        public bool DoFollowPath
-        {
-            set => doFollowPath = value;
-        }
-
-        protected override void SetRotation(Vector3 rot)
-        {
-            var position = path.GetPoint(progress);
-            pathFollower.Rotation = Angle.LookRotation(isReversing ? position - rot : rot - position);
-        }
-
-        protected override void OnPathEnd() => onComplete();
-    }
 
     public void HandleMayhemState()
     {
@@ -101,7 +77,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         if (IsDriving) return;
         CurrentState = FireTruckState.GoingOnRescue;
-        targets.Clear();
+        obstacles.Clear();
         firetruckDriver.StartDriving();
         Drive(goAwayForRescue, isReversing: false, () =>
         {
@@ -143,11 +119,10 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     protected override void OnUpdate()
     {
-        if (targets.Count > 0 || !IsDriving || CurrentState != FireTruckState.GoingOnRescue) return;
-        targets.AddRange(lowerSensor.CollectSensorData());
-        targets.AddRange(upperSensor.CollectSensorData());
-        currentPathFollow!.DoFollowPath = targets.Count == 0;
-        if (targets.Count > 0) HandleObstacles();
+        if (obstacles.AreInTheWay || currentPathFollow is null || CurrentState != FireTruckState.GoingOnRescue) return;
+        obstacles.Detect();
+        currentPathFollow.DoFollowPath = !obstacles.AreInTheWay;
+        if (obstacles.AreInTheWay) obstacles.Warn();
     }
 
     protected override void HandleTap() => HandleOnBeingTouched();
@@ -165,9 +140,14 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             Rescue();
             return;
         }
+        firetruckDriver.Yawn();
+        FlashBriefly();
+    }
+
+    void FlashBriefly()
+    {
         IsTappable = false;
         panicTimer?.Stop();
-        firetruckDriver.Yawn();
         ToggleSiren(true);
         After(FlashSeconds, () =>
         {
@@ -176,25 +156,6 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             ToggleSiren(false);
             OccasionallyPanic();
         });
-    }
-
-    // Stops with a skid in front of the detected objects. The sensors look again after a moment, because the way may then be free.
-    void HandleObstacles()
-    {
-        if (!Sound.IsPlaying(SkidSound)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
-        if (GameRandom.Happens(.4f)) After(BeepSeconds, PlayBeep);
-        After(ScanSeconds, targets.Clear);
-        if (!Firehouse.IsAlarmSounding) AskToMakeWay();
-    }
-
-    void AskToMakeWay()
-    {
-        foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
-    }
-
-    void PlayBeep()
-    {
-        if (!Sound.IsPlaying(BeepSound)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
     }
 
     void Drive(WayPath path, bool isReversing, Action onComplete)
@@ -255,5 +216,27 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             ToggleSiren(true);
             After(PanicSeconds, () => ToggleSiren(Firehouse.IsAlarmSounding));
         });
+    }
+
+    /// <summary>
+    /// Component that moves the fire engine along a path once. In reverse, the engine faces against the direction of movement.
+    /// </summary>
+    sealed class FiretruckPathFollower : PathFollowerController
+    {
+        public Action onComplete = null!;
+        public bool isReversing;
+
+        public bool DoFollowPath
+        {
+            set => doFollowPath = value;
+        }
+
+        protected override void SetRotation(Vector3 rot)
+        {
+            var position = path.GetPoint(progress);
+            pathFollower.Rotation = Angle.LookRotation(isReversing ? position - rot : rot - position);
+        }
+
+        protected override void OnPathEnd() => onComplete();
     }
 }

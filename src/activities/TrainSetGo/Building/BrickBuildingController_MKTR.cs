@@ -12,12 +12,9 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
-    // Maximum height of a free seat on the train, in units. Higher up, the figure would be behind the brick shelf or above the screen, out
-    // of the player's reach.
-    const float MaxSeatHeight = 6;
+    readonly TrainSeats seats;
 
-    bool hasChanged;
-    bool hasCoveredRider;
+    public BrickBuildingController_MKTR() => seats = new(this);
 
     /// <summary>Raised when a brick is added to the train. Can be raised again for a brick that is already part of it.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
@@ -35,7 +32,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    IEnumerable<BuildComponentProp_MKTR> BuiltBricks => AnchoredBricks.OfType<BuildComponentProp_MKTR>();
+    internal IEnumerable<BuildComponentProp_MKTR> BuiltBricks => AnchoredBricks.OfType<BuildComponentProp_MKTR>();
 
     IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
@@ -72,7 +69,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Finds the free seat nearest to the front of the train. Returns false if no seat is free.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
     {
-        seat = GetFreeSeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
+        seat = seats.FindFrontSeat(tottle);
         return seat is not null;
     }
 
@@ -87,7 +84,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
         TossWithStack(hit);
-        UpdateCoveredSeats();
+        seats.UpdateCoveredSeats();
         ReseatRiders(riders);
         PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
         Sound.Restart(SFX.rem_spring, hit.Transform);
@@ -154,14 +151,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public override void AddAnchoredBrick(BuildComponent component)
     {
         base.AddAnchoredBrick(component);
-        hasChanged = true;
+        seats.NeedsUpdate = true;
         OnBrickAdded?.Invoke(component);
     }
 
     public override void RemoveAnchoredBrick(BuildComponent component)
     {
         base.RemoveAnchoredBrick(component);
-        hasChanged = true;
+        seats.NeedsUpdate = true;
         OnBrickRemoved?.Invoke(component);
     }
 
@@ -172,7 +169,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         base.ClearBricks();
         foreach (var plate in Plates) plate.ResetTottleAttachPoints();
-        hasChanged = false;
+        seats.NeedsUpdate = false;
     }
 
     /// <summary>Whether an item at an attach point would overlap a brick or a rider on the train.</summary>
@@ -209,26 +206,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
     }
 
-    protected override void OnLateUpdate()
-    {
-        if (hasChanged) UpdateCoveredSeats();
-        // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
-        if (hasCoveredRider && !AnchoredBricks.Exists(static component => component.IsDragging)) MoveCoveredRiders();
-    }
-
-    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
-        GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
-
-    void UpdateCoveredSeats()
-    {
-        hasChanged = false;
-        hasCoveredRider = false;
-        foreach (var seat in GetTottleAttachPoints())
-        {
-            seat.UpdateIsBuiltOver(BuiltBricks);
-            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
-        }
-    }
+    protected override void OnLateUpdate() => seats.Update();
 
     // Ends all drags of bricks. Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being
     // attached.
@@ -236,21 +214,5 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
         foreach (var brick in bricks) brick.StopDragging();
-    }
-
-    // Moves riders that a cab or a coach has covered to the nearest free seats, which are usually inside that brick.
-    void MoveCoveredRiders()
-    {
-        hasCoveredRider = false;
-        foreach (var coveredSeat in GetTottleAttachPoints())
-        {
-            if (coveredSeat is not { IsBlocked: true, Attached: TSG_Tottle rider }) continue;
-            var nearestSeat =
-                GetFreeSeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, coveredSeat.Transform.Position));
-            rider.Detach();
-            if (rider.IsDragging) continue;
-            bool hasNewSeat = nearestSeat?.Attach(rider) == true;
-            if (!hasNewSeat) rider.FallOutOfTrainPart();
-        }
     }
 }

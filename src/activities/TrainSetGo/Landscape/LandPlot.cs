@@ -26,21 +26,17 @@ sealed class LandPlot
         this.index = index;
         random = new(index);
         int section = index / PlotsPerSection;
+        // Side of the section on which the plot is: -1 (left), 0 (middle) or 1 (right).
         int side = index % PlotsPerSection - 1;
-        var region = RegionMap.GetRegion(section);
         // The middle of a section can be occupied by a station or by another place beside the line.
         bool isMiddleTaken = Railway.Stations.Contains(section) || WaysidePlaces.HasPlaceInSection(section);
         AddGround();
-        if (side != 0)
-        {
-            float landmarkX = side * (isMiddleTaken ? 3 : -6);
-            var toys = RegionMap.CreateLandmarks(section, side);
-            AddLandmark(toys[0], landmarkX, side);
-            AddCompany(toys[1..], landmarkX, side);
-        }
+        if (side != 0) AddLandmark(RegionMap.CreateLandmarks(section, side), x: side * (isMiddleTaken ? 3 : -6), side);
+        var region = RegionMap.GetRegion(section);
         AddTrees(ridge: 0, size: .6f, region.HillObjects());
         AddTrees(ridge: 1, size: .5f, region.HillObjects());
-        if (side != 0 || !isMiddleTaken) AddFlowers(region.GroundCover(), isMiddleTaken ? side : 0);
+        if (!isMiddleTaken) AddFlowers(region.GroundCover(), side: 0);
+        else if (side != 0) AddFlowers(region.GroundCover(), side);
     }
 
     public IReadOnlyList<PlacedToy> Toys => placedToys;
@@ -104,18 +100,26 @@ sealed class LandPlot
         placedToys.Add(new(track, new(0, 0, Railway.GetRailsZ(CentreX)), Railway.GetYaw(CentreX)));
     }
 
-    // Adds the plot's landmark as large as the screen allows.
-    void AddLandmark(Toy landmark, float x, int side)
+    // Adds the plot's landmark, which is the first of the objects, with the others in front of it.
+    void AddLandmark(Toy[] toys, float x, int side)
+    {
+        var landmark = toys[0];
+        AddToy(landmark, x, distanceBehindRails: 12, GetLargestSize(landmark), side);
+        AddForeground(toys[1..], x, side);
+    }
+
+    // Returns the scale at which a landmark is as large as the screen allows.
+    static float GetLargestSize(Toy landmark)
     {
         const float MaxHeight = 8;
         const float MaxWidth = 12;
         var bounds = landmark.Bounds.Max - landmark.Bounds.Min;
-        AddToy(landmark, x, distanceBehindRails: 12, MathF.Min(MaxHeight / bounds.Y, MaxWidth / bounds.X), side);
+        return MathF.Min(MaxHeight / bounds.Y, MaxWidth / bounds.X);
     }
 
     // Adds characters and objects in front of the landmark, alternately on its right and left, each farther out than the one before. The
     // ground directly behind the track stays free, so that the riders stand out.
-    void AddCompany(Toy[] toys, float landmarkX, int side)
+    void AddForeground(Toy[] toys, float landmarkX, int side)
     {
         for (int i = 0; i < toys.Length; i++)
         {

@@ -82,7 +82,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// </summary>
     public override void HandleTimeOut()
     {
-        CallAfter(.25f, () => crew.RandomFigure?.WaveAt(null));
+        CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAt(null));
         if (brickBuildingUI.IsShown && Train.cartAmount == 2) brickBuildingUI.HandleCarriagesTimeout();
         else if (brickBuildingUI.IsShown && Train.cartAmount == 1) brickBuildingUI.HandleEngineTimeout();
         else brickBuildingUI.HandleTimeout();

@@ -9,7 +9,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     TSG_Tottle Conductor => yard.quennaTottle;
 
     /// <summary>Returns a random figure in the yard or on the train, or null if there is none.</summary>
-    public TSG_Tottle? RandomFigure => yard.PresentTottles.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
+    public TSG_Tottle? PickRandomFigure() => yard.PresentTottles.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
     /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
     public void CallConductor()
@@ -40,7 +40,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         const float IgnoreChance = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (GameRandom.NextValue > IgnoreChance && RandomFigure is { } tottle) LaughOrCelebrate(tottle);
+        if (GameRandom.NextValue > IgnoreChance && PickRandomFigure() is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)

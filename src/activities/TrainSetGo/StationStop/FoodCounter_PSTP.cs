@@ -43,17 +43,32 @@ public class FoodCounter_PSTP : Component
 
     public SceneController_PSTP sceneController = null!;
 
+    readonly CafeKitchen kitchen;
     readonly CafeSeating seating;
     FigureTask? collecting;
     bool hasHandedOver;
 
-    public FoodCounter_PSTP() => seating = new(this);
+    public FoodCounter_PSTP()
+    {
+        kitchen = new(this);
+        seating = new(this);
+    }
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
     Toilet_PSTP Toilet => sceneController.toilet;
 
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
+
+    /// <summary>Returns the hand in which a figure carries food or a drink.</summary>
+    internal static AttachPoint? GetHoldPoint(BaseProp item, TSG_Tottle tottle) =>
+        IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
+
+    internal static void Hand(BaseProp item, AttachPoint to)
+    {
+        item.Detach();
+        item.AttachToPoint(to);
+    }
 
     /// <summary>
     /// Whether two positions are close to each other in x and y, and the first is at most <paramref name="maxZOffset"/> behind the second.
@@ -66,7 +81,7 @@ public class FoodCounter_PSTP : Component
     {
         // The player can still touch the café while the train is leaving, but dishes are no longer cleared away then.
         if (!sceneController.IsActiveScene) return;
-        if (foodPrefabs.Count > 0 && spawnPoint is not null) SpawnFood(spawnPoint);
+        if (foodPrefabs.Count > 0 && spawnPoint is not null) kitchen.SpawnFood(spawnPoint);
         else Log.Warning("No food prefabs assigned or spawn point is missing!");
     }
 
@@ -149,61 +164,8 @@ public class FoodCounter_PSTP : Component
         else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
     }
 
-    // Places an order on the café's shelf. Only one order is possible at a time; until it has been taken, further orders only speed it up.
-    void SpawnFood(AttachPoint shelf)
-    {
-        if (foodPoint.Attached is not null)
-        {
-            if (tottleQueue.Count == 0) Log.Warning("No tottles in queue or no food available to pick up.");
-            TottlePickUpFood();
-        }
-        else if (shelf.Attached is BaseProp ready) ServerPickUpFood(ready, shelf);
-        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(CreateFood(shelf), shelf);
-    }
-
-    BaseProp CreateFood(AttachPoint shelf)
-    {
-        var prefab = GameRandom.Pick(foodPrefabs).Object;
-        var food = prefab.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
-        PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        food.AddAttachPoint(target);
-        food.AddAttachPoints(sceneController.Tottles.Select(tottle => GetHoldPoint(food, tottle)).OfType<AttachPoint>());
-        shelf.Attach(food);
-        food.Transform.PunchScale(new(.5f), seconds: .4f, vibrato: 5);
-        return food;
-    }
-
-    void ServerPickUpFood(BaseProp order, AttachPoint shelf)
-    {
-        if (!server.IsBusy) server.Do(task => ServeOrder(task, order, shelf));
-    }
-
-    IEnumerator<Wait> ServeOrder(FigureTask task, BaseProp order, AttachPoint shelf)
-    {
-        try
-        {
-            // Prevents taps on the server, which would make him eat the food in his hand.
-            server.IsTouchable = false;
-            // Any closer, the server's head would be inside the shelf.
-            yield return task.Seek(shelf.Transform, stoppingDistance: 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
-            if (!shelf.IsOccupiedBy(order)) yield break;
-            order.IsTouchable = false;
-            Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
-            yield return task.Seek(foodPoint.Transform, stoppingDistance: 1);
-            if (!order.IsAlive) yield break;
-            Hand(order, to: foodPoint);
-            PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-            order.IsTouchable = true;
-            TottlePickUpFood();
-        }
-        finally
-        {
-            server.IsTouchable = true;
-            server.WhenIdle(() => server.TurnTo(Camera.GetCameraOf(this).Transform));
-        }
-    }
-
-    void TottlePickUpFood()
+    /// <summary>Calls the next customer to the food on the counter. Does nothing if a customer is already coming.</summary>
+    internal void TottlePickUpFood()
     {
         if (foodPoint.Attached is not BaseProp order) return;
         if (collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }) return;
@@ -229,14 +191,6 @@ public class FoodCounter_PSTP : Component
     {
         tottleQueue.Leave(customer);
         SeatTottleAtChair(customer);
-    }
-
-    static AttachPoint? GetHoldPoint(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
-
-    static void Hand(BaseProp item, AttachPoint to)
-    {
-        item.Detach();
-        item.AttachToPoint(to);
     }
 
     // Offers the order again if the player has dragged the customer away. After the first order has been handed over, this also makes idle

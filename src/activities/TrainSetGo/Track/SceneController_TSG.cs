@@ -32,12 +32,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// <summary>Time without a touch after which the player gets an idle prompt, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    // Attach points of all seats for figures, on the train and at the stations.
-    readonly List<AttachPoint> allTottleAttachPoints = [];
-
-    // Attach points in the arms of all figures, for pets.
-    readonly List<AttachPoint> petHoldPoints = [];
-
+    readonly AttachPointRegistry attachPoints = new();
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
     Tweener? stopButtonFadeSequence;
@@ -179,35 +174,16 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// Allows a figure to use all attach points for its kind: seats for people, and figures' arms for pets. Attach points that are
     /// registered later are included.
     /// </summary>
-    public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
+    public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = attachPoints.GetPointsFor(tottle);
 
-    public void RegisterAttachPoint(AttachPoint point)
-    {
-        var points = GetPointsOfKind(point);
-        if (!points.Contains(point)) points.Add(point);
-    }
+    public void RegisterAttachPoint(AttachPoint point) => attachPoints.Add(point);
 
-    public void UnregisterAttachPoint(AttachPoint point) => GetPointsOfKind(point).Remove(point);
+    public void UnregisterAttachPoint(AttachPoint point) => attachPoints.Remove(point);
 
     /// <summary>
     /// Returns a seat on the train. If all seats are taken, removes a random rider from its seat and returns that rider too.
     /// </summary>
-    public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
-    {
-        var allSeats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList();
-        // Excludes seats that are covered by a brick, and seats on loose bricks.
-        var usableSeats = allSeats.FindAll(static seat => seat is { IsBlocked: false, IsParentPropAttached: true });
-        if (usableSeats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        return VacateRandomSeat(usableSeats.Count > 0 ? usableSeats : allSeats);
-    }
-
-    static (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) VacateRandomSeat(List<TrainTottleAttachPoint_TSG> seats)
-    {
-        var seat = GameRandom.Pick(seats);
-        var rider = seat.Attached as TSG_Tottle;
-        rider?.Detach();
-        return (seat, rider);
-    }
+    public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint() => attachPoints.VacateTrainSeat();
 
     protected override void OnCreated()
     {
@@ -248,6 +224,4 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         button.IsInteractable = isShown;
         return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
     }
-
-    List<AttachPoint> GetPointsOfKind(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

@@ -51,17 +51,22 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Distance from each end of the line at which the train jumps to the other end, as a fraction of the line's length.</summary>
     public float sMinSplinePosition = .004f;
 
+    readonly StationRoute route;
+    readonly Speedometer speedometer;
     Tweener? speedTween;
     Tweener? parkingTween;
     TrainStationTrigger_TSG? currentStation;
-    int currentStationIndex;
-    bool didExitRight;
     float? leftLimit;
     float? rightLimit;
     Vector2 slastTouchPosition;
     float sDragSpeed;
-    float lastPosition;
     double lastTouchTime;
+
+    public TrainController_TSG()
+    {
+        route = new(this);
+        speedometer = new(this);
+    }
 
     /// <summary>Raised when the train has stopped at a station or a barrier. The argument is the station, or null at a barrier.</summary>
     public event Action<TrainStationTrigger_TSG?>? OnTrainParked;
@@ -77,7 +82,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// Measured speed of the train as a fraction of the top speed, from -1 (reversing) to 1. Also correct while the train is parking or
     /// being dragged.
     /// </summary>
-    public float VisibleSpeed { get; private set; }
+    public float VisibleSpeed => speedometer.Speed;
 
     public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || IsDragging;
 
@@ -128,7 +133,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
     {
         currentStation = trigger;
-        currentStationIndex = Array.IndexOf(trainStationTriggers, trigger);
+        route.Enter(trigger);
         MainScene.SetDrivingInterfaceActive(false);
         ParkAtPoint(parkingPosition, keepMoving: false, onComplete: null);
     }
@@ -137,8 +142,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         currentStation = null;
         MainScene.SetDrivingInterfaceActive(true);
-        // Compares positions, because the speed does not show the direction if the player has dragged the train out.
-        didExitRight = Transform.Position.X > trigger.Transform.Position.X;
+        route.Exit(trigger);
     }
 
     public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetDistanceFromStart(worldPoint) / splineContainer.Length;
@@ -201,8 +205,9 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void OnStarted()
     {
         base.OnStarted();
-        lastPosition = GetClosestDistanceOnTrack(Transform.Position);
-        PlaceTrain(lastPosition);
+        float position = GetClosestDistanceOnTrack(Transform.Position);
+        speedometer.StartAt(position);
+        PlaceTrain(position);
         if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) StartBetweenStations();
     }
 
@@ -214,7 +219,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     protected override void OnUpdate()
     {
-        UpdateVisibleSpeed();
+        speedometer.Update();
         if (IsParking) return;
         bool isRolling = MathF.Abs(sSpeed) > sMinSpeed;
         MainScene.SetStopButtonActive(isRolling);
@@ -284,12 +289,9 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
 
-    // Sets up the state of a train that has just left the station behind it.
     void StartBetweenStations()
     {
-        int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
-        currentStationIndex = Math.Max(passed - 1, 0);
-        didExitRight = passed > 0;
+        route.StartBetweenStations();
         MainScene.SetDrivingInterfaceActive(true);
         MainScene.StartTrackMusic();
     }
@@ -313,7 +315,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     void JumpTo(float position)
     {
         var from = Transform.Position;
-        lastPosition += position - sSplinePosition;
+        speedometer.SkipJumpTo(position);
         PlaceTrain(position);
         WarpingLoopController.Instance.WarpAll(Transform.Position - from);
     }
@@ -335,17 +337,6 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         vehicle.Position += vehicle.Forward * (distance - clampedDistance);
     }
 
-    // Measures the speed of the train from its movement, because sSpeed differs from it while the train parks, is dragged, or stands at a
-    // barrier.
-    void UpdateVisibleSpeed()
-    {
-        const float SmoothingSeconds = .08f;
-        if (Time.Delta == 0) return;
-        float speed = Math.Clamp((sSplinePosition - lastPosition) / Time.Delta / sMaxSpeed, -1, 1);
-        VisibleSpeed = float.Lerp(speed, VisibleSpeed, MathF.Exp(-Time.Delta / SmoothingSeconds));
-        lastPosition = sSplinePosition;
-    }
-
     void TravelToNextStation(int direction)
     {
         if (IsParking || !IsInStation && MainScene.IsCloudTransitionRunning) return;
@@ -365,17 +356,13 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     IEnumerator<Wait> SkipToNextStation(int direction)
     {
-        // The target is the station that the train has last left, unless the train left it on the side of the target direction.
-        int count = trainStationTriggers.Length;
-        int next = currentStationIndex;
-        bool isCurrentStationBehind = didExitRight == (direction > 0);
-        if (isCurrentStationBehind) next = (next + direction + count) % count;
+        var station = route.GetNextStation(direction);
         StartCloudWipe(direction);
         while (MainScene is { IsCloudTransitionRunning: true, IsScreenCoveredByClouds: false }) yield return Wait.NextFrame;
         // The train has kept rolling, and may have reached a station in the meantime.
         if (IsInStation) yield break;
         parkingTween?.Kill();
-        TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));
+        TeleportAndPark(GetClosestDistanceOnTrack(station.parkingPoint.Position));
     }
 
     static void StartCloudWipe(int direction)

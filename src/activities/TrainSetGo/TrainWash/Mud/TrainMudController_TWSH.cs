@@ -1,38 +1,16 @@
-using Toybox.Toys.Effects;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Component that controls the mud on a train cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
-    const float sudsCooldown = .5f;
     const float maxDirtAmount = 1;
     const float defaultCleanAmount = -.003f;
     const float defaultTottleCleanAmount = -.15f;
 
     const float RinsingSeconds = 2.5f;
-    const float RinseGravity = 3.5f;
-
-    // Number of brush strokes after which the suds on a train cart have reached their maximum size.
-    const int scrubCounterMax = 400;
 
     // Number of brush strokes that one scrub by a figure counts for.
     const int StrokesPerFigure = 50;
-
-    const float defaultParticleSizeMult = .2f;
-    const float maxScrubParticleMultiplier = 7;
-
-    // Emission rate of the suds for each square unit of visible surface, in particles per second.
-    const float SudsPerUnit = 2.6f;
-
-    // Maximum emission rate of the suds on a whole train cart, in particles per second.
-    const float MaxSuds = 32;
-
-    // Curve of the suds' particle size over their lifetime, while they are not rinsed off.
-    static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
-
-    // Curve of the suds' particle size over their lifetime, while they are rinsed off.
-    static readonly KeyframeCurve fastDisappearingSuds = Suds.MeltingSize;
 
     /// <summary>Renderers of the train cart that get muddy, without those of its bricks.</summary>
     public List<Renderer> cartMeshRenderers = [];
@@ -40,11 +18,10 @@ public class TrainMudController_TWSH : Component
     public ParticleSystem sparkleParticle = null!;
 
     readonly HashSet<Renderer> meshRenderers = [];
-    readonly List<ParticleSystem> activeSuds = [];
-    readonly List<ParticleSystem> sudsParticlePool = [];
+    readonly CartSuds suds;
     DelayedCall? rinsedCall;
-    double sudsEndTime;
-    int scrubCounter;
+
+    public TrainMudController_TWSH() => suds = new(this);
 
     /// <summary>Raised when the train cart has been scrubbed clean.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
@@ -93,49 +70,23 @@ public class TrainMudController_TWSH : Component
     /// <summary>Rinses the suds off the train cart, if it has any.</summary>
     public void HitByWater()
     {
-        if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
+        if (suds.IsEmitting) FastClearSuds(true);
     }
 
     /// <summary>
     /// Creates the suds on all visible parts of the train cart. Call this whenever the train arrives at the wash, because its bricks may
     /// have changed.
     /// </summary>
-    public void SetupSuds()
-    {
-        foreach (var suds in activeSuds) suds.Stop();
-        activeSuds.Clear();
-        var visibleRenderers = GetVisibleRenderers();
-        float density = MathF.Min(SudsPerUnit, MaxSuds / visibleRenderers.Sum(AreaOf));
-        foreach (var (i, renderer) in visibleRenderers.Index())
-        {
-            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(Transform).Require<ParticleSystem>());
-            var suds = sudsParticlePool[i];
-            suds.Shape = EmissionShape.Surface(renderer);
-            suds.Rate = density * AreaOf(renderer);
-            activeSuds.Add(suds);
-        }
-        ResetSuds();
-
-        static float AreaOf(Renderer renderer)
-        {
-            var size = renderer.Bounds.Max - renderer.Bounds.Min;
-            return size.X * size.Y;
-        }
-    }
+    public void SetupSuds() => suds.Cover(GetVisibleRenderers());
 
     /// <summary>Resets the suds on the train cart to their initial size.</summary>
-    public void ResetSuds()
-    {
-        scrubCounter = 0;
-        SetSudsMultiplier(1);
-    }
+    public void ResetSuds() => suds.ResetSize();
 
     /// <summary>Rinses the suds off the train cart.</summary>
     /// <param name="triggerRinsedComplete">Whether <see cref="OnRinsed"/> is raised afterwards.</param>
     public void FastClearSuds(bool triggerRinsedComplete)
     {
-        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        SetParticleMotion(fastDisappearingSuds, loops: false, gravity: RinseGravity);
+        suds.Rinse();
         rinsedCall?.Cancel();
         if (triggerRinsedComplete) rinsedCall = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
@@ -171,30 +122,8 @@ public class TrainMudController_TWSH : Component
 
     bool Clean(int strokes, float cleanAmount)
     {
-        scrubCounter = Math.Min(scrubCounter + strokes, scrubCounterMax);
-        SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
-        if (Time.Now >= sudsEndTime)
-        {
-            sudsEndTime = Time.Now + sudsCooldown;
-            SetParticleMotion(slowDisappearingSuds, loops: true, gravity: 0);
-            foreach (var suds in activeSuds) suds.Play();
-        }
+        suds.Scrub(strokes);
         return IncreaseDirtAmount(cleanAmount);
-    }
-
-    void SetSudsMultiplier(float multiplier)
-    {
-        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
-    }
-
-    void SetParticleMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
-    {
-        foreach (var suds in activeSuds)
-        {
-            suds.SizeOverLife = sizeOverLife;
-            suds.Loops = loops;
-            suds.Gravity = gravity;
-        }
     }
 
     // Returns the muddy renderers of the train cart, without those of bricks that have been removed or deactivated.

@@ -126,7 +126,7 @@ public class WaterGun_TWSH : WashTool
         var rotation = GetDirectionToCar(defaultDragRotation);
         DragRotation = rotation;
         Transform.Rotation = rotation;
-        var jet = ThrowTo(targets[TargetCart].Transform.Position - waterStartPosition.Position);
+        var jet = GetJetDirection(targets[TargetCart].Transform.Position - waterStartPosition.Position);
         var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
         body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnFraction);
         waterStartPosition.Rotation = Angle.LookRotation(jet);
@@ -134,7 +134,7 @@ public class WaterGun_TWSH : WashTool
 
     // Returns the start direction of a water jet that hits the target on the flatter of the two possible trajectories. If the target is out
     // of reach, the jet comes as close as possible.
-    Vector3 ThrowTo(Vector3 targetOffset)
+    Vector3 GetJetDirection(Vector3 targetOffset)
     {
         float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;
         float reach = speed * speed / waterStream.gravity;

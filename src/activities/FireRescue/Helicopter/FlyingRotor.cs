@@ -1,0 +1,69 @@
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Continuous rotation of the helicopter's rotor during a flight, with its sound.</summary>
+sealed class FlyingRotor(HelicopterPropellor rotor)
+{
+    /// <summary>Rotation speed of the rotor during take-off and while the player steers the helicopter, in degrees per frame.</summary>
+    const float flyingPropellorSpeed = 14;
+
+    /// <summary>Rotation speed of the rotor while the helicopter hovers, in degrees per frame.</summary>
+    const float hoverPropellorSpeed = 8;
+
+    /// <summary>Change of the rotor's speed (in degrees per frame) in one second.</summary>
+    const float Acceleration = 10;
+
+    const float StopSeconds = 3;
+
+    Coroutine? spinning;
+    float propellorSpeed;
+    float propellorTargetSpeed;
+    bool isPlayingFlyingLoop;
+
+    static HelicopterController Helicopter => HelicopterController.Instance!;
+
+    static bool IsFast => Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
+
+    public void Start() => rotor.Restart(ref spinning, PropellorCoroutine());
+
+    public void Stop() => rotor.Restart(ref spinning, StopPropellorCoroutine());
+
+    public void PlayFlyingLoop()
+    {
+        if (isPlayingFlyingLoop) return;
+        isPlayingFlyingLoop = true;
+        Sound.RaiseEvent(AudioId.FlyingLoop, rotor.Transform);
+    }
+
+    public void StopFlyingLoop()
+    {
+        if (!isPlayingFlyingLoop) return;
+        isPlayingFlyingLoop = false;
+        Sound.RaiseEvent(AudioId.StopFlyingLoop, rotor.Transform);
+    }
+
+    IEnumerator<Wait> PropellorCoroutine()
+    {
+        PlayFlyingLoop();
+        while (Helicopter.ActivePassenger)
+        {
+            propellorTargetSpeed = IsFast ? flyingPropellorSpeed : hoverPropellorSpeed;
+            TurnAt(propellorSpeed.MoveToward(propellorTargetSpeed, Acceleration * Time.Delta));
+            yield return Wait.NextFrame;
+        }
+    }
+
+    IEnumerator<Wait> StopPropellorCoroutine()
+    {
+        float startSpeed = propellorSpeed;
+        yield return rotor.Over(StopSeconds, t => TurnAt((1 - t) * startSpeed), onComplete: StopFlyingLoop);
+    }
+
+    void TurnAt(float speed)
+    {
+        propellorSpeed = Math.Clamp(speed, 0, HelicopterPropellor.maxPropellorSpeed);
+        rotor.Turn(propellorSpeed);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Missions between two landings of the helicopter, in the order in which they appear on the endless landscape: the fire station, followed by
+/// random missions. An empty stretch of landscape separates them.
+/// </summary>
+sealed class MissionTour(HelicopterHighSceneController game)
+{
+    const int MissionsPerTour = 4;
+
+    // Minimum and maximum x position of the landscape's middle tile. If the tile passes both within one frame, the landscape has wrapped
+    // around.
+    static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
+
+    readonly List<HelicopterMission> activeMissions = [];
+
+    // Index of the active mission.
+    int missionCount;
+
+    // How often the landscape has wrapped around, less the times in the opposite direction.
+    int loopCount;
+
+    /// <summary>Mission shown last. Null before <see cref="SetUpMissions"/>.</summary>
+    public HelicopterMission? ActiveMission { get; private set; }
+
+    /// <summary>Replaces the missions with new ones in random order, and shows the fire station.</summary>
+    public void SetUpMissions()
+    {
+        RemoveMissions();
+        List<HelicopterMission> templates = [.. game.missions.Where(mission => mission != game.StationMission)];
+        templates.Shuffle();
+        activeMissions.Add(game.StationMission);
+        game.StationMission.SetIsComplete(true);
+        foreach (var template in templates.Take(MissionsPerTour)) activeMissions.Add(CopyMission(template));
+        missionCount = 0;
+        ShowActiveMission();
+    }
+
+    /// <summary>
+    /// Shows the next or the previous mission every second time that the landscape wraps around. In between, the landscape is empty.
+    /// </summary>
+    public IEnumerator<Wait> FollowLandscape()
+    {
+        ParallaxingSpeed.SceneMultiplier = 0;
+        float previousX = game.centerParallaxingElement.Position.X;
+        while (true)
+        {
+            float x = game.centerParallaxingElement.Position.X;
+            if (x < minMaxParallaxLooping.X && previousX > minMaxParallaxLooping.Y) WrapAround(-1);
+            else if (x > minMaxParallaxLooping.Y && previousX < minMaxParallaxLooping.X) WrapAround(1);
+            previousX = x;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    void RemoveMissions()
+    {
+        foreach (var mission in activeMissions.Where(mission => mission != game.StationMission)) mission.Object.Destroy();
+        activeMissions.Clear();
+    }
+
+    HelicopterMission CopyMission(HelicopterMission template)
+    {
+        var copy = template.Object.Copy(game.missionGroup, isActive: false);
+        copy.Transform.SetLocalTransform(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
+        return copy.Require<HelicopterMission>();
+    }
+
+    void WrapAround(int direction)
+    {
+        loopCount += direction;
+        HideMissions();
+        bool isLandscapeEmpty = loopCount % 2 != 0;
+        if (isLandscapeEmpty) return;
+        missionCount = Utils.Mod(loopCount / 2, activeMissions.Count);
+        ShowActiveMission();
+    }
+
+    void ShowActiveMission()
+    {
+        HideMissions();
+        ActiveMission = activeMissions[missionCount];
+        ActiveMission.Object.IsActive = true;
+    }
+
+    void HideMissions()
+    {
+        foreach (var mission in activeMissions) mission.Object.IsActive = false;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Targets on the balconies of the hose puzzle. A level shows one target that completes it when hit by water, and up to two volunteers.
+/// </summary>
+/// <param name="allWinningTargets">Targets that complete a level. The first one is the target of the first two levels.</param>
+/// <param name="targetPositions">Positions on the balconies.</param>
+sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHoseFireman[] allVolunteers, Transform[] targetPositions)
+{
+    readonly SceneObject[] allTargets =
+        [.. allWinningTargets.Select(static target => target.gameObject), .. allVolunteers.Select(static figure => figure.Object)];
+
+    /// <summary>Shows the targets of a level, each on a random balcony.</summary>
+    public void PlaceForLevel(int level)
+    {
+        foreach (var target in allTargets) target.IsActive = false;
+        targetPositions.Shuffle();
+        var firstVolunteer = GetRandomVolunteer();
+        var secondVolunteer = GetRandomVolunteer(except: firstVolunteer);
+        var winningTarget = level >= 2 ? GetRandomWinningTarget() : allWinningTargets[0];
+        Place(winningTarget.gameObject, targetPositions[0], isVisible: true);
+        Place(firstVolunteer.Object, targetPositions[1], isVisible: level >= 1);
+        Place(secondVolunteer.Object, targetPositions[2], isVisible: level >= 2);
+    }
+
+    /// <summary>Returns the visible target between two heights, in units, or null.</summary>
+    public SceneObject? Find(float minHeight, float maxHeight) => Array.Find(allTargets, target =>
+        target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
+
+    WhoseHoseFireman GetRandomVolunteer(WhoseHoseFireman? except = null) =>
+        GameRandom.Pick([.. allVolunteers.Where(volunteer => volunteer != except)]);
+
+    IWhoseHoseWinningTarget GetRandomWinningTarget() => GameRandom.Pick(allWinningTargets);
+
+    static void Place(SceneObject target, Transform anchor, bool isVisible)
+    {
+        target.Transform.Position = anchor.Position;
+        target.Get<WhoseHoseFireman>()?.SetGroundLevel(anchor.Position.Y);
+        target.IsActive = isVisible;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Way of a rescued volunteer and the rescuer from the training tower: down the slide, and back to where they start.</summary>
+sealed class SlideDescent(RT_SceneController training)
+{
+    // Delay between the volunteer and the rescuer, in seconds.
+    const float FollowDelay = 1.25f;
+
+    const float StoppingDistance = .1f;
+
+    RT_Rescuer Rescuer => training.Rescuer;
+
+    RT_Tottle Volunteer => training.Volunteer;
+
+    /// <summary>Sends both figures down the slide. The steps end when the rescuer has walked back.</summary>
+    /// <param name="onRescued">Called when the volunteer has come down the slide.</param>
+    /// <param name="leavesTraining">Whether the rescuer leaves the yard, rather than walking to the start of the next level.</param>
+    public IEnumerator<Wait> Run(Action onRescued, bool leavesTraining)
+    {
+        while (!TryFreeVolunteer()) yield return Wait.NextFrame;
+        Volunteer.GoDownSlide(training.slide, task => WalkVolunteerOff(task, onRescued));
+        yield return Wait.Seconds(FollowDelay);
+        Rescuer.TrySetState(new IdleState());
+        var ride = Rescuer.GoDownSlide(training.slide, task => WalkRescuerBack(task, leavesTraining));
+        yield return Wait.Until(() => !ride.IsRunning);
+    }
+
+    // Makes the volunteer idle. Returns false if the volunteer has not got up yet, or is about to receive a pizza.
+    bool TryFreeVolunteer() =>
+        !Volunteer.IsAttached && Volunteer.PizzaPoint!.IsAvailable && Volunteer.TrySetState(new IdleState());
+
+    IEnumerator<Wait> WalkVolunteerOff(FigureTask task, Action onRescued)
+    {
+        onRescued();
+        foreach (var step in training.slideStepsVolunteer.Skip(1))
+        {
+            yield return task.SeekAttachPoint(step, StoppingDistance);
+            Volunteer.Detach();
+        }
+        Volunteer.AttachToPoint(training.volunteerPoint);
+        Volunteer.IsTouchable = true;
+    }
+
+    IEnumerator<Wait> WalkRescuerBack(FigureTask task, bool leavesTraining)
+    {
+        yield return task.SeekAttachPoint(training.slideStepsRescuer[2], StoppingDistance);
+        Rescuer.Detach();
+        var destination = leavesTraining ? training.startPoint : training.Level.start;
+        yield return task.SeekAttachPoint(destination, StoppingDistance);
+    }
+}

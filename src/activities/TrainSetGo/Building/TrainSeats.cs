@@ -1,0 +1,61 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Seats for figures on the train. Finds free seats, and moves riders off seats that a brick has covered.</summary>
+sealed class TrainSeats(BrickBuildingController_MKTR building)
+{
+    // Maximum height of a free seat on the train, in units. Higher up, the figure would be behind the brick shelf or above the screen, out
+    // of the player's reach.
+    const float MaxSeatHeight = 6;
+
+    bool hasCoveredRider;
+
+    /// <summary>Whether bricks have been added or removed, so that other seats may be covered now.</summary>
+    public bool NeedsUpdate { get; set; }
+
+    /// <summary>Returns the free seat nearest to the front of the train, or null.</summary>
+    public TrainTottleAttachPoint_TSG? FindFrontSeat(TSG_Tottle tottle) =>
+        GetFreeSeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
+
+    /// <summary>Updates which seats are covered, and moves the riders on them. Call this in each frame.</summary>
+    public void Update()
+    {
+        if (NeedsUpdate) UpdateCoveredSeats();
+        // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
+        if (hasCoveredRider && !building.AnchoredBricks.Exists(static component => component.IsDragging)) MoveCoveredRiders();
+    }
+
+    public void UpdateCoveredSeats()
+    {
+        NeedsUpdate = false;
+        hasCoveredRider = false;
+        foreach (var seat in building.GetTottleAttachPoints())
+        {
+            seat.UpdateIsBuiltOver(building.BuiltBricks);
+            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
+        }
+    }
+
+    // Moves riders that a cab or a coach has covered to the nearest free seats, which are usually inside that brick.
+    void MoveCoveredRiders()
+    {
+        hasCoveredRider = false;
+        foreach (var coveredSeat in building.GetTottleAttachPoints())
+        {
+            if (coveredSeat is { IsBlocked: true, Attached: TSG_Tottle rider }) MoveRider(rider, coveredSeat.Transform.Position);
+        }
+    }
+
+    void MoveRider(TSG_Tottle rider, Vector3 seatPosition)
+    {
+        var nearestSeat = GetFreeSeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, seatPosition));
+        rider.Detach();
+        if (rider.IsDragging) return;
+        bool hasNewSeat = nearestSeat?.Attach(rider) == true;
+        if (!hasNewSeat) rider.FallOutOfTrainPart();
+    }
+
+    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
+        building.GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
+}

@@ -1,0 +1,97 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Suds on a train cart and its bricks. They grow while the cart is scrubbed, and run off when it is rinsed.</summary>
+sealed class CartSuds(TrainMudController_TWSH cart)
+{
+    const float sudsCooldown = .5f;
+
+    // Number of brush strokes after which the suds have reached their maximum size.
+    const int scrubCounterMax = 400;
+
+    const float defaultParticleSizeMult = .2f;
+    const float maxScrubParticleMultiplier = 7;
+
+    const float RinseGravity = 3.5f;
+
+    // Emission rate for each square unit of visible surface, in particles per second.
+    const float SudsPerUnit = 2.6f;
+
+    // Maximum emission rate on a whole train cart, in particles per second.
+    const float MaxSuds = 32;
+
+    // Curve of the particle size over a particle's lifetime, while the suds are not rinsed off.
+    static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
+
+    // Curve of the particle size over a particle's lifetime, while the suds are rinsed off.
+    static readonly KeyframeCurve fastDisappearingSuds = Suds.MeltingSize;
+
+    readonly List<ParticleSystem> activeSuds = [];
+    readonly List<ParticleSystem> sudsParticlePool = [];
+    double sudsEndTime;
+    int scrubCounter;
+
+    public bool IsEmitting => activeSuds.Exists(static suds => suds.IsEmitting);
+
+    /// <summary>Replaces the suds with new ones of the initial size, one particle system for each surface.</summary>
+    public void Cover(Renderer[] surfaces)
+    {
+        foreach (var suds in activeSuds) suds.Stop();
+        activeSuds.Clear();
+        float density = MathF.Min(SudsPerUnit, MaxSuds / surfaces.Sum(GetArea));
+        foreach (var (i, surface) in surfaces.Index())
+        {
+            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(cart.Transform).Require<ParticleSystem>());
+            var suds = sudsParticlePool[i];
+            suds.Shape = EmissionShape.Surface(surface);
+            suds.Rate = density * GetArea(surface);
+            activeSuds.Add(suds);
+        }
+        ResetSize();
+    }
+
+    public void ResetSize()
+    {
+        scrubCounter = 0;
+        SetSudsMultiplier(1);
+    }
+
+    /// <summary>Lets the suds grow by a number of brush strokes, and keeps them emitting.</summary>
+    public void Scrub(int strokes)
+    {
+        scrubCounter = Math.Min(scrubCounter + strokes, scrubCounterMax);
+        SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
+        if (Time.Now < sudsEndTime) return;
+        sudsEndTime = Time.Now + sudsCooldown;
+        SetParticleMotion(slowDisappearingSuds, loops: true, gravity: 0);
+        foreach (var suds in activeSuds) suds.Play();
+    }
+
+    public void Rinse()
+    {
+        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
+        SetParticleMotion(fastDisappearingSuds, loops: false, RinseGravity);
+    }
+
+    static float GetArea(Renderer renderer)
+    {
+        var size = renderer.Bounds.Max - renderer.Bounds.Min;
+        return size.X * size.Y;
+    }
+
+    void SetSudsMultiplier(float multiplier)
+    {
+        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
+    }
+
+    void SetParticleMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
+    {
+        foreach (var suds in activeSuds)
+        {
+            suds.SizeOverLife = sizeOverLife;
+            suds.Loops = loops;
+            suds.Gravity = gravity;
+        }
+    }
+}
