@@ -11,11 +11,14 @@ static class AirportAnimators
     // Distance along the z axis between the airliner's parking position and the runway, in units.
     const float RunwayDistance = 4.5f;
 
-    // Moments of the landing clip at which the wheels touch the ground and the plane leaves the runway, in seconds.
+    // Moments of the landing clip, in seconds: the wheels touch the ground, touch it again after a bounce, turn off the runway and stop.
     const float TouchdownTime = 2.6f;
+    const float BounceEndTime = 3.1f;
     const float TurnTime = 3.2f;
+    const float ParkedTime = 6;
 
-    // Moments of the take-off clip at which the plane starts to accelerate and leaves the ground, in seconds.
+    // Moments of the take-off clip, in seconds: the plane reaches the runway, starts to accelerate and leaves the ground.
+    const float RunwayReachedTime = 2.6f;
     const float RunStartTime = 2.8f;
     const float LiftOffTime = 3.7f;
 
@@ -33,21 +36,23 @@ static class AirportAnimators
 
     static readonly Clip landing = Clip.Once("Land", seconds: 6.5f, (pose, t) =>
     {
-        float approach = MathF.Max(1 - t / 6, 0);
+        float approach = MathF.Max(1 - t / ParkedTime, 0);
         float descent = MathF.Max(1 - t / TouchdownTime, 0);
         float distance = 26 * approach * approach;
-        float height = 4.5f * descent * descent + .14f * Arc(t, TouchdownTime, 3.1f);
-        float runwayOffset = InterpolateKeys(t, (TurnTime, RunwayDistance), (6, 0));
+        float height = 4.5f * descent * descent + .14f * Arc(t, TouchdownTime, BounceEndTime);
+        float runwayOffset = InterpolateKeys(t, (TurnTime, RunwayDistance), (ParkedTime, 0));
         pose.Move(Joint.Root, x: distance, y: height, z: runwayOffset);
-        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (3, 0), (4.3f, -24), (6, 0)),
-            z: InterpolateKeys(t, (0, 4), (2.2f, -7), (3.3f, 0), (5.7f, 0), (6, 1.5f), (6.4f, 0)));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (3, 0), (4.3f, -24), (ParkedTime, 0)),
+            z: InterpolateKeys(t, (0, 4), (2.2f, -7), (3.3f, 0), (5.7f, 0), (ParkedTime, 1.5f), (6.4f, 0)));
     }) with
     {
         Events =
         [
-            (TouchdownTime, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)),
-            (3.1f, nameof(BigAirplane.PlayTireSkid)),
-            (TurnTime, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+            (TouchdownTime, nameof(BigAirplane.PlayWheelTouchSfx)),
+            (2.7f, nameof(BigAirplane.PlayIdleLoop)),
+            (BounceEndTime, nameof(BigAirplane.PlayTireSkid)),
+            (TurnTime, nameof(BigAirplane.WakeUpSleepingVisitors)),
+            (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
         ],
     };
 
@@ -55,18 +60,20 @@ static class AirportAnimators
     {
         float runTime = MathF.Max(t - RunStartTime, 0);
         float climbTime = MathF.Max(t - LiftOffTime, 0);
-        float distance = InterpolateKeys(t, (0, 0), (2.6f, 5)) - 1.9f * runTime * runTime;
+        float distance = InterpolateKeys(t, (0, 0), (RunwayReachedTime, 5)) - 1.9f * runTime * runTime;
         float height = 1.1f * climbTime * climbTime;
-        float runwayOffset = InterpolateKeys(t, (0, 0), (2.6f, RunwayDistance));
+        float runwayOffset = InterpolateKeys(t, (0, 0), (RunwayReachedTime, RunwayDistance));
         pose.Move(Joint.Root, x: distance, y: height, z: runwayOffset);
-        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (0, 0), (1.2f, -24), (2.6f, 0)),
-            z: InterpolateKeys(t, (2.6f, 0), (2.9f, 1.5f), (3.5f, 0), (4.6f, -18)));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (0, 0), (1.2f, -24), (RunwayReachedTime, 0)),
+            z: InterpolateKeys(t, (RunwayReachedTime, 0), (2.9f, 1.5f), (3.5f, 0), (4.6f, -18)));
     }) with
     {
         Events =
         [
-            (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)), (RunStartTime, nameof(BigAirplane.TurnOffGroundMotor)),
-            (3.6f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.6f, nameof(BigAirplane.PlaneFlewOffScreen)),
+            (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)),
+            (RunStartTime, nameof(BigAirplane.TurnOffGroundMotor)),
+            (3.6f, nameof(BigAirplane.WakeUpSleepingVisitors)),
+            (5.6f, nameof(BigAirplane.PlaneFlewOffScreen)),
         ],
     };
 

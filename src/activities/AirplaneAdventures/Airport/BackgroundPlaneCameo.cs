@@ -26,10 +26,7 @@ public sealed class BackgroundPlaneCameo : Component
             while (!transitionData.IsActiveScene) yield return Wait.NextFrame;
             yield return Wait.Seconds(GameRandom.Range(6, 8f));
             float speed = GameRandom.Range(.2f, .4f);
-            planeRenderer.IsEnabled = true;
-            planeGroup.Position = new(centerXPosition + GameRandom.Range(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
-            planeGroup.RotateInWorld(y: 180);
-            planeGroup.LocalScale = new(1 + GameRandom.Range(-.4f, .4f));
+            AppearFacingOtherWay();
             for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
             {
                 planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);
@@ -37,5 +34,16 @@ public sealed class BackgroundPlaneCameo : Component
                 yield return Wait.NextFrame;
             }
         }
+    }
+
+    void AppearFacingOtherWay()
+    {
+        const float MaxSideOffset = 3.5f;
+        const float MaxScaleChange = .4f;
+        planeRenderer.IsEnabled = true;
+        planeGroup.Position =
+            new(centerXPosition + GameRandom.Range(-MaxSideOffset, MaxSideOffset), spawnYPosition, zDepthPosition);
+        planeGroup.RotateInWorld(y: 180);
+        planeGroup.LocalScale = new(1 + GameRandom.Range(-MaxScaleChange, MaxScaleChange));
     }
 }

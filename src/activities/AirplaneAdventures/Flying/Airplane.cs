@@ -11,6 +11,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Height of the plane when its wheels touch the ground, in units.</summary>
     public const float groundLevel = 1.65f;
 
+    /// <summary>Depth at which the plane collects stars, as a z coordinate.</summary>
+    internal const float zFlyingOffset = 24;
+
     const int takeOffTrigger = 2;
     const int rainbowTapTrigger = 4;
     const float LoopChance = .2f;
@@ -20,7 +23,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Scale of the plane in the sky, where it is further from the camera than on the ground.
     const float SkyScale = 1.55f;
 
-    const float zFlyingOffset = 24;
     const float speedIncrease = 8;
     const float climbSpeed = 1.75f;
     const float maxTapDistance = 3.5f;
@@ -31,10 +33,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float maxSkyHeight = 28.5f;
     const float landingHeight = 2.5f;
     const float returnToCetnerDelay = 1.12f;
-    const float EngineVolume = .7f;
-
-    // Duration of the climb after take-off and of the landing, in seconds.
-    const float FlightPhaseSeconds = 1.8f;
 
     static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
     static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
@@ -68,6 +66,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     readonly GenerationCounter horizontalMoves = new();
     readonly GenerationCounter dragLoop = new();
     readonly LoopDetector loopDetector = new();
+    readonly RunwayFlight runwayFlight;
     PointerEvent? dragPointer;
     Vector3 tapPosition;
     Vector3 planeOrientation = -Vector3.UnitZ;
@@ -80,6 +79,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     int tapCount;
     bool slowMomentum;
 
+    public Airplane() => runwayFlight = new(this);
+
     public bool IsInAir { get; private set; }
 
     public bool IsDragged { get; private set; }
@@ -87,7 +88,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public float PlaneSpeed
     {
         get => game.paralaxingTarget.MovementSpeed;
-        private set => game.paralaxingTarget.SetMovementSpeed(value);
+        internal set => game.paralaxingTarget.SetMovementSpeed(value);
     }
 
     /// <summary>Direction in which the plane flies: 1 to the right, -1 to the left.</summary>
@@ -254,7 +255,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void OnTransitionIn()
     {
-        if (IsUnderWay) StartEngine();
+        if (IsUnderWay) runwayFlight.StartEngine();
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -365,12 +366,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         zOffset = isCollecting ? zFlyingOffset : zGroundOffset;
     }
 
-    void StartEngine()
-    {
-        flyLoopSfxSource.Volume = EngineVolume;
-        flyLoopSfxSource.Play();
-    }
-
     // Returns a random speed multiplier for a boost, and increases the plane's speed accordingly.
     float GetRandomSpeedMultiplier()
     {
@@ -449,8 +444,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.Pilot?.Cheer();
         PlaneSpeed = 35;
         game.CancelTimeout();
-        StartEngine();
-        yield return Climb();
+        runwayFlight.StartEngine();
+        yield return runwayFlight.Climb();
 
         if (game.IsActiveScene) game.ResetTimeout();
         IsInAir = true;
@@ -467,42 +462,13 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
     }
 
-    Wait Climb()
-    {
-        const float Distance = 2;
-        const float Height = 4.7f;
-        const float Pitch = 16;
-        var start = Transform.Position;
-        float direction = PlaneDirection;
-        return Over(FlightPhaseSeconds, t =>
-        {
-            float lift = takeOffArc.Evaluate(t);
-            Vector3 position = new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift));
-            Transform.SetPose(position, Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
-            flyLoopSfxSource.Pitch = 1 + .5f * t;
-        });
-    }
-
     Coroutine LandingSequence()
     {
-        const float MaxSpeed = 15;
-        const float MinSpeed = 5;
-        Vector3 start = Transform.Position;
-        Vector3 end = centerStartPosition.Position;
-        Quaternion startRotation = Transform.Rotation;
-        Quaternion parkedRotation = Angle.Euler(0, 90 * PlaneDirection, -90);
         tricks.SetRockingEnabled(false);
         planeState = MoveType.Landing;
         horizontalMoves.Cancel();
         game.Pilot?.Cheer();
-        return Over(FlightPhaseSeconds, t =>
-        {
-            PlaneSpeed = Math.Clamp((1 - t) * MaxSpeed, MinSpeed, MaxSpeed);
-            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.Evaluate(t)), end.Z),
-                Blend.Lerp(startRotation, parkedRotation, t));
-            flyLoopSfxSource.Pitch = 1.5f - .5f * t;
-            flyLoopSfxSource.Volume = EngineVolume * (1 - t);
-        }, onComplete: CelebrateLanding);
+        return runwayFlight.Descend(onLanded: CelebrateLanding);
     }
 
     void CelebrateLanding()

@@ -177,14 +177,19 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.yPosition = baseShadowHeight;
         if (draggableItem.NearestSnapPeg is null)
         {
-            NearestPegBelow = Belt.FindAboveNearestSnapPeg(SnapHole.Transform.Position, origin?.Peg);
-            var beltPeg = NearestPegBelow == Belt.SlideStartSnapPeg ? null : NearestPegBelow;
-            SetDragPlaneOffset(NearestPegBelow?.Transform.Position.Z ?? baseZPosition);
-            if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;
-            Transform.LocalScale = new(beltPeg is null ? 1 : conveyorBeltScale);
+            FollowBeltBelow();
             rotation = NearestPegBelow?.Transform.Rotation ?? rotation;
         }
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
+    }
+
+    void FollowBeltBelow()
+    {
+        NearestPegBelow = Belt.FindAboveNearestSnapPeg(SnapHole.Transform.Position, origin?.Peg);
+        var beltPeg = NearestPegBelow == Belt.SlideStartSnapPeg ? null : NearestPegBelow;
+        SetDragPlaneOffset(NearestPegBelow?.Transform.Position.Z ?? baseZPosition);
+        if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;
+        Transform.LocalScale = new(beltPeg is null ? 1 : conveyorBeltScale);
     }
 
     void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));

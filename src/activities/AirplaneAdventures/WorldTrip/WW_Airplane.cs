@@ -15,6 +15,9 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// <summary>Delay between the start of the plane's landing and the camera's cut back to the ground, in seconds.</summary>
     public const float GroundCameraDelay = 2.2f;
 
+    /// <summary>Number of the trick in which the plane flies a loop, as returned by <see cref="Thrust"/>.</summary>
+    public const int LoopTrick = 2;
+
     const float MaxPropellerSpeed = 1500;
     const float PropellerAcceleration = 1200;
 

@@ -223,7 +223,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
         if (airplane.State != WW_Airplane.STATE.flying) return;
-        if (airplane.Thrust() == 2) RunWhileActive(FlyingView.EngageLoopCamera());
+        int trick = airplane.Thrust();
+        if (trick == WW_Airplane.LoopTrick) RunWhileActive(FlyingView.EngageLoopCamera());
         if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();

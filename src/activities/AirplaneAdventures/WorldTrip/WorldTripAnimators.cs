@@ -29,6 +29,10 @@ static class WorldTripAnimators
         Events = [(.1f, nameof(Engine.PlayIdleLoop)), (2, nameof(Engine.PlaneInitiatedTakeOff)), (2.6f, nameof(Engine.TurnOffGroundMotor))],
     };
 
+    // Moments of the landing clip at which the wheels touch the ground for the first and for the second time, in seconds.
+    const float TouchdownTime = 4.1f;
+    const float BounceEndTime = 4.55f;
+
     static readonly Clip landing = Clip.Once("Land", seconds: 6, (pose, t) =>
     {
         if (t < WW_Airplane.GroundCameraDelay) PoseInDive(pose, t);
@@ -37,8 +41,11 @@ static class WorldTripAnimators
     {
         Events =
         [
-            (1.8f, nameof(Engine.PlaneLanded)), (2.2f, nameof(Engine.LandingAudioCoroutine)),
-            PlaySound(4.1f, AudioId.Big_Plane_Tire_Skid_02), PlaySound(4.55f, AudioId.Big_Plane_Tire_Skid_01), (5, AirplaneGreet),
+            (1.8f, nameof(Engine.PlaneLanded)),
+            (WW_Airplane.GroundCameraDelay, nameof(Engine.LandingAudioCoroutine)),
+            PlaySound(TouchdownTime, AudioId.Big_Plane_Tire_Skid_02),
+            PlaySound(BounceEndTime, AudioId.Big_Plane_Tire_Skid_01),
+            (5, AirplaneGreet),
         ],
     };
 
@@ -102,8 +109,10 @@ static class WorldTripAnimators
     // Poses the plane on the runway and in its first climb, until the camera cuts to the sky.
     static void PoseInTakeOffRun(Pose pose, float t)
     {
-        float runTime = MathF.Max(t - 2.2f, 0);
-        float climbTime = MathF.Max(t - 3.1f, 0);
+        const float RunStartTime = 2.2f;
+        const float LiftOffTime = 3.1f;
+        float runTime = MathF.Max(t - RunStartTime, 0);
+        float climbTime = MathF.Max(t - LiftOffTime, 0);
         float distance = InterpolateKeys(t, (.5f, 0), (2.1f, 2.6f)) - 2 * runTime * runTime;
         pose.Move(Joint.Root, x: distance, y: 1.7f * climbTime * climbTime);
         pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2, 0), (2.4f, 2), (2.9f, 0), (3.9f, -24)));
@@ -126,13 +135,12 @@ static class WorldTripAnimators
     {
         const float ParkingTime = 5.6f;
         const float RollSeconds = 3.4f;
-        const float TouchdownTime = 4.1f;
         const float DescentSeconds = 1.9f;
         float distance = MathF.Max((ParkingTime - t) / RollSeconds, 0);
         float height = MathF.Max((TouchdownTime - t) / DescentSeconds, 0);
-        float bounce = .2f * Arc(t, TouchdownTime, 4.55f);
+        float bounce = .2f * Arc(t, TouchdownTime, BounceEndTime);
         pose.Move(Joint.Root, x: 16 * distance * distance, y: 4.5f * height * height + bounce);
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2.2f, 8), (3.8f, -8), (4.7f, 0), (5.3f, 0), (5.6f, 2), (6, 0)));
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2.2f, 8), (3.8f, -8), (4.7f, 0), (5.3f, 0), (ParkingTime, 2), (6, 0)));
     }
 
     static ClipEvent PlaySound(float time, AudioId id) => (time, PlayAudio, id.ToString());

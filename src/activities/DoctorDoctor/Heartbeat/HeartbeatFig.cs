@@ -21,14 +21,14 @@ class HeartbeatFig : DoctorFigure
 
     public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, seconds: 1.5f, voice: "vo_character_laugh");
 
-    public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)
+    /// <summary>Makes the figure appear beyond the left edge of the screen, walk to a seat, and wave from there.</summary>
+    public void WalkIn(float distanceFromScreenEdge, SeatApproach way)
     {
         AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
-        Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight: .75f, waves: true));
+        Do(task => TakeSeat(task, way, waves: true));
     }
 
-    public void WalkToSeat(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
-        Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight, waves: false));
+    public void WalkToSeat(SeatApproach way) => Do(task => TakeSeat(task, way, waves: false));
 
     /// <summary>Makes the figure walk off the screen to the right, and hides it there.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
@@ -67,17 +67,17 @@ class HeartbeatFig : DoctorFigure
         Sound.Play(voice, Transform);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask task, Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight, bool waves)
+    IEnumerator<Wait> TakeSeat(FigureTask task, SeatApproach way, bool waves)
     {
         try
         {
             SetPassingThrough(true);
             yield return task.WaitUntilReady();
             if (IsAttached) yield return JumpFromAttachPoint(task);
-            yield return task.Seek(target, stoppingDistance);
+            yield return task.Seek(way.Target, way.StoppingDistance);
         }
         finally { SetPassingThrough(false); }
-        yield return HopOnto(task, seat, seconds: .4f, jumpHeight);
+        yield return HopOnto(task, way.Seat, seconds: .4f, way.JumpHeight);
         if (waves) WaveAt(null);
     }
 

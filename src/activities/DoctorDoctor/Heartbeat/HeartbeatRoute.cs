@@ -35,14 +35,12 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
     public void SendChildToCouch()
     {
         FreeAttachPoint(room.couchAttachPoint);
-        if (!room.couchAttachPoint.IsOccupiedBy(room.child))
+        if (room.couchAttachPoint.IsOccupiedBy(room.child))
         {
-            if (room.child.IsIdle)
-                room.child.WalkToSeat(room.inFrontOfCouch, stoppingDistance: .3f, room.couchAttachPoint, jumpHeight: .75f);
-            return;
+            // The doctor does not come on her own if she was in the X-ray box when the child sat down.
+            if (room.doctorWennet.IsAttached) SendDoctorToPatient();
         }
-        // The doctor does not come on her own if she was in the X-ray box when the child sat down.
-        if (room.doctorWennet.IsAttached) SendDoctorToPatient();
+        else if (room.child.IsIdle) room.child.WalkToSeat(room.WayToCouch);
     }
 
     /// <summary>Makes the doctor examine the patient on the couch. Has no effect while the doctor herself is being X-rayed.</summary>
@@ -56,15 +54,13 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
     {
         var seat = room.xRayBox.Point;
         if (!room.xrayUI.IsShowing) FreeAttachPoint(seat);
-        if (room.child.IsIdle && !seat.IsOccupiedBy(room.child))
-            room.child.WalkToSeat(room.inFrontOfBox, stoppingDistance: .3f, seat, jumpHeight: .5f);
+        if (room.child.IsIdle && !seat.IsOccupiedBy(room.child)) room.child.WalkToSeat(room.WayToXRayBox);
     }
 
     /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
     void FreeAttachPoint(AttachPoint attachPoint)
     {
-        var stool = room.stoolAttachPoint;
-        if (attachPoint.IsOccupiedBy(room.parent)) room.parent.WalkToSeat(stool.Transform, stoppingDistance: 1, stool, jumpHeight: .75f);
+        if (attachPoint.IsOccupiedBy(room.parent)) room.parent.WalkToSeat(room.WayToStool);
         else if (attachPoint.IsOccupiedBy(room.doctorWennet)) SendDoctorToPatient();
     }
 }

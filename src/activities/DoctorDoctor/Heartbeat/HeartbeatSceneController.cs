@@ -48,6 +48,12 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     /// <summary>Child who is the current patient.</summary>
     public HeartbeatFig child { get; private set; } = null!;
 
+    public SeatApproach WayToStool => new(stoolAttachPoint, stoolAttachPoint.Transform, StoppingDistance: 1, JumpHeight: .75f);
+
+    public SeatApproach WayToCouch => new(couchAttachPoint, inFrontOfCouch, StoppingDistance: .3f, JumpHeight: .75f);
+
+    public SeatApproach WayToXRayBox => new(xRayBox.Point, inFrontOfBox, StoppingDistance: .3f, JumpHeight: .5f);
+
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
     bool IsBoxNeeded => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
@@ -159,16 +165,16 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void ShowIntro()
     {
-        parent.WalkIn(2, stoolAttachPoint.Transform, stoppingDistance: 1, stoolAttachPoint);
-        child.WalkIn(1, inFrontOfCouch, stoppingDistance: .3f, couchAttachPoint);
+        parent.WalkIn(distanceFromScreenEdge: 2, WayToStool);
+        child.WalkIn(distanceFromScreenEdge: 1, WayToCouch);
         doctorWennet.Greet(stoolAttachPoint.Transform, child);
     }
 
     IEnumerator<Wait> ShowOutro()
     {
         yield return Wait.Seconds(5);
-        child.LeaveScene(2);
-        parent.LeaveScene(1);
+        child.LeaveScene(distanceFromScreenEdge: 2);
+        parent.LeaveScene(distanceFromScreenEdge: 1);
         yield return Wait.Seconds(1);
         if (!xRayBox.IsOccupied) xRayBox.Deactivate();
         yield return Wait.Until(() => !child.IsShown() && !parent.IsShown());

@@ -45,12 +45,8 @@ sealed class HeartbeatXRayUI : Component
         this.characterId = characterId;
         IsShowing = true;
         Room.PlayAudio("heartbeat_xray_on");
-        var patient = xRaySprites.First(sprites => sprites.Id == characterId);
-        humanImage.Texture = patient.Flesh;
-        skeletonImage.Texture = patient.Skeleton;
-        propImage.Texture = propSprites.First(sprite => sprite.Id == ailmentId).Prop;
-        propImage.Rect.AnchoredPosition = GameRandom.Pick(possibleLocations);
-        propImage.SetShown(true);
+        ShowPatient();
+        HideToyInPatient(ailmentId);
         viewTransform.SetShown(true);
         ResetViewer();
         handHeldViewer.Position = viewerStartPosition;
@@ -93,6 +89,20 @@ sealed class HeartbeatXRayUI : Component
             Room.ResetTimeout();
         };
         xRayImage.AddTapHandler(HandlePictureTap);
+    }
+
+    void ShowPatient()
+    {
+        var patient = xRaySprites.First(sprites => sprites.Id == characterId);
+        humanImage.Texture = patient.Flesh;
+        skeletonImage.Texture = patient.Skeleton;
+    }
+
+    void HideToyInPatient(HeartbeatSceneController.Ailment ailment)
+    {
+        propImage.Texture = propSprites.First(sprite => sprite.Id == ailment).Prop;
+        propImage.Rect.AnchoredPosition = GameRandom.Pick(possibleLocations);
+        propImage.SetShown(true);
     }
 
     void ResetViewer()

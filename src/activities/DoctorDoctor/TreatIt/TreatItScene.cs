@@ -57,8 +57,8 @@ sealed class TreatItScene : PracticeRoom
         var tiltedBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
         room.treatments.AddRange(
         [
-            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
-            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
+            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], tilt: 0), tiltedDroppers).WithPouring(DropColours),
+            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], tilt: 0), tiltedBottles).WithPouring(JuiceColours),
             AddTreatment(Ailment.Spots, "Cream", CreamTube, CreamColours.Select(CreateCream)),
             room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters",
                 CreateHeartPlaster(PlasterColours[0]), PlasterColours.Select(CreateHeartPlaster)),
@@ -67,8 +67,13 @@ sealed class TreatItScene : PracticeRoom
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
 
-        Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
-            suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
+        // The treatments lie side by side in the order of the ailments, with the cream for spots in the middle.
+        Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties)
+        {
+            const float Spacing = 285;
+            Vector2 position = new(Spacing * (id - Ailment.Spots), 0);
+            return suitcase.AddTreatment(id, name, position, idle, varieties);
+        }
 
         static Texture CreateHeartPlaster(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, size: 22, "#E0403A"));
     }

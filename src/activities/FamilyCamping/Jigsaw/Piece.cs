@@ -31,7 +31,6 @@ public sealed class Piece : Component
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
     Tweener? wobble;
-    bool isMoving;
     bool isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
@@ -39,7 +38,7 @@ public sealed class Piece : Component
     public PieceHolder Holder { get; set; } = null!;
 
     /// <summary>Whether the player is dragging the puzzle piece.</summary>
-    public bool IsMoving => isMoving;
+    public bool IsMoving { get; private set; }
 
     /// <summary>Directions in which the puzzle piece has a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
@@ -75,7 +74,7 @@ public sealed class Piece : Component
     public void LockInPlace()
     {
         draggable.CanDrag = false;
-        isMoving = false;
+        IsMoving = false;
     }
 
     public void BringToFront() => SetOrder(DraggedOrder);
@@ -88,26 +87,6 @@ public sealed class Piece : Component
     {
         // Start no second wobble during the first one. It would start from a rotated state and leave the piece askew.
         if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), seconds: .85f);
-    }
-
-    /// <summary>
-    /// Moves the piece's group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag
-    /// it.
-    /// </summary>
-    public void ReturnIntoView()
-    {
-        var halfSize = new Vector3(Size, Size, 0) / 2;
-        var positions = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
-        Vector3 min = positions.Aggregate(Vector3.Min) - halfSize;
-        Vector3 max = positions.Aggregate(Vector3.Max) + halfSize;
-        var (left, right) = Camera.GetCameraOf(this).GetEdgesBesideButtons(min);
-        float offsetX = GetOffset(min.X, max.X, left, right);
-        float offsetY = GetOffset(min.Y, max.Y, heightRange.X, heightRange.Y);
-        Vector3 offset = new(offsetX, offsetY, 0);
-        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, seconds: .2f).WithEase(Ease.OutSine);
-
-        static float GetOffset(float min, float max, float lowerLimit, float upperLimit) =>
-            MathF.Max(lowerLimit - min, 0) + MathF.Min(upperLimit - max, 0);
     }
 
     protected override void OnCreated()
@@ -132,7 +111,7 @@ public sealed class Piece : Component
     {
         if (Controller.IsGameCompleted()) return;
         Tweening.Kill(Holder.Transform);
-        isMoving = true;
+        IsMoving = true;
         ResetRotation();
         Holder.GrabPieces();
         Sound.Play("sfx_card_pickup", Transform);
@@ -141,16 +120,16 @@ public sealed class Piece : Component
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (isMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
+        if (IsMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
     }
 
     void HandleDragEnd(PointerEvent pointer)
     {
         Controller.RegisterInteraction(false);
-        if (!isMoving) return;
-        isMoving = false;
+        if (!IsMoving) return;
+        IsMoving = false;
         Holder.TryConnect(this);
-        if (!Controller.IsGameCompleted()) ReturnIntoView();
+        if (!Controller.IsGameCompleted()) Holder.ReturnIntoView();
         Holder.ReleasePieces();
     }
 

@@ -108,7 +108,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         SetPlaytime(false);
         ball.Vanish();
-        bear.ReappearAt(bearPlace.Position, default);
+        bear.ReappearAt(bearPlace.Position, force: default);
         foreach (var kid in Kids)
         {
             kid.Rest();
@@ -116,13 +116,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
             kid.PutKidToSleep();
         }
         music.End();
-        foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
-        {
-            parent.Rest();
-            parent.AttachToPoint(stool);
-            parent.TrySetState(new IdleState());
-        }
+        SeatParent(dad, stool1);
+        SeatParent(mom, stool2);
         ParentsFallInLove();
+    }
+
+    static void SeatParent(Adult_GBTB parent, AttachPoint stool)
+    {
+        parent.Rest();
+        parent.AttachToPoint(stool);
+        parent.TrySetState(new IdleState());
     }
 
     protected override void OnStarted()
@@ -231,15 +234,20 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     void HandleBallCollision(Collider other, FunBall toy)
     {
-        if (other.GetInParents<Child_GBTB>() is { } kid)
-        {
-            if (IsPlaytime && kid.CanCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
-        }
-        else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))
-        {
-            PlaySqueak(toy);
-            if (IsNoticed(toy)) KidsAreFoundOut();
-        }
+        if (other.GetInParents<Child_GBTB>() is { } kid) HandleBallAtKid(kid, toy);
+        else if (!other.IsTrigger) HandleBallBounce(toy);
+    }
+
+    void HandleBallAtKid(Child_GBTB kid, FunBall toy)
+    {
+        if (IsPlaytime && kid.CanCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
+    }
+
+    void HandleBallBounce(FunBall toy)
+    {
+        if (toy.State is BallState.Held or BallState.Dragged) return;
+        PlaySqueak(toy);
+        if (IsNoticed(toy)) KidsAreFoundOut();
     }
 
     /// <summary>Whether a child or a toy is so far to the right that the parents notice it.</summary>

@@ -56,11 +56,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Position at the desk of the parent who works from home.</summary>
     public Transform wfhParentAfternoonPosition = null!;
 
-    /// <summary>Clock that is shown in front of the cloud while the time of day changes.</summary>
-    public SceneObject transitionClock = null!;
-
-    /// <summary>Hour hand and minute hand of <see cref="transitionClock"/>.</summary>
-    public Transform[] transitionHands = [];
+    internal TransitionClock transitionClock = null!;
 
     // Coroutine of the events at the current time of day, such as the family leaving in the morning.
     Coroutine? story;
@@ -247,8 +243,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
             cloud.Begin();
             yield return Over(CoveredTime, cloud.Cover);
-            transitionClock.IsActive = true;
-            Over(UncoverTime - CoveredTime, AnimateTransitionClock);
+            transitionClock.Show();
+            Over(UncoverTime - CoveredTime, transitionClock.Animate);
             yield return Wait.Seconds(SwapTime - CoveredTime);
             story?.Stop();
             PartOfDay.StopSounds();
@@ -256,26 +252,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(UncoverTime - SwapTime);
             PlaySoundsOf(next);
             Begin(next);
-            transitionClock.IsActive = false;
+            transitionClock.Hide();
             yield return Over(TransitionTime - UncoverTime, cloud.Uncover);
         }
         finally
         {
-            transitionClock.IsActive = false;
+            transitionClock.Hide();
             cloud.End();
             alarm.IsTouchable = true;
         }
-    }
-
-    /// <summary>Animates the clock in front of the cloud: it grows, its hands turn forward quickly, and it shrinks again.</summary>
-    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
-    void AnimateTransitionClock(float progress)
-    {
-        float growth = Easing.Back.Out(MathF.Min(4 * progress, 1));
-        float shrinkage = MathF.Min(6 * (1 - progress), 1);
-        transitionClock.Transform.LocalScale = new(growth * shrinkage + .001f);
-        transitionHands[0].LocalEulerAngles = new(0, 0, -150 * progress);
-        transitionHands[1].LocalEulerAngles = new(0, 0, -1080 * progress);
     }
 
     /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
@@ -330,14 +315,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return driver.Do(driver.ComeToCar).WaitForEnd();
         PlaceMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
-        for (int i = 0; i < kids.Length; i++)
+        foreach (var (kid, call) in kids.Zip(calls))
         {
-            Sound.PlayIfIdle(calls[i], driver.Transform);
+            Sound.PlayIfIdle(call, driver.Transform);
             driver.CallingAnimation(1);
             yield return Wait.Seconds(1);
             driver.CallingAnimation(0);
             driver.WhenIdle(driver.TurnToCamera);
-            var kid = kids[i];
             kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }

@@ -42,9 +42,9 @@ sealed class CampProps(SubScene place, StopForTheNightSceneController game)
 
         AttachPoint AddSleepingPlace(float z)
         {
-            var place = AddAttachPoint(game.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
-            place.shouldTriggerSit = true;
-            return place;
+            var sleepingPlace = AddAttachPoint(game.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
+            sleepingPlace.shouldTriggerSit = true;
+            return sleepingPlace;
         }
     }
 

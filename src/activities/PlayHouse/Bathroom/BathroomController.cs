@@ -232,9 +232,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     bool BeckonToSink()
     {
-        if (FindDirtyCharacter() is not { isPerformingInteraction: false } character || !character.IsIdle())
+        var dirtyCharacter = FindDirtyCharacter();
+        if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())
             return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
-        character.WalkToSink(character.WashHands);
+        dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
         return true;
     }
 }

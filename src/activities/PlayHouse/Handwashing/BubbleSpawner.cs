@@ -11,9 +11,6 @@ sealed class BubbleSpawner : Component
     /// <summary>Time that the player has to rub the hands to complete the step, in seconds. Equal to the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
-    const float FoamSize = 5.2f;
-    const float BaseWobbleSize = .3f;
-
     /// <summary>Time after the last touch during which the player still counts as rubbing, in seconds.</summary>
     const float TapResetDelay = .2f;
 
@@ -43,15 +40,13 @@ sealed class BubbleSpawner : Component
     public SoundClip bubbleLoop = null!;
     public SoundClip bubbleSpawn = null!;
 
-    Coroutine? calmingDown;
-    Coroutine? foamChange;
-    float wobbleIncrease = BaseWobbleSize;
-    float wobbleLoopDuration = 3;
+    readonly SoapFoam foam;
     double rubbingEndTime;
     double nextSpawnTime;
     int bubbleCount;
-    bool canFoamGrow;
     bool fadeSoap;
+
+    public BubbleSpawner() => foam = new(this);
 
     /// <summary>Time that the player has spent rubbing the hands in this step, in seconds.</summary>
     public float WashingTime { get; private set; }
@@ -68,7 +63,6 @@ sealed class BubbleSpawner : Component
         rubbingEndTime = 0;
         nextSpawnTime = 0;
         fadeSoap = true;
-        canFoamGrow = true;
         bubbles.Hide();
         foreach (var dirt in dirtImages) dirt.Alpha = 1;
     }
@@ -81,7 +75,7 @@ sealed class BubbleSpawner : Component
         // Delayed, because the kid is still speaking.
         After(1.2f, game.handsController.LaughKid);
         RunCoroutine(PlayWashingSong());
-        RunCoroutine(GrowBackgroundBubbles());
+        RunCoroutine(foam.GrowBackgroundBubbles());
         RunCoroutine(LoopBubbleSpawning());
     }
 
@@ -94,9 +88,7 @@ sealed class BubbleSpawner : Component
         TapInteractionTimerReset();
         if (Time.Now < nextSpawnTime) return;
         nextSpawnTime = Time.Now + 1.2f;
-        if (canFoamGrow) WobbleChanger(2, period: 3);
-        canFoamGrow = false;
-        After(ref calmingDown, seconds: 2.5f, WobbleDecrease);
+        foam.Swell();
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
@@ -227,37 +219,5 @@ sealed class BubbleSpawner : Component
             if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
             bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
         }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
-    }
-
-    IEnumerator<Wait> GrowBackgroundBubbles()
-    {
-        var foam = bubbleSpawnerBackground;
-        yield return Over(.6f, progress => foam.SetScale(FoamSize * progress));
-        RunCoroutine(BackgroundBubblesWobble(foam));
-    }
-
-    IEnumerator<Wait> BackgroundBubblesWobble(UiImage foam)
-    {
-        float phase = 0;
-        while (game.InteractionWaiting || game.InteractionBubbles)
-        {
-            foam.SetScale(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(phase));
-            yield return Wait.NextFrame;
-            phase = (phase + Time.Delta / wobbleLoopDuration) % 1;
-        }
-    }
-
-    void WobbleChanger(float newValue, float period)
-    {
-        float startValue = wobbleIncrease;
-        wobbleLoopDuration = period;
-        Over(ref foamChange, seconds: 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
-    }
-
-    void WobbleDecrease()
-    {
-        if (!game.InteractionBubbles) return;
-        canFoamGrow = true;
-        WobbleChanger(BaseWobbleSize, period: 5);
     }
 }

@@ -30,7 +30,7 @@ static class BrokenCarPrefabs
 
     public static BrokenCarWheels AddWheels(SceneObject car, CarSelector.WheelType type)
     {
-        var (wheel, radius, chassis) = WheelModels.All[(int)type - 1];
+        var (wheel, radius, chassis) = WheelModels.Get(type);
         var sceneObject = car.AddChild($"Broken wheels {(int)type}");
         sceneObject.AddPart("Chassis", chassis, new(0, -.12f, 0), sunkenAngles);
         var leftWheel = wheel.Mirrored();

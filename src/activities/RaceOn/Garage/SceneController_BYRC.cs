@@ -18,12 +18,6 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
     const int TimeoutsBeforeToolPrompt = 2;
 
-    static readonly Hop bodyHop = new(Height: .4f, Seconds: .35f, Tilt: 6);
-    static readonly Hop repairHop = bodyHop with { Height = .6f };
-    static readonly Hop wheelsHop = bodyHop with { Height = .3f };
-
-    static readonly Vector3 halfTurn = new(0, 180, 0);
-
     /// <summary>Whether the player has not entered the garage yet.</summary>
     static bool isFirstRun = true;
 
@@ -42,9 +36,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public BrokenCar_BYRC brokenCar = null!;
 
-    Coroutine? bodyHopping;
-    Coroutine? wheelsHopping;
-    Coroutine? driverHopping;
+    readonly CarHops hops;
     int bodyTypeIndex;
     int wheelTypeIndex;
     int characterTypeIndex;
@@ -52,6 +44,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     bool invitationToPlayTriggered;
 
     static SceneController_BYRC() => World.Ended += static () => isFirstRun = true;
+
+    public SceneController_BYRC() => hops = new(this);
 
     bool IsBroken => brokenCar.Object.IsActive;
 
@@ -169,7 +163,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.bodyTypes.Count;
         CarSelector.SetPlayerDefinedCar(carComponentBuilder.bodyTypes[bodyTypeIndex].bodyType, wheels, character);
         ShowSelectedBody();
-        HopBody(bodyHop);
+        hops.HopBody();
         carComponentBuilder.Character.Face.Bliss();
         var body = carComponentBuilder.Body;
         body.CreationVFX.Copy(body.Transform, body.Transform.Position, body.Transform.Rotation, isActive: true);
@@ -193,7 +187,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.characterTypes.Count;
         CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.characterTypes[characterTypeIndex].characterType);
         ShowSelectedDriver();
-        HopDriver();
+        hops.HopDriver();
     }
 
     void ShowSelectedBody()
@@ -265,22 +259,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void StartFullCarAnimation()
     {
-        HopBody(repairHop);
-        wheelsHop.StartInPlace(this, ref wheelsHopping, carComponentBuilder.Wheels.Transform);
-        HopDriver();
+        hops.HopCar();
         carComponentBuilder.Character.Face.Bliss();
     }
-
-    void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body.Transform,
-        () => GetRestPosition(carComponentBuilder.Wheels.wheelTopPosition), halfTurn);
-
-    void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
-        () => GetRestPosition(carComponentBuilder.Wheels.wheelHeadPosition), halfTurn);
-
-    /// <summary>
-    /// Returns the position relative to the car at which the body or the driver rests on the wheels, while the wheels are on the ground.
-    /// </summary>
-    /// <param name="marker">Marker on the wheels at which the body or the driver is attached.</param>
-    Vector3 GetRestPosition(Transform marker) =>
-        marker.LocalPosition * (marker.Parent!.Scale / carComponentBuilder.Transform.Scale);
 }

@@ -9,14 +9,6 @@ public sealed class BrickHead : BaseProp
     /// <summary>Number of repetitions for a dance or a bobbing that only ends when another motion starts.</summary>
     public const int Endless = -1;
 
-    const float WalkSpeed = 3;
-    const float WalkJumpHeight = .5f;
-    const float StepLength = 1;
-    const float WalkRollAngle = 10;
-
-    /// <summary>Maximum rotation of a walking brick head towards the camera, in degrees.</summary>
-    const float MaxTurnAngle = 70;
-
     /// <summary>Home position of the brick head in world space, to which it returns if it has no seat.</summary>
     public Vector3 walkTarget;
 
@@ -99,25 +91,9 @@ public sealed class BrickHead : BaseProp
     {
         if (IsAnimating) return;
         var sequence = Begin(Motion.Walking);
-        var start = Transform.Position;
-        float distance = Vector3.Distance(start, targetPosition);
-        int stepCount = (int)MathF.Ceiling(distance / StepLength);
-        float stepSeconds = stepCount == 0 ? 0 : distance / WalkSpeed / stepCount;
-        float yaw = Transform.EulerAngles.Y;
-        float turnAngle = GetTurnAngleToCamera(yaw);
-        for (int i = 0; i < stepCount; i++)
-        {
-            float roll = i % 2 == 0 ? -WalkRollAngle : WalkRollAngle;
-            var stepTarget = Vector3.Lerp(start, targetPosition, (i + 1) / (float)stepCount);
-            AppendStep(sequence, stepTarget, new(0, yaw + turnAngle, roll), stepSeconds);
-        }
-        sequence.WhenDone(() => EndWalk(stepSeconds, onComplete));
-    }
-
-    void AppendStep(TweenSequence sequence, Vector3 target, Vector3 angles, float seconds)
-    {
-        sequence.Join(Transform.RotateTo(angles, seconds / 2).WithEase(Ease.Linear));
-        sequence.Append(Transform.JumpTo(target, WalkJumpHeight, seconds));
+        var walk = new BrickHeadWalk(this, targetPosition);
+        walk.AppendStepsTo(sequence);
+        sequence.WhenDone(() => EndWalk(walk, onComplete));
     }
 
     /// <summary>Makes the brick head dance with random variations.</summary>
@@ -191,29 +167,17 @@ public sealed class BrickHead : BaseProp
         return currentSequence;
     }
 
-    /// <summary>
-    /// Returns the angle by which the brick head can turn towards the camera, in degrees. Its face is on the side of the negative z axis.
-    /// </summary>
-    float GetTurnAngleToCamera(float yaw)
-    {
-        var offset = Camera.GetCameraOf(this).Transform.Position - Transform.Position;
-        float cameraYaw = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Z));
-        return Math.Clamp(Angle.Difference(yaw + 180, cameraYaw), -MaxTurnAngle, MaxTurnAngle);
-    }
-
-    /// <summary>Ends a walk of the brick head with a last jump, in which it turns forward again.</summary>
-    void EndWalk(float jumpSeconds, Action? onComplete)
+    void EndWalk(BrickHeadWalk walk, Action? onComplete)
     {
         currentSequence = Tweening.Sequence(Transform);
-        currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, seconds: .5f).WithEase(Ease.Linear))
-            .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, jumpSeconds))
-            .WhenDone(() =>
-            {
-                restPosition = Transform.LocalPosition;
-                Halt();
-                Land();
-                onComplete?.Invoke();
-            });
+        walk.AppendLastJumpTo(currentSequence);
+        currentSequence.WhenDone(() =>
+        {
+            restPosition = Transform.LocalPosition;
+            Halt();
+            Land();
+            onComplete?.Invoke();
+        });
     }
 
     /// <summary>Cancels the brick head's current motion and undoes its changes.</summary>

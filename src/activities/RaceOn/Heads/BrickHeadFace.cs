@@ -43,12 +43,10 @@ public sealed class BrickHeadFace : Component
 
     public void Blink()
     {
-        bool isSecondBlink = isSecondBlinkDue;
+        bool canBlinkTwice = !isSecondBlinkDue;
         ShowDecal(blinkDecal, blinkDuration);
         ScheduleNextBlink();
-        if (isSecondBlink || GameRandom.NextValue >= DoubleBlinkChance) return;
-        isSecondBlinkDue = true;
-        blinkInterval = DoubleBlinkGap;
+        if (canBlinkTwice && GameRandom.NextValue < DoubleBlinkChance) ScheduleSecondBlink();
     }
 
     public void Wink() => Show(winkDecal, winkDuration);
@@ -104,6 +102,12 @@ public sealed class BrickHeadFace : Component
         isBlinking = true;
         blinkTimer = 0;
         actionDuration = seconds;
+    }
+
+    void ScheduleSecondBlink()
+    {
+        isSecondBlinkDue = true;
+        blinkInterval = DoubleBlinkGap;
     }
 
     void ScheduleNextBlink()

@@ -3,20 +3,21 @@ namespace Mobbi.RacingCars;
 /// <summary>Scene for developers that shows all car bodies, wheels, drivers and spectators of the racing activity.</summary>
 sealed class ModelGallery : Scene
 {
-    const int CarCount = 20;
-    const int DesignCount = 10;
-    const int DriverCount = 3;
     const int Columns = 5;
     const float CarSpacing = 8.6f;
     const float RowHeight = 5.8f;
     const float HeadSpacing = 4.6f;
+
+    static readonly CarSelector.BodyType[] bodyTypes = Enum.GetValues<CarSelector.BodyType>()[1..];
+    static readonly CarSelector.WheelType[] wheelTypes = Enum.GetValues<CarSelector.WheelType>()[1..];
+    static readonly CarSelector.CharacterType[] driverTypes = Enum.GetValues<CarSelector.CharacterType>()[1..];
 
     protected override void Build()
     {
         AddCamera();
         AddLighting();
         var carParts = new CarPartLibrary(this);
-        for (int i = 0; i < CarCount; i++) AddCar(i, carParts);
+        for (int i = 0; i < 2 * bodyTypes.Length; i++) AddCar(i, carParts);
         AddHeads();
     }
 
@@ -39,13 +40,12 @@ sealed class ModelGallery : Scene
     /// <summary>Adds a car. The first ten cars show all designs from the front, and the others show them from behind.</summary>
     void AddCar(int index, CarPartLibrary carParts)
     {
-        bool isSeenFromFront = index < DesignCount;
-        int bodyIndex = index % DesignCount;
+        bool isSeenFromFront = index < bodyTypes.Length;
         // From behind, the bodies are combined with other wheels.
-        int wheelsIndex = isSeenFromFront ? index : (index * 3 + 4) % DesignCount;
-        var bodyType = (CarSelector.BodyType)(bodyIndex + 1);
-        var wheelType = (CarSelector.WheelType)(wheelsIndex + 1);
-        var driverType = (CarSelector.CharacterType)(index % DriverCount + 1);
+        int wheelsIndex = isSeenFromFront ? index : index * 3 + 4;
+        var bodyType = bodyTypes[index % bodyTypes.Length];
+        var wheelType = wheelTypes[wheelsIndex % wheelTypes.Length];
+        var driverType = driverTypes[index % driverTypes.Length];
 
         var car = Add("Car", GetCarPosition(index), new(0, isSeenFromFront ? 62 : 140, 0));
         var builder = carParts.AddBuilder<CarComponentBuilder>(car);

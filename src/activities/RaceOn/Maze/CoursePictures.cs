@@ -68,10 +68,16 @@ static class CoursePictures
 
     static void AddGoalBanner(MeshBuilder mesh)
     {
+        const int Columns = 8;
+        const float SquareWidth = .44f, SquareHeight = .4f;
         mesh.SetPaint(Palette.Night).AddBox(0, 3.6f, 0, new(3.8f, 1.3f, .4f), edgeRadius: .14f);
         mesh.SetPaint(Palette.Milk);
-        foreach (var (column, row, isDark) in GetChequers(columnCount: 8, rowCount: 3))
-            if (isDark) mesh.AddBox((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), edgeRadius: .01f, steps: 1);
+        foreach (var (column, row, isEven) in Chequers.GetSquares(Columns, rowCount: 3))
+        {
+            if (!isEven) continue;
+            mesh.AddBox((column - (Columns - 1) / 2f) * SquareWidth, 3.2f + row * SquareHeight, -.2f,
+                new(SquareWidth, SquareHeight, .1f), edgeRadius: .01f, steps: 1);
+        }
     }
 
     /// <summary>Draws a parking bay with a chequered line on which the car stands.</summary>
@@ -84,18 +90,10 @@ static class CoursePictures
         bay.Inflate(-14, -14);
         paint.Color = new(ground);
         canvas.DrawRoundRect(bay, 44, 44, paint);
-        foreach (var (column, row, isDark) in GetChequers(columnCount: 11, rowCount: 2))
+        foreach (var (column, row, isEven) in Chequers.GetSquares(columnCount: 11, rowCount: 2))
         {
-            paint.Color = new(isDark ? NightBlue : White);
+            paint.Color = new(isEven ? NightBlue : White);
             canvas.DrawRect(SKRect.Create(bay.Left + 23 + column * SquareSize, 344 + row * SquareSize, SquareSize, SquareSize), paint);
         }
-    }
-
-    /// <summary>Returns the squares of a chequered pattern, row by row.</summary>
-    static IEnumerable<(int Column, int Row, bool IsDark)> GetChequers(int columnCount, int rowCount)
-    {
-        for (int row = 0; row < rowCount; row++)
-            for (int column = 0; column < columnCount; column++)
-                yield return (column, row, IsDark: (column + row) % 2 == 0);
     }
 }

@@ -12,12 +12,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>How high a car hops when it is tapped, in units.</summary>
     const float TapHeight = .2f;
 
-    /// <summary>Half the width of a spectator, in units.</summary>
-    const float HeadRadius = .45f;
-
-    /// <summary>Minimum distance that a spectator walks to the side, in units.</summary>
-    const float MinWalkDistance = .5f;
-
     /// <summary>Cars in the order in which they drive in. The first one is the player's own car.</summary>
     public CarMovement_TRPY[] cars = [];
 
@@ -54,40 +48,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            MakeHeadWalk(head);
+            SpectatorWalk.Start(head);
         }
-    }
-
-    /// <summary>Makes a spectator walk a random distance to the side and back again.</summary>
-    static void MakeHeadWalk(BrickHead head)
-    {
-        float distance = GameRandom.Range(MinWalkDistance, 3);
-        int side = GameRandom.NextValue < .5f ? -1 : 1;
-        float freeDistance = GetFreeDistance(head, side, distance);
-        if (freeDistance < MinWalkDistance)
-        {
-            side = -side;
-            freeDistance = GetFreeDistance(head, side, distance);
-        }
-        head.WalkWhileJumping(head.Transform.Position.Add(x: side * freeDistance), () => head.WalkWhileJumping(head.walkTarget));
-    }
-
-    /// <summary>Returns the distance that a spectator can walk without leaving the view or colliding with an object.</summary>
-    /// <param name="side">-1 to walk to the left, 1 to walk to the right.</param>
-    /// <param name="distance">Desired distance, in units.</param>
-    static float GetFreeDistance(BrickHead head, int side, float distance)
-    {
-        var position = head.Transform.Position;
-        var viewLimit = Camera.GetCameraOf(head).ClampToView(position.Add(x: side * distance), HeadRadius);
-        float freeDistance = MathF.Max(side * (viewLimit.X - position.X), 0);
-        foreach (float depth in (ReadOnlySpan<float>)[-HeadRadius, HeadRadius])
-        {
-            var start = position + new Vector3(0, HeadRadius / 2, depth);
-            var end = start.Add(x: side * (distance + HeadRadius));
-            if (Toybox.Physics.LineCast(start, end, includeTriggers: false) is { } hit)
-                freeDistance = Math.Clamp(hit.Distance - HeadRadius, 0, freeDistance);
-        }
-        return freeDistance;
     }
 
     // Positions each spectator outside the nearer edge of the view.
@@ -147,6 +109,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             }
         }
         isSceneLoaded = true;
+        SubscribeToToys();
+    }
+
+    void SubscribeToToys()
+    {
         foreach (var head in brickHeads)
         {
             head.OnTap += HandleBrickHeadTap;
@@ -165,6 +132,12 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             StopCoroutines();
             foreach (var car in cars) car.StopMovement();
         }
+        UnsubscribeFromToys();
+        photoEffect.ClearPictures();
+    }
+
+    void UnsubscribeFromToys()
+    {
         foreach (var head in brickHeads)
         {
             head.OnTap -= HandleBrickHeadTap;
@@ -174,7 +147,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         trophy.OnDetached -= HandleTrophyDetached;
         trophy.OnDragUpdate -= HandleTrophyDrag;
         trophy.OnTap -= HandleTrophyTap;
-        photoEffect.ClearPictures();
     }
 
     void HandleCarAttached(IAttachable prop, AttachPoint point)
@@ -188,13 +160,21 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             After(NextCarDelay, StartNextCar);
         }
         car.carProp.SetOriginPoint(point);
+        TryCelebrate(JumpOrBob);
+    }
+
+    // Makes the spectators celebrate one after the other, except for the ones that the player holds. They only celebrate together: returns
+    // false at the first spectator who is still walking in.
+    bool TryCelebrate(Action<BrickHead> celebrate)
+    {
         foreach (var head in brickHeads)
         {
             if (head.IsDragging) continue;
-            // The spectators only celebrate together. While one of them is still walking in, the others wait.
-            if (head.IsWalking) break;
-            MakeHeadCelebrate(head);
+            if (head.IsWalking) return false;
+            head.ResetCube();
+            celebrate(head);
         }
+        return true;
     }
 
     void StartNextCar()
@@ -204,13 +184,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         CurrentCar.StartMovement();
     }
 
-    /// <summary>Makes a spectator jump or bob at random.</summary>
-    static void MakeHeadCelebrate(BrickHead head)
+    static void JumpOrBob(BrickHead head)
     {
         float height = GameRandom.Range(.2f, 1);
         float seconds = GameRandom.Range(.3f, .6f);
         float pause = GameRandom.Range(.1f, .5f);
-        head.ResetCube();
         if (head.IsAttached) head.Jump(loops: 1, height, seconds);
         else if (GameRandom.NextValue < .5f) head.TurnAndBob(loops: 2, height, seconds, pause);
         else head.BobUpAndDown(loops: 2, height, seconds, pause);
@@ -267,18 +245,16 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             Wobble(car.carComponentBuilder.Object);
             GetFace(car).Bliss();
         }
-        foreach (var head in brickHeads)
-        {
-            if (head.IsDragging) continue;
-            // A spectator who is still walking in ends the celebration before it has begun.
-            if (head.IsWalking) return;
-            head.ResetCube();
-            if (head.IsAttached) head.Jump(loops: 1);
-            else head.Dance(loop: 2);
-        }
+        if (!TryCelebrate(JumpOrDance)) return;
         PlaySound(SFX.rem_fireworks_mixed);
         PlaySound(SFX.rem_kids_cheer);
         confettiCelebration.RevealConfetti();
+    }
+
+    static void JumpOrDance(BrickHead head)
+    {
+        if (head.IsAttached) head.Jump(loops: 1);
+        else head.Dance(loop: 2);
     }
 
     void HandleTrophyDetached(IAttachable prop, AttachPoint point)

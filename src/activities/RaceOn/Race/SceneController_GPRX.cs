@@ -10,7 +10,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const string SwapLanesSfxEvent = "play_changing_lane_sfx";
     const string SpeedBoostSfxEvent = "play_speed_boost_sfx";
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
-    const string CarAudioBus = "Car_Engine";
 
     /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
     const float CameraIntroZoomAmount = -14;
@@ -62,16 +61,17 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Positions of the player's car in the left, the right and the centre lane.</summary>
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
+    readonly EngineSound engineSound;
     Coroutine? cameraIntro;
     Coroutine? resetGrace;
     Coroutine? boost;
-    Coroutine? pitchChange;
-    float previousEnginePitch;
     float passingCarChance = 1;
     bool hasInvitationToPlayTriggered;
     bool hasCameraIntroTriggered;
     bool hasUserInteracted;
     bool shouldResetScene;
+
+    public SceneController_GPRX() => engineSound = new(this);
 
     /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
@@ -100,7 +100,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.StartRainbowTrail();
         SceneCamera.MoveTo(SceneCamera.DefaultPose, BoostSeconds, pullBackDistance: BoostZoom);
         After(ref boost, BoostSeconds, EndBoost);
-        LerpEnginePitch(engineTurboPitch);
+        engineSound.FadePitchTo(engineTurboPitch, enginePitchLerpDuration);
     }
 
     public void TriggerPuddleHit(Colour colour, float jumpPower)
@@ -260,7 +260,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         PlayMusic(SFX.rcrs_grandprix_main_loop);
         PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
-        SetEnginePitch(enginePitch);
+        engineSound.SetPitch(enginePitch);
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
         roadManager.IsCarMoving = true;
     }
@@ -289,7 +289,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.CarComponentBuilder.SetWheelsSpeed(0);
         roadManager.StartTrafficLights();
         PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
-        SetEnginePitch(engineIdlePitch);
+        engineSound.SetPitch(engineIdlePitch);
         PlaySoundOnTransform(SFX.rcrs_car_engine_start_01, car.Transform);
         foreach (var npcCar in npcCars) npcCar.Object.IsActive = false;
     }
@@ -312,7 +312,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.IsCarMoving = true;
         car.StopEngineIdle();
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
-        LerpEnginePitch(enginePitch);
+        engineSound.FadePitchTo(enginePitch, enginePitchLerpDuration);
         RunCoroutine(PlaySceneIntroduction());
     }
 
@@ -374,18 +374,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.IsBoosting = false;
         car.StopRainbowTrail();
         car.StopDrift();
-        LerpEnginePitch(enginePitch);
-    }
-
-    void LerpEnginePitch(float targetPitch)
-    {
-        float startPitch = previousEnginePitch;
-        Over(ref pitchChange, enginePitchLerpDuration, progress => SetEnginePitch(float.Lerp(startPitch, targetPitch, progress)));
-    }
-
-    void SetEnginePitch(float pitch)
-    {
-        previousEnginePitch = pitch;
-        Sound.GetBus(CarAudioBus).Pitch = pitch;
+        engineSound.FadePitchTo(enginePitch, enginePitchLerpDuration);
     }
 }

@@ -17,7 +17,6 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     const float CheerDelay = .1f;
     const float WaveDelay = .5f;
     const float GreetTime = 2;
-    const float EntranceDelay = .3f;
     const float OffscreenMargin = 1.5f;
 
     static int kidIndex = -1;
@@ -72,10 +71,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Bricks that the worker has brought. When all of them have been used, he brings more.
     readonly List<MNBrick> bricksInScene = [];
 
-    MNBrickStack? currentStack;
+    readonly BrickDelivery delivery;
     Coroutine? nextGift;
-    bool allowBrickFetch;
-    bool isFetchingBricks;
+
+    public MNSceneController() => delivery = new(this);
 
     static MNSceneController() => World.Ended += static () => kidIndex = -1;
 
@@ -95,8 +94,6 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public MNRecicledGift? CurrentGift { get; private set; }
 
-    bool CanFetchBricks => allowBrickFetch && IsActiveScene;
-
     bool CanZubyTakeBrick => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
 
     /// <summary>Highest loose brick that can hop as an idle prompt, or null.</summary>
@@ -107,10 +104,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionIn();
         RemoveKidAndGift();
-        isFetchingBricks = false;
-        guy.SendAway();
-        guy.ClearHoldingStack();
-        guy.Transform.SetPose(stackRespawnPoint.Position, stackRespawnPoint.Rotation);
+        delivery.Reset();
     }
 
     public override void HandleTransitionInComplete()
@@ -119,9 +113,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.ShowPanel();
         OffscreenMarker.PlaceRight(kidRespawn, OffscreenMargin);
         OffscreenMarker.PlaceLeft(stackRespawnPoint, OffscreenMargin);
-        guy.Transform.Position = stackRespawnPoint.Position;
-        allowBrickFetch = true;
-        GoFetchMoreBricks();
+        delivery.Start();
         EnterNewKidOnScene();
     }
 
@@ -130,9 +122,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         base.HandleTransitionAway();
         buttonPanelUI.HidePanel();
         nextGift?.Stop();
-        allowBrickFetch = false;
         // Ends the tasks of the workers, so that they do not pick up bricks that are about to be destroyed.
-        guy.SendAway();
+        delivery.Stop();
         zuby.SendAway();
     }
 
@@ -175,12 +166,17 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.OnTap += _ => HandleBrickTap(brick);
     }
 
+    internal void AddDeliveredBrick(MNBrick brick)
+    {
+        bricksInScene.Add(brick);
+        SubscribeToBrick(brick);
+    }
+
     // Removes the bricks that remain from the player's last visit. They stayed visible while the player left, so they could not be removed
     // then.
     protected override void Prepare()
     {
-        if (currentStack.AliveOrNull() is { } stack) DestroyProp(stack);
-        currentStack = null;
+        delivery.RemoveStack();
         foreach (var brick in allBricks.ToList()) Remove(brick);
     }
 
@@ -228,12 +224,12 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         if (!allBricks.Remove(brick)) return;
         if (brick.IsAlive()) DestroyProp(brick);
-        if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
+        if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) delivery.GoFetchMoreBricks();
     }
 
     // Detaches an object from the figure that holds it, and destroys the object. Without this, an inactive figure would keep a reference to
     // the destroyed object.
-    static void DestroyProp(BaseProp prop)
+    internal static void DestroyProp(BaseProp prop)
     {
         prop.Detach();
         prop.Object.Destroy();
@@ -275,61 +271,6 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         CurrentGift = null;
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;
-    }
-
-    void GoFetchMoreBricks()
-    {
-        if (isFetchingBricks || !CanFetchBricks) return;
-        CancelTimeout();
-        isFetchingBricks = true;
-        var position = stackRespawnPoint.Position;
-        var rotation = stackRespawnPoint.Rotation;
-        var stack = stackPrefab.Object.Copy(position: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
-        currentStack = stack;
-        stack.SetupBricksAttachPoints(attachpointController.attachpoints);
-        stack.AddZubyHoldPoint(zuby.stackHoldPoint);
-        foreach (var brick in stack.Bricks)
-        {
-            brick.SetRigidBodyKinematic(true);
-            brick.IsTouchable = false;
-        }
-        guy.Do(task => FetchBrickStack(task, stack));
-    }
-
-    IEnumerator<Wait> FetchBrickStack(FigureTask task, MNBrickStack stack)
-    {
-        try
-        {
-            yield return Wait.Seconds(EntranceDelay);
-            yield return task.WaitUntilReady();
-            guy.stackHoldPoint.Attach(stack);
-            yield return task.Seek(dropStackPoint, doRun: true);
-        }
-        finally
-        {
-            if (IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
-        }
-        yield return task.WaitUntilReady();
-        yield return task.Seek(stackRespawnPoint);
-    }
-
-    void Drop(MNBrickStack stack)
-    {
-        stack.Detach();
-        stack.ExtractAndAnimateBrickStacks(blueStackPosition, greenStackPosition, yellowStackPosition, () => ReleaseBricks(stack));
-    }
-
-    void ReleaseBricks(MNBrickStack stack)
-    {
-        foreach (var brick in stack.Bricks)
-        {
-            brick.IsTouchable = true;
-            bricksInScene.Add(brick);
-            SubscribeToBrick(brick);
-        }
-        isFetchingBricks = false;
-        ResetTimeout();
-        stack.Object.Destroy();
     }
 
     void CheckForGiftPattern()

@@ -12,8 +12,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     const float OpenDelay = 1.2f;
     const float WinDelay = 3;
     const float NextLevelDelay = 6;
-    const float ReactionInterval = .2f;
-    const float BinWidth = 1.9f;
 
     public int binCapacity = 5;
     public int distractorCount = 5;
@@ -61,9 +59,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Bags that the player sorts in the current level.</summary>
     readonly List<SO_Bag> activeBags = [];
 
+    readonly SortingHelpers helpers;
     Coroutine? spawning;
     int levelsPlayed;
     bool hasWon;
+
+    public SO_SceneController() => helpers = new(this);
 
     public static class AudioId
     {
@@ -150,10 +151,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         foreach (var figure in figs)
         {
             foreach (var belt in conveyers) figure.AddAttachPoints(belt.points);
-            figure.OnTap += _ => HandleFigTap(figure);
-            figure.OnDragBegin += (_, _) => CancelTimeout();
-            figure.OnDragEnd += (_, _) => HandleFigEndDrag(figure);
-            figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibilityChanged(figure, isVisible);
+            helpers.SubscribeTo(figure);
         }
         base.OnStarted();
     }
@@ -204,7 +202,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void OpenBins()
     {
         foreach (var bin in bins) bin.Open();
-        foreach (var figure in figs) figure.WhenIdle(() => MakeFigClimbOut(figure));
+        helpers.ClimbOutOfBins();
     }
 
     IEnumerator<Wait> SpawnBags()
@@ -225,7 +223,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         confetti.RevealConfetti();
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.Fireworks);
-        CorrectAnswer(true);
+        helpers.CorrectAnswer(true);
         After(NextLevelDelay, StartNextLevel);
     }
 
@@ -239,65 +237,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void HandleBagTap(SO_Bag bag)
     {
         ResetTimeout();
-        if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
-        {
-            PassTapToHolder(holder);
-            return;
-        }
-        if (FindCatcher(bag) is { } catcher) catcher.Catch(bag);
-        else PlayPickUpSound(bag);
-    }
-
-    void PassTapToHolder(SO_Fig holder)
-    {
-        HandleFigTap(holder);
-        // Resets the flag, because the figure itself was not tapped, and no tap event has to be suppressed.
-        holder.IsTapHandled = false;
-    }
-
-    /// <summary>Returns the helper who can catch a bag from the conveyor belt, or null.</summary>
-    SO_Fig? FindCatcher(SO_Bag bag)
-    {
-        bool isOnBelt = bag.AttachPoint is BeltSlot;
-        return isOnBelt ? figs.FindLast(figure => figure != plimsa && figure.CanCatch) : null;
+        if (!helpers.TryPassOn(bag)) PlayPickUpSound(bag);
     }
 
     void PlayPickUpSound(SO_Bag bag) => PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
-
-    void HandleFigTap(SO_Fig figure)
-    {
-        ResetTimeout();
-        // A figure that has just left the screen has to walk in again first.
-        if (!figure.IsIdle || figure.IsBusy) return;
-        if (figure == plimsa)
-        {
-            figure.JumpHome();
-            return;
-        }
-        if (figure.Bag is not { BeingThrown: false } bag) return;
-        ThrowToBinOrHelper(figure, bag);
-    }
-
-    // Throws a bag from a figure to a bin or to another helper. If there is neither, the figure throws the bag away.
-    void ThrowToBinOrHelper(SO_Fig figure, SO_Bag bag)
-    {
-        var bin = bins.Find(bin => bin.colour == bag.Colour);
-        var helper = figs.Find(other => other != figure && other != plimsa && other.CanCatch);
-        bool canThrowIntoBin = figure == bexter || helper is null;
-        if (canThrowIntoBin && bin is not null && !bin.IsFull())
-        {
-            // Waits, because another bag is already on its way to the bin.
-            if (!bin.putInBinPoint.IsAvailable) return;
-            figure.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
-            figure.IsTapHandled = true;
-        }
-        else if (helper is not null)
-        {
-            figure.Throw(bag, helper.bagHoldPoint, () => helper.Take(bag));
-            figure.IsTapHandled = true;
-        }
-        else figure.ThrowToOffscreen(bag, emptyPoint);
-    }
 
     void HandleBagBeginDrag(SO_Bag bag)
     {
@@ -311,7 +254,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (bins.Find(bin => bin.putInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
     }
 
-    void PutBagInBin(SO_Bag bag, SO_Bin bin)
+    /// <summary>Puts a bag into a bin. A bag of another colour returns to its conveyor belt.</summary>
+    internal void PutBagInBin(SO_Bag bag, SO_Bin bin)
     {
         // From now on, only the bin controls the bag.
         bag.Detach();
@@ -320,10 +264,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         {
             PlayAudio(AudioId.WrongBin);
             // The bag returns to its conveyor belt on its own.
-            CorrectAnswer(false);
+            helpers.CorrectAnswer(false);
             return;
         }
-        CorrectAnswer(true);
+        helpers.CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
         bool isBinFull = bin.AddBag(bag);
         if (isBinFull) CompleteBin(bin);
@@ -337,39 +281,5 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         hasWon = true;
         spawning?.Stop();
         After(WinDelay, CompleteLevel);
-    }
-
-    void HandleFigEndDrag(SO_Fig figure)
-    {
-        ResetTimeout();
-        if (figure.AttachPoint is BeltSlot) figure.WhenIdle(() => figure.WaveAt(null));
-        else figure.WhenIdle(() => MakeFigClimbOut(figure));
-    }
-
-    // Makes a figure get out of a bin, because the player could not reach the figure there.
-    void MakeFigClimbOut(SO_Fig figure)
-    {
-        if (figure.AttachPoint is BeltSlot) return;
-        float x = figure.Transform.Position.X;
-        bool isInBin = bins.Exists(bin => bin.IsUsedInLevel && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2);
-        if (isInBin) figure.ClimbOut();
-    }
-
-    // Called when a figure enters or leaves the view: makes it walk in again after it has left the screen on a conveyor belt.
-    void HandleFigVisibilityChanged(SO_Fig figure, bool isVisible)
-    {
-        if (!isVisible && IsActiveScene && figure.AttachPoint is BeltSlot) NextFrame(figure.WalkIn);
-    }
-
-    void CorrectAnswer(bool correct)
-    {
-        foreach (var (i, figure) in figs.Index())
-        {
-            After(i * ReactionInterval, () =>
-            {
-                if (correct) figure.Celebrate();
-                else figure.Fret();
-            });
-        }
     }
 }

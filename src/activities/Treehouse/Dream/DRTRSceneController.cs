@@ -91,7 +91,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         {
             if (playBedroom) GoToTreehouse(null);
         };
-        foreach (var tree in trees) SubscribeTo(tree);
+        foreach (var tree in trees)
+        {
+            new DreamTreeTouches(this, tree).Subscribe();
+            tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
+        }
         base.OnStarted();
     }
 
@@ -101,67 +105,6 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         child.OnDragBegin += (_, _) => HandleFigDragBegin();
         child.OnDragEnd += (_, _) => HandleFigDragEnd(child);
         child.OnPropHeld += (_, prop, _) => HandleFigPropHeld(prop);
-    }
-
-    void SubscribeTo(DRTR_Tree tree)
-    {
-        SubscribeToUmbrella(tree);
-        foreach (var floor in tree.treeBlocks)
-        {
-            foreach (var portal in floor.portals) AddTapHandler(portal.window, () => climb.HandleWindowTap(portal));
-            foreach (var ladder in floor.ladders) ladder.OnHandleTouch += HandleLadderTouch;
-            foreach (var winch in floor.winches)
-            {
-                winch.IsDraggable = false;
-                winch.OnTap += _ => climb.HandleWinchTap(winch);
-            }
-            if (floor.purpleWindow is { } window) AddTapHandler(window, () => climb.HandlePurpleWindowTap(floor));
-        }
-    }
-
-    void SubscribeToUmbrella(DRTR_Tree tree)
-    {
-        // The umbrella's door reacts to any kind of touch, and not only to taps.
-        AddTouchHandler(tree.umbrellaDoor, static _ => true, () =>
-        {
-            if (!tree.umbrellaDoor.IsOpen && climb.Floor == tree.Top) OpenUmbrellaDoor(tree);
-        });
-        AddTapHandler(tree.umbrellaDoor, () =>
-        {
-            if (climb.Floor != tree.Top) DreamClimb.PlayKnock(tree.umbrellaDoor);
-        });
-        tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
-    }
-
-    /// <summary>
-    /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
-    /// </summary>
-    void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
-
-    /// <summary>
-    /// Adds a handler for the touches on a door or window that pass a filter. It is only called while the player controls the dreaming
-    /// child.
-    /// </summary>
-    void AddTouchHandler(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action handler) =>
-        flap.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
-        {
-            if (!playTreehouse || !isAccepted(type)) return;
-            ResetTimeout();
-            handler();
-        };
-
-    void HandleLadderTouch(Ladder ladder)
-    {
-        ResetTimeout();
-        climb.HandleLadderTouch(ladder);
-    }
-
-    static void OpenUmbrellaDoor(DRTR_Tree tree)
-    {
-        var umbrella = tree.umbrella.Transform;
-        Sound.PlayIfIdle(SFX.th_door_teleportation, umbrella);
-        Sound.PlayIfIdle(SFX.default_mobbi_door_open, umbrella);
-        tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, umbrella));
     }
 
     void ShowBedroom()

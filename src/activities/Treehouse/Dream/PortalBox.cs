@@ -20,6 +20,19 @@ public sealed class PortalBox : Component
     /// <summary>Time that a figure takes to travel from this portal to the other one, in seconds.</summary>
     public float transportTime = 1.5f;
 
+    /// <summary>Opens the portal's door.</summary>
+    /// <param name="onComplete">Called when the door is open. If it is open already, this is immediately.</param>
+    public void OpenWindow(Action? onComplete = null)
+    {
+        if (window.Open(onComplete)) Sound.PlayIfIdle(SFX.default_mobbi_door_open, Transform);
+        else onComplete?.Invoke();
+    }
+
+    public void CloseWindow()
+    {
+        if (window.Close()) Sound.PlayIfIdle(SFX.default_mobbi_door_close, Transform);
+    }
+
     /// <summary>Sends a figure to another portal, where it arrives after <see cref="transportTime"/>.</summary>
     /// <returns>Portal where the figure arrives.</returns>
     public PortalBox Transport(IAttachable traveller)

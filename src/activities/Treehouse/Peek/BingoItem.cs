@@ -29,6 +29,8 @@ public sealed class BingoItem : AbstractBingoItem
     /// <summary>Whether the player has chosen this window and the answer has not been evaluated yet.</summary>
     public bool IsChosen { get; set; }
 
+    static float LightDelay => Controller_PEEK.Instance.lightDelay;
+
     public void SetOption(int option)
     {
         ID = option;
@@ -43,6 +45,30 @@ public sealed class BingoItem : AbstractBingoItem
     {
         behaviour?.Stop();
         IsChosen = false;
+    }
+
+    /// <summary>Switches on the light behind the window, and then opens its shutter.</summary>
+    public IEnumerator<Wait> Open(string sound)
+    {
+        flap.TurnLightOn();
+        yield return Wait.Seconds(LightDelay);
+        if (flap.Open()) Sound.PlayIfIdle(sound, Transform);
+    }
+
+    /// <summary>Closes the window's shutter, and then switches off the light behind it.</summary>
+    public IEnumerator<Wait> Close(bool playEffect)
+    {
+        bool isShut = false;
+        if (flap.Close(() => isShut = true, playEffect)) yield return Wait.Until(() => isShut);
+        yield return Wait.Seconds(LightDelay);
+        flap.TurnLightOff();
+    }
+
+    public void CloseInstantly()
+    {
+        Reset();
+        flap.Shut();
+        flap.TurnLightOff();
     }
 
     void ShowOption(int option)

@@ -7,6 +7,9 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
+    const float MischiefTime = 2;
+    const float ReactionDelay = .5f;
+
     public List<BingoItem> bingoItems = [];
     public WinchSystem_TH winch = null!;
     public BingoCard bingoCard = null!;
@@ -61,9 +64,6 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Maximum angles by which the basket with the searching figure shakes, in degrees.</summary>
     public Vector3 strength = new(0, 0, 9);
 
-    const float MischiefTime = 2;
-    const float ReactionDelay = .5f;
-
     Coroutine? rounds;
 
     /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
@@ -112,7 +112,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     protected override void Prepare()
     {
-        foreach (var item in bingoItems) CloseInstantly(item);
+        foreach (var item in bingoItems) item.CloseInstantly();
         torch.SetActive(false);
         winch.MoveToPos(winch.bottomPos, duration: 0);
         ChooseSearcher();
@@ -169,7 +169,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     IEnumerator<Wait> RevealAnswers()
     {
         wrongAnswerCount = 0;
-        foreach (var item in bingoItems) item.RunBehaviour(Open(item, SFX.th_multidoor_open));
+        foreach (var item in bingoItems) item.RunBehaviour(item.Open(SFX.th_multidoor_open));
         TapActive = true;
         isRevealing = true;
         ResetTimeout();
@@ -201,7 +201,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
         yield return Wait.Seconds(bingoCelebrateDuration);
         Sound.PlayIfIdle(SFX.th_multidoor_close);
-        foreach (var item in bingoItems) item.RunBehaviour(Close(item, playEffect: true));
+        foreach (var item in bingoItems) item.RunBehaviour(item.Close(playEffect: true));
         torch.SetActive(false);
         winch.MoveToPos(winch.bottomPos, winchDuration);
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
@@ -239,7 +239,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         isRevealing = false;
         foreach (var item in bingoItems)
-            if (item != chosenItem && CanBeGuessed(item)) CloseInstantly(item);
+            if (item != chosenItem && CanBeGuessed(item)) item.CloseInstantly();
     }
 
     /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
@@ -261,7 +261,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         torch.SetActive(true);
         Sound.PlayIfIdle(SFX.default_swish_small, item.Transform);
         yield return Wait.For(torch.AimAt(item.Transform.Position));
-        yield return Wait.For(Open(item, SFX.default_mobbi_door_open));
+        yield return Wait.For(item.Open(SFX.default_mobbi_door_open));
         bool isCorrect = bingoCard.DabBingoSquare(item.ID);
         if (!isCorrect) wrongAnswerCount++;
         item.IsChosen = false;
@@ -269,7 +269,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         if (isCorrect) yield break;
         yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
         Sound.PlayIfIdle(SFX.default_mobbi_door_close, item.Transform);
-        yield return Wait.For(Close(item, playEffect: false));
+        yield return Wait.For(item.Close(playEffect: false));
     }
 
     IEnumerator<Wait> PlayReaction(BingoItem item, bool isCorrect)
@@ -298,28 +298,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         });
     }
 
-    IEnumerator<Wait> Open(BingoItem item, string sound)
-    {
-        item.flap.TurnLightOn();
-        yield return Wait.Seconds(lightDelay);
-        if (item.flap.Open()) Sound.PlayIfIdle(sound, item.Transform);
-    }
-
-    IEnumerator<Wait> Close(BingoItem item, bool playEffect)
-    {
-        bool isShut = false;
-        if (item.flap.Close(() => isShut = true, playEffect)) yield return Wait.Until(() => isShut);
-        yield return Wait.Seconds(lightDelay);
-        item.flap.TurnLightOff();
-    }
-
     IEnumerator<Wait> ShowHint(BingoItem item)
     {
-        yield return Wait.For(Open(item, SFX.th_multidoor_open));
+        yield return Wait.For(item.Open(SFX.th_multidoor_open));
         yield return Wait.Seconds(timeoutPeekReactionStart);
         item.PlaySignal();
         yield return Wait.Seconds(timeoutPeekReactionEnd);
-        yield return Wait.For(Close(item, playEffect: true));
+        yield return Wait.For(item.Close(playEffect: true));
         Sound.PlayIfIdle(SFX.th_multidoor_close, item.Transform);
     }
 
@@ -327,14 +312,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         Sound.PlayIfIdle(SFX.th_multidoor_close);
         foreach (var item in bingoItems)
-            if (CanBeGuessed(item)) item.RunBehaviour(Close(item, playEffect: true));
-    }
-
-    static void CloseInstantly(BingoItem item)
-    {
-        item.Reset();
-        item.flap.Shut();
-        item.flap.TurnLightOff();
+            if (CanBeGuessed(item)) item.RunBehaviour(item.Close(playEffect: true));
     }
 
     void HandleSearcherTap(Tottle_TH child)

@@ -3,28 +3,32 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension methods that add tappable scenery to the sky: animals on clouds, and the moon.</summary>
 static class CloudAnimals
 {
-    static readonly (string Species, string Call)[] animals =
+    // The animals from left to right, with the heights of their clouds above the ground.
+    static readonly (string Species, string Call, float Height)[] animals =
     [
-        ("lamb", "Lamb_Baa"),
-        ("kitten", "kitten_call"),
-        ("baby elephant", "Elephant"),
-        ("owl", "owl_call"),
-        ("penguin chick", "BabyPenguin"),
-        ("piglet", "piglet_call"),
+        ("lamb", "Lamb_Baa", 12),
+        ("kitten", "kitten_call", 19),
+        ("baby elephant", "Elephant", 26),
+        ("owl", "owl_call", 15),
+        ("penguin chick", "BabyPenguin", 22),
+        ("piglet", "piglet_call", 29),
     ];
 
     public static void AddCloudAnimals(this Scene scene, FH_SceneController game)
     {
-        for (int i = 0; i < animals.Length; i++)
+        const float FirstX = -.8f;
+        const float Z = 33;
+        foreach (var (i, (species, call, height)) in animals.Index())
         {
-            Vector3 position = new(ScrollingClouds.WrapX * (2f * i / animals.Length - .8f), 12 + i * 7 % 18, 33);
-            var cloud = scene.AddCloud(game, position, parallax: .34f);
+            // The clouds are spread evenly over the distance after which they reappear, from -WrapX to WrapX.
+            float x = ScrollingClouds.WrapX * (2f * i / animals.Length + FirstX);
+            var cloud = scene.AddCloud(game, new(x, height, Z), parallax: .34f);
             var bed = cloud.cloudGroup.AddChild("Bed", scale: 2.1f);
             bed.AddChild("Cloud").AddRenderer(CloudModels.DawnCloud, RenderRole.Backdrop);
-            var figure = scene.Add(Toy.Animal(animals[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f,
+            var figure = scene.Add(Toy.Animal(species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f,
                 parent: cloud.cloudGroup.Transform);
             figure.MakeCollidersTriggers().AddSteering(game.airplane);
-            MakeGreeter(figure, animals[i].Call, game.airplane, bed);
+            MakeGreeter(figure, call, game.airplane, bed);
         }
     }
 

@@ -53,7 +53,8 @@ sealed class FieldTile(Scene scene, Airplane plane, ParallaxingElement tile, int
 
     void AddTree(Toy tree, int place)
     {
-        Vector3 position = new((place - 1.5f) * 12 + 4, 0, 33 + (place * 5 + number * 3) % 9);
+        int depthVariation = (place * 5 + number * 3) % 9;
+        Vector3 position = new(GetX(place, spacing: 12) + 4, 0, 33 + depthVariation);
         tile.AddOptional(AddTappable(tree, position, scale: 1.1f, sound: "sfx_leaves_rustle"));
     }
 
@@ -66,7 +67,14 @@ sealed class FieldTile(Scene scene, Airplane plane, ParallaxingElement tile, int
         tile.AddOptional(AddTappable(Toy.Animal(species), GetMeadowPosition(place), scale: 1.1f, call, yaw: place * 50 + 90));
     }
 
-    Vector3 GetMeadowPosition(int place) => new((place - 1.5f) * 14, 0, 11 + (place * 3 + number) % 6);
+    Vector3 GetMeadowPosition(int place)
+    {
+        int depthVariation = (place * 3 + number) % 6;
+        return new(GetX(place, spacing: 14), 0, 11 + depthVariation);
+    }
+
+    // The four places are centred on the tile.
+    static float GetX(int place, float spacing) => (place - 1.5f) * spacing;
 
     SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound, float yaw = 0) =>
         scene.AddTappable(plane, toy, position, scale, sound, yaw);

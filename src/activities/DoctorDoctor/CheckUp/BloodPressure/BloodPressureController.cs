@@ -8,7 +8,8 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class BloodPressureController : Component
 {
-    const int maxPumpCount = 5;
+    /// <summary>Number of pumps that complete the check.</summary>
+    internal const int maxPumpCount = 5;
 
     /// <summary>Delay after the last squeeze of the pump before the cuff starts to deflate, in seconds.</summary>
     const float deflateDelay = 4;

@@ -6,13 +6,12 @@ static class BloodPressureSetup
     /// <summary>Adds the patient's arm with the cuff, the pressure gauge and the pump.</summary>
     public static void AddBloodPressure(this CheckupLayout layout)
     {
-        const int MaxPumps = 5;
         var option = layout.AddOption("Blood pressure", BloodPressureArt.Dial, BloodPressureArt.Cuff, new(0xFFD9DE), new(0xFFE3DC));
         var game = option.Add<BloodPressureController>();
         game.option = option;
         game.childHands = layout.Hands;
         game.armAnimator = game.Object.AddCanvasAnimator(CheckupAnimators.Arm);
-        game.armbandScaleValues = [.. Enumerable.Range(0, MaxPumps + 1).Select(GetArmbandScale)];
+        game.armbandScaleValues = [.. Enumerable.Range(0, BloodPressureController.maxPumpCount + 1).Select(GetArmbandScale)];
         game.armGroup = option.GetLayer("Play").AddChild("Arm group");
         var hose = game.armGroup.AddPicture("Hose", BloodPressureArt.Hose, new(900), new(0, 130));
         AddArm(game);

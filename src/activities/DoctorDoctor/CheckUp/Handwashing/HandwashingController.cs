@@ -15,9 +15,9 @@ sealed class HandwashingController : Component
     const int maxBubbles = 24;
 
     /// <summary>Minimum interval between two soap bubbles popping, in seconds.</summary>
-    const float MinPopInterval = .2f;
+    internal const float MinPopInterval = .2f;
 
-    const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
+    internal const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
 
     public CheckupOption option = null!;
     public UiRect handsGroup = null!;
@@ -63,9 +63,8 @@ sealed class HandwashingController : Component
 
     public bool BubblesSpawned => SoapBubbles.Count >= minBubbles;
 
-    HandwashingHand[] Hands => field ??= [leftHandwashingHand, rightHandwashingHand];
-
-    bool IsWipeNearHands => IsWipeNear(leftHandwashingHand) || IsWipeNear(rightHandwashingHand);
+    /// <summary>The patient's left and right hand.</summary>
+    public HandwashingHand[] Hands => field ??= [leftHandwashingHand, rightHandwashingHand];
 
     public void SetActiveInteraction(InteractionID newInteractionID)
     {
@@ -83,12 +82,6 @@ sealed class HandwashingController : Component
         option.OnHide += () => StopWashing("Disappear");
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
-    }
-
-    bool IsWipeNear(HandwashingHand hand)
-    {
-        const float MaxWipeDistance = 2.5f;
-        return Vector2.Distance(handwashingWipe.GetCanvasPosition(), hand.HandPosition) <= MaxWipeDistance;
     }
 
     void HandleReset()
@@ -138,74 +131,20 @@ sealed class HandwashingController : Component
         handwashingSoap.HandleHide();
         foreach (var hand in Hands) hand.StartSoapBubbles();
         foam.Appear();
-        Restart(ref washing, Wash());
+        Restart(ref washing, new GermRemoval(this).RemoveWhileRubbing(onComplete: FinishWashing));
     }
 
-    IEnumerator<Wait> Wash()
+    void FinishWashing()
     {
-        const float MinWashingSeconds = 3;
-        float killInterval = MinWashingSeconds / rightHandwashingHand.GermCount;
-        float secondsSinceKill = 0;
-        float secondsSincePop = 0;
-        while (leftHandwashingHand.GermCount + rightHandwashingHand.GermCount > 0)
-        {
-            if (IsRubbingState && secondsSinceKill >= killInterval)
-            {
-                secondsSinceKill = 0;
-                foreach (var hand in Hands) hand.germController.KillGerm();
-            }
-            if (IsRubbingState && secondsSincePop >= MinPopInterval && SoapBubbles.Count > 0)
-            {
-                secondsSincePop = 0;
-                PopRandomSoapBubble();
-            }
-            secondsSinceKill += Time.Delta;
-            secondsSincePop += Time.Delta;
-            yield return Wait.NextFrame;
-        }
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
         foam.Shrink();
         SetActiveInteraction(InteractionID.Wipe);
     }
 
-    void PopRandomSoapBubble()
-    {
-        var bubble = GameRandom.Pick(SoapBubbles);
-        bubble.Disappear();
-        SoapBubbles.Remove(bubble);
-    }
-
     void StartWipingSequence()
     {
         handwashingWipe.Spawn();
-        Restart(ref wiping, Wipe());
-    }
-
-    IEnumerator<Wait> Wipe()
-    {
-        const float WipingSeconds = 2;
-        List<HandwashingSoapBubble> bubbles = [.. SoapBubbles, .. leftHandwashingHand.bubbles, .. rightHandwashingHand.bubbles];
-        GameRandom.Shuffle(bubbles);
-        float wipedSeconds = 0;
-        float secondsSincePop = 0;
-        while (wipedSeconds <= WipingSeconds && bubbles.Exists(static bubble => bubble.IsAvailable))
-        {
-            bool isWiping = (handwashingWipe.IsDragging || handwashingWipe.IsTapping) && IsWipeNearHands;
-            if (isWiping)
-            {
-                if (!Sound.IsPlaying(handwashingRubSoungGroup)) Room.PlayAudio(AudioID.HandwashingWipeRub);
-                if (secondsSincePop >= MinPopInterval)
-                {
-                    secondsSincePop = 0;
-                    bubbles.First(static bubble => bubble.IsAvailable).Disappear();
-                }
-                wipedSeconds += Time.Delta;
-            }
-            yield return Wait.NextFrame;
-            secondsSincePop += Time.Delta;
-        }
-        foreach (var bubble in bubbles) bubble.Disappear();
-        CelebrateCleanHands();
+        Restart(ref wiping, new HandDrying(this).DryWhileWiping(onComplete: CelebrateCleanHands));
     }
 
     void CelebrateCleanHands()

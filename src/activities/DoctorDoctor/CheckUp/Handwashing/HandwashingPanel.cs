@@ -1,4 +1,5 @@
 using static Mobbi.DoctorDoctor.CheckupSceneController;
+using InteractionID = Mobbi.DoctorDoctor.HandwashingController.InteractionID;
 
 namespace Mobbi.DoctorDoctor;
 
@@ -15,6 +16,9 @@ sealed class HandwashingPanel : Component
     const float OtherStepScale = .95f;
     const float OtherNumberOpacity = .5f;
     const float OtherIconOpacity = .3f;
+
+    // Steps of the hand washing, in the order of the numbers and icons on the panel.
+    static readonly InteractionID[] steps = [InteractionID.Soap, InteractionID.Wash, InteractionID.Wipe];
 
     public HandwashingController handwashingController = null!;
     public UiRect panelGroup = null!;
@@ -35,7 +39,7 @@ sealed class HandwashingPanel : Component
     /// <summary>Highlights the current step of the hand washing on the panel.</summary>
     public void StageSelection()
     {
-        int currentStep = (int)handwashingController.Interaction - 1;
+        int currentStep = Array.IndexOf(steps, handwashingController.Interaction);
         if (currentStep < 0) return;
         for (int i = 0; i < numbers.Count; i++) ShowStep(i, isCurrent: i == currentStep);
     }

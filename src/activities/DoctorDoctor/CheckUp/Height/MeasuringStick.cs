@@ -39,18 +39,20 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// <summary>Height of the chart's measuring stick, in the chart's local units.</summary>
     public float Height
     {
-        get => game.measuringStickPivot.LocalPosition.Y;
-        private set => game.measuringStickPivot.LocalPosition = game.measuringStickPivot.LocalPosition with { Y = value };
+        get => Pivot.LocalPosition.Y;
+        private set => Pivot.LocalPosition = Pivot.LocalPosition with { Y = value };
     }
 
-    bool CanBeMoved => game.measuringStickPivot.IsShown() && game.option is { IsComplete: false, IsActive: true };
+    Transform Pivot => game.measuringStickPivot;
+
+    bool CanBeMoved => Pivot.IsShown() && game.option is { IsComplete: false, IsActive: true };
 
     /// <summary>Shows the stick at the top of the chart after a delay, and lets it slide down.</summary>
     public void Appear(float delay) => game.After(ref stickMove, delay, () =>
     {
-        game.measuringStickPivot.SetShown(true);
+        Pivot.SetShown(true);
         Height = maxHeight;
-        stickMove = game.RunCoroutine(game.measuringStickPivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, SlideDown, Easing.Back.Out));
+        stickMove = game.RunCoroutine(Pivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, SlideDown, Easing.Back.Out));
     });
 
     /// <summary>Stops the stick where it is.</summary>
@@ -73,7 +75,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         float targetHeight = ClampHeight(requestedHeight);
         float distance = MathF.Abs(targetHeight - ClampHeight(Height));
         float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
-        MoveTo(targetHeight, duration, direction);
+        SlideTo(targetHeight, duration, direction);
     }
 
     /// <summary>Called when the player touches the stick: lets it follow the pointer, or bounce when released.</summary>
@@ -84,7 +86,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         {
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
-            game.measuringStickPivot.SetScale(1);
+            Pivot.SetScale(1);
             game.Restart(ref stickMove, Follow(pointer!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
@@ -103,17 +105,17 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// </summary>
     float? GetHeightUnder(PointerEvent pointer)
     {
-        var plane = DragPlane.CreateThrough(game.measuringStickPivot.Position);
+        var plane = DragPlane.CreateThrough(Pivot.Position);
         if (plane.GetPointUnder(pointer, Camera.Main) is not { } point) return null;
         return ClampHeight(game.measuringGroup.PointFromWorld(point).Y);
     }
 
-    void SlideDown() => MoveTo(minHeight, duration: 2.8f, Direction.Down);
+    void SlideDown() => SlideTo(minHeight, duration: 2.8f, Direction.Down);
 
-    void MoveTo(float targetHeight, float duration, Direction direction)
+    void SlideTo(float targetHeight, float duration, Direction direction)
     {
         float startHeight = ClampHeight(Height);
-        game.measuringStickPivot.SetScale(1);
+        Pivot.SetScale(1);
         game.Over(ref stickMove, duration, t => Height = Blend.Lerp(startHeight, targetHeight, t), () =>
         {
             if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
@@ -150,13 +152,13 @@ sealed class MeasuringStick(CheckupHeightController game)
 
     bool IsAtCorrectHeight()
     {
-        float height = game.measuringStickPivot.Position.Y;
+        float height = Pivot.Position.Y;
         return height > game.correctHeightRange.X && height < game.correctHeightRange.Y;
     }
 
     void Pop()
     {
-        game.RunCoroutine(game.measuringStickPivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
+        game.RunCoroutine(Pivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
         stickMove = game.After(2, game.ClearMeasuringGroup);
     }
 }

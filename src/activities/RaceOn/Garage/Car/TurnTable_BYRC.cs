@@ -9,29 +9,15 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Rotation speed while the player does not touch the turntable, in degrees per second.</summary>
     const float IdleSpeed = -5;
 
-    /// <summary>Rotation per frame at which the turntable's sound reaches full volume, in hundredths of a degree.</summary>
-    const float MaxVolumeStep = 360;
-
-    const float SmoothTime = .1f;
-
-    /// <summary>Minimum rotation per frame at which the turntable makes a sound, in hundredths of a degree.</summary>
-    const float MinAudibleStep = 15;
-
-    /// <summary>Volume below which the turntable's sound stops, from 0 to 1.</summary>
-    const float MinVolume = .05f;
-
     public SoundSource aSource = null!;
+
+    readonly TurnTableSound sound = new();
 
     // Pointer that rotates the turntable, or null. Other pointers have no effect until this pointer is released.
     PointerEvent? holdingPointer;
 
     Coroutine? idleSpin;
     bool isIdleSpinning;
-    float accumulatedStep;
-    float smoothVolume;
-    float volumeChangeVelocity;
-    float smoothPitch;
-    float pitchChangeVelocity;
 
     public bool IsHeld => holdingPointer is not null;
 
@@ -97,7 +83,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     {
         // A part that is replaced while the player drags it does not report the end of the drag.
         if (holdingPointer is { IsDown: false } releasedPointer) EndDrag(releasedPointer);
-        UpdateSound();
+        sound.Update(aSource);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
@@ -130,25 +116,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     void HandleRotate(AbstractTouchable touchable, float step)
     {
-        if (!isIdleSpinning) accumulatedStep += MathF.Abs(step);
-    }
-
-    /// <summary>
-    /// Adjusts the volume and pitch of the turntable's sound to its speed. Both are smoothed, because the player does not drag evenly.
-    /// </summary>
-    void UpdateSound()
-    {
-        float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
-        float relativeSpeed = step / MaxVolumeStep;
-        accumulatedStep = 0;
-        float targetVolume = step < MinAudibleStep ? 0 : .5f + .5f * relativeSpeed;
-        float targetPitch = .55f + .45f * relativeSpeed;
-        smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);
-        aSource.Volume = smoothVolume;
-        smoothPitch = Smooth.Damp(smoothPitch, targetPitch, ref pitchChangeVelocity, SmoothTime);
-        aSource.Pitch = smoothPitch;
-        if (smoothVolume < MinVolume) aSource.Stop();
-        else if (!aSource.IsPlaying) aSource.Play();
+        if (!isIdleSpinning) sound.AddRotation(step);
     }
 
     void ForwardDragBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);

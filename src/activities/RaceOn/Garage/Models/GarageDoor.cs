@@ -25,11 +25,12 @@ static class GarageDoor
     {
         const int SquareCount = 22;
         mesh.SetPaint(Palette.Milk).AddBox(0, y, 0, new(doorWidth + 1.2f, .7f, .7f), edgeRadius: .14f);
+        float patternWidth = doorWidth + .6f;
         for (int i = 0; i < SquareCount; i++)
         {
-            float x = (i - 10.5f) * (doorWidth + .6f) / SquareCount;
+            float x = (i - (SquareCount - 1) / 2f) * patternWidth / SquareCount;
             mesh.SetPaint(i % 2 == 0 ? Palette.Night : GarageRoom.Cream)
-                .AddBox(x, y, -.32f, new((doorWidth + .6f) / SquareCount, .46f, .12f), edgeRadius: .02f, steps: 1);
+                .AddBox(x, y, -.32f, new(patternWidth / SquareCount, .46f, .12f), edgeRadius: .02f, steps: 1);
         }
     }
 }

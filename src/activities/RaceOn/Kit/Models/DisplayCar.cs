@@ -9,7 +9,7 @@ sealed record DisplayCar(CarSelector.BodyType Body, CarSelector.WheelType Wheels
 
     public void Build(SceneObject sceneObject)
     {
-        var (wheel, radius, chassis) = WheelModels.All[(int)Wheels - 1];
+        var (wheel, radius, chassis) = WheelModels.Get(Wheels);
         var mirroredWheel = wheel.Mirrored();
         sceneObject.AddPart("Chassis", chassis);
         foreach (float z in stackalloc[] { FrontAxle, BackAxle })

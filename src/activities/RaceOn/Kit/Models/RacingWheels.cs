@@ -15,7 +15,7 @@ sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        var (model, radius, chassis) = WheelModels.All[(int)Type - 1];
+        var (model, radius, chassis) = WheelModels.Get(Type);
         var mirroredModel = model.Mirrored();
         sceneObject.AddChild("Chassis").AddRenderer(chassis);
         Transform[] pivots = [AddWheel(1, FrontAxle), AddWheel(-1, FrontAxle), AddWheel(1, BackAxle), AddWheel(-1, BackAxle)];

@@ -20,6 +20,8 @@ static class WheelModels
         (LollipopWheel.Create(), Radius, WheelChassis.Create(Palette.Poppy, Palette.Milk)),
     ];
 
+    public static (Model Wheel, float Radius, Model Chassis) Get(CarSelector.WheelType type) => All[(int)type - 1];
+
     static Model CreatePlain() => Model.Create(static mesh => mesh.AddWheel(Radius, thickness: .78f, Palette.Honey));
 
     static Model CreateOffRoad() => Model.Create(static mesh => mesh.AddWheel(radius: 1, thickness: .8f, Palette.Carrot, treadCount: 11));

@@ -38,14 +38,15 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     /// <summary>Particle system of the dust when the car lands after a jump.</summary>
     public ParticleSystem landingDustParticles = null!;
 
-    Tweener? engineIdleAnimation;
+    readonly EngineShake engineShake;
     Coroutine? landing;
     Coroutine? laneSwapCooldown;
     Vector3 initialLocalPosition;
-    Vector3 carrierRestPosition;
     bool isAnimating;
     bool isDrifting;
     bool triggerCelebration;
+
+    public Car_GPRX() => engineShake = new(this);
 
     public Plane DraggingPlane { get; private set; }
 
@@ -160,21 +161,9 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
             ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, maxAngle / remainingAngle);
     }
 
-    public void StartEngineIdleAnimation()
-    {
-        StopEngineIdle();
-        carrierRestPosition = Carrier.LocalPosition;
-        engineIdleAnimation =
-            Carrier.ShakePosition(new(.01f, .005f, 0), seconds: 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
-    }
+    public void StartEngineIdleAnimation() => engineShake.Start();
 
-    public void StopEngineIdle()
-    {
-        if (engineIdleAnimation is null) return;
-        engineIdleAnimation.Kill();
-        engineIdleAnimation = null;
-        Carrier.LocalPosition = carrierRestPosition;
-    }
+    public void StopEngineIdle() => engineShake.Stop();
 
     public void StartRainbowTrail() => rainbowTrail.Show(seconds: .3f, extent: 1);
 

@@ -32,18 +32,15 @@ static class FinishArch
     static void AddBanner(MeshBuilder mesh)
     {
         const int Columns = 20;
-        const int Rows = 3;
         const float SquareWidth = 1.5f;
         const float SquareHeight = .9f;
         mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(30.6f, 3, .8f), edgeRadius: .2f);
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < Columns * Rows; i++)
+        foreach (var (column, row, isEven) in Chequers.GetSquares(Columns, rowCount: 3))
         {
-            int column = i % Columns;
-            int row = i / Columns;
-            if ((column + row) % 2 != 0) continue;
-            mesh.AddBox((column - 9.5f) * SquareWidth, 10.8f + row * SquareHeight, -.42f, new(SquareWidth, SquareHeight, .12f),
-                edgeRadius: .02f, steps: 1);
+            if (!isEven) continue;
+            mesh.AddBox((column - (Columns - 1) / 2f) * SquareWidth, 10.8f + row * SquareHeight, -.42f,
+                new(SquareWidth, SquareHeight, .12f), edgeRadius: .02f, steps: 1);
         }
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(0, 11.7f, -.62f))
@@ -54,14 +51,11 @@ static class FinishArch
     static void AddFinishLine(MeshBuilder mesh)
     {
         const int Columns = 22;
-        const int Rows = 2;
         const float SquareSize = 1.06f;
-        for (int i = 0; i < Columns * Rows; i++)
+        foreach (var (column, row, isEven) in Chequers.GetSquares(Columns, rowCount: 2))
         {
-            int column = i % Columns;
-            int row = i / Columns;
-            mesh.SetPaint((column + row) % 2 == 0 ? Palette.Milk : Palette.Night);
-            mesh.AddBox((column - 10.5f) * SquareSize, .08f, row * SquareSize, new(SquareSize, .06f, SquareSize),
+            mesh.SetPaint(isEven ? Palette.Milk : Palette.Night);
+            mesh.AddBox((column - (Columns - 1) / 2f) * SquareSize, .08f, row * SquareSize, new(SquareSize, .06f, SquareSize),
                 edgeRadius: .01f, steps: 1);
         }
     }

@@ -23,18 +23,6 @@ public sealed class RoadManager_GPRX : Component
 
     const int MaxSpawnsBetweenBoosters = 10;
 
-    /// <summary>Initial distance between the player's car and an overtaking car behind it, in units.</summary>
-    const float PassStartDistance = 10;
-
-    /// <summary>Distance before the start of its path at which an overtaking car has caught up, in units.</summary>
-    const float PassLead = 1.8f;
-
-    /// <summary>Time an overtaking car takes to catch up from behind, in seconds.</summary>
-    const float PassSeconds = .35f;
-
-    /// <summary>Time that an overtaking car takes to drive through one road segment, in seconds.</summary>
-    const float SecondsPerSegment = 1;
-
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
     static readonly Vector3 trafficLightsSpawnPosition = new(0, 0, -16);
     static readonly Vector3 pathStart = new(0, 0, 60);
@@ -66,7 +54,7 @@ public sealed class RoadManager_GPRX : Component
 
     readonly List<Obstacle_GPRX> activeObstacles = [];
     readonly Queue<Road_GPRX> activeRoads = new();
-    readonly List<WayPath> passingWayPaths = [];
+    readonly Overtaking overtaking;
 
     // Road segment that the car has just left, or null. It is still visible behind the car.
     Road_GPRX? lastRoad;
@@ -78,16 +66,15 @@ public sealed class RoadManager_GPRX : Component
     int roadIncidentalCounter;
     int maxCountBetweenRoadIncidentals;
     int boosterSpawnCounter;
-    int passingCarLaneIndex;
     bool spawnFinishLineNext;
-    bool isPassingCarCatchingUp;
     TrafficLight_GPRX? trafficLight;
-    PathFollower_GPRX? pathFollowerController;
+
+    public RoadManager_GPRX() => overtaking = new(this);
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
     /// <summary>Current multiplier for the road's speed, which depends on boosts and passing cars.</summary>
-    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarCatchingUp ? PassingFactor : 1);
+    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (overtaking.IsCatchingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
@@ -127,7 +114,6 @@ public sealed class RoadManager_GPRX : Component
     {
         boosterSpawnCounter = 0;
         roadIncidentalCounter = 0;
-        isPassingCarCatchingUp = false;
         IsBoosting = false;
         spawnFinishLineNext = false;
         progress = 0;
@@ -151,7 +137,7 @@ public sealed class RoadManager_GPRX : Component
         foreach (var lane in activeRoads.SelectMany(static road => road.laneHitboxes)) lane.OnTap -= handler;
     }
 
-    public void HandleTransitionIn() => EndPassing();
+    public void HandleTransitionIn() => overtaking.End();
 
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
@@ -168,30 +154,11 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Makes a random car pass the player. Returns false, without any effect, if another car is still passing.</summary>
     public bool TrySpawnPassingCar(Vector3 lanePosition, int laneIndex)
     {
-        if (passingCar.Object.IsActive) return false;
-        passingCarLaneIndex = laneIndex;
-        isPassingCarCatchingUp = true;
-        var carrier = passingCar.Transform.Parent!;
-        carrier.SetPose(new(lanePosition.X, 0, car.Transform.Parent!.Position.Z - PassStartDistance), Quaternion.Identity);
-        passingCar.Object.IsActive = true;
-        passingCar.CarComponentBuilder.RandomCar();
-        passingWayPaths.Clear();
-        passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.passingWayPaths[laneIndex]));
-        CatchUp(carrier);
+        if (overtaking.IsRunning) return false;
+        overtaking.Start(lanePosition.X, laneIndex, activeRoads.Skip(1));
         PlaySound(SFX.rcrs_car_passby_fast);
         PlaySoundOnTransform(VO.character_weee, Transform);
         return true;
-    }
-
-    /// <summary>Makes the passing car drive to the start of its path, which it then follows.</summary>
-    void CatchUp(Transform carrier)
-    {
-        float pathStartZ = passingWayPaths[0].GetPoint(0).Z;
-        carrier.MoveTo(PassSeconds, z: pathStartZ - PassLead).WithEase(Ease.Linear).WhenDone(() =>
-        {
-            isPassingCarCatchingUp = false;
-            PassingCarFollowRoad(0);
-        });
     }
 
     protected override void OnCreated() => maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
@@ -241,7 +208,7 @@ public sealed class RoadManager_GPRX : Component
     Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {
         var road = Spawn(ChooseRoad(firstRoad), spawnPosition);
-        if (passingCar.Object.IsActive) passingWayPaths.Add(road.passingWayPaths[passingCarLaneIndex]);
+        if (overtaking.IsRunning) overtaking.AddSegment(road);
         road.UpdateRoad(new(0, 0, offset));
         activeRoads.Enqueue(road);
         OnRoadSegmentAdded?.Invoke(road);
@@ -296,28 +263,6 @@ public sealed class RoadManager_GPRX : Component
         InitializeRoad(activeRoads.Peek());
         lastRoad?.Object.Destroy();
         lastRoad = passedRoad;
-    }
-
-    void PassingCarFollowRoad(int index)
-    {
-        if (index >= passingWayPaths.Count)
-        {
-            EndPassing();
-            return;
-        }
-        pathFollowerController?.Remove();
-        pathFollowerController = Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
-            PathFollowerController.PathFollowMode.Once, rotateToPath: true, passingCar.Transform.Parent!, SecondsPerSegment,
-            () => PassingCarFollowRoad(index + 1)));
-    }
-
-    void EndPassing()
-    {
-        Tweening.Kill(passingCar.Transform.Parent!);
-        passingCar.Object.IsActive = false;
-        pathFollowerController?.Remove();
-        pathFollowerController = null;
-        isPassingCarCatchingUp = false;
     }
 
     static T Spawn<T>(T template, Vector3 position) where T : Component =>

@@ -1,0 +1,59 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Moves the player's plane from the runway into the sky and back, and changes the sound of its engine on the way.</summary>
+sealed class RunwayFlight(Airplane plane)
+{
+    const float Seconds = 1.8f;
+    const float EngineVolume = .7f;
+
+    // Pitch of the engine on the ground and in the sky, as playback speed factors.
+    const float GroundPitch = 1;
+    const float SkyPitch = 1.5f;
+
+    Transform Transform => plane.Transform;
+
+    SoundSource Engine => plane.flyLoopSfxSource;
+
+    public void StartEngine()
+    {
+        Engine.Volume = EngineVolume;
+        Engine.Play();
+    }
+
+    /// <summary>Moves the plane up from the runway to the depth of the stars.</summary>
+    public Wait Climb()
+    {
+        const float Distance = 2;
+        const float Height = 4.7f;
+        const float Pitch = 16;
+        var start = Transform.Position;
+        float direction = plane.PlaneDirection;
+        return plane.Over(Seconds, t =>
+        {
+            float lift = plane.takeOffArc.Evaluate(t);
+            float z = Blend.Lerp(start.Z, Airplane.zFlyingOffset, lift);
+            Transform.SetPose(new(start.X + Distance * direction * t, start.Y + Height * lift, z),
+                Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
+            Engine.Pitch = GroundPitch + (SkyPitch - GroundPitch) * t;
+        });
+    }
+
+    /// <summary>Moves the plane down to its parking position, while it slows down.</summary>
+    public Coroutine Descend(Action onLanded)
+    {
+        const float MaxSpeed = 15;
+        const float MinSpeed = 5;
+        var start = Transform.Position;
+        var end = plane.centerStartPosition.Position;
+        var startRotation = Transform.Rotation;
+        var parkedRotation = Angle.Euler(0, 90 * plane.PlaneDirection, -90);
+        return plane.Over(Seconds, t =>
+        {
+            plane.PlaneSpeed = Math.Clamp((1 - t) * MaxSpeed, MinSpeed, MaxSpeed);
+            float y = Blend.Lerp(start.Y, end.Y, plane.landingArc.Evaluate(t));
+            Transform.SetPose(new(float.Lerp(start.X, end.X, t), y, end.Z), Blend.Lerp(startRotation, parkedRotation, t));
+            Engine.Pitch = SkyPitch - (SkyPitch - GroundPitch) * t;
+            Engine.Volume = EngineVolume * (1 - t);
+        }, onComplete: onLanded);
+    }
+}

@@ -1,0 +1,52 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Removes the last soap bubbles from the patient's hands while the towel rubs them.</summary>
+sealed class HandDrying(HandwashingController game)
+{
+    const float WipingSeconds = 2;
+
+    HandwashingWipe Towel => game.handwashingWipe;
+
+    bool IsWiping => (Towel.IsDragging || Towel.IsTapping) 
+        && (IsTowelNear(game.leftHandwashingHand) || IsTowelNear(game.rightHandwashingHand));
+
+    /// <summary>Coroutine that ends when the hands have been rubbed for long enough, or when no soap bubble is left.</summary>
+    public IEnumerator<Wait> DryWhileWiping(Action onComplete)
+    {
+        List<HandwashingSoapBubble> bubbles =
+            [.. game.SoapBubbles, .. game.leftHandwashingHand.bubbles, .. game.rightHandwashingHand.bubbles];
+        GameRandom.Shuffle(bubbles);
+        float wipedSeconds = 0;
+        float secondsSincePop = 0;
+        while (wipedSeconds <= WipingSeconds && bubbles.Exists(static bubble => bubble.IsAvailable))
+        {
+            if (IsWiping)
+            {
+                PlayRubbingSound();
+                if (secondsSincePop >= HandwashingController.MinPopInterval)
+                {
+                    secondsSincePop = 0;
+                    bubbles.First(static bubble => bubble.IsAvailable).Disappear();
+                }
+                wipedSeconds += Time.Delta;
+            }
+            yield return Wait.NextFrame;
+            secondsSincePop += Time.Delta;
+        }
+        foreach (var bubble in bubbles) bubble.Disappear();
+        onComplete();
+    }
+
+    static void PlayRubbingSound()
+    {
+        if (!Sound.IsPlaying(HandwashingController.handwashingRubSoungGroup)) Room.PlayAudio(AudioID.HandwashingWipeRub);
+    }
+
+    bool IsTowelNear(HandwashingHand hand)
+    {
+        const float MaxDistance = 2.5f;
+        return Vector2.Distance(Towel.GetCanvasPosition(), hand.HandPosition) <= MaxDistance;
+    }
+}

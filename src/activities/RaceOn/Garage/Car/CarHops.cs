@@ -1,0 +1,39 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Hops of the car in the garage. The body, the wheels and the driver each hop by themselves.</summary>
+sealed class CarHops(SceneController_BYRC pit)
+{
+    static readonly Hop bodyHop = new(Height: .4f, Seconds: .35f, Tilt: 6);
+    static readonly Hop repairHop = bodyHop with { Height = .6f };
+    static readonly Hop wheelsHop = bodyHop with { Height = .3f };
+
+    static readonly Vector3 halfTurn = new(0, 180, 0);
+
+    Coroutine? bodyHopping;
+    Coroutine? wheelsHopping;
+    Coroutine? driverHopping;
+
+    CarComponentBuilder Car => pit.carComponentBuilder;
+
+    /// <summary>Makes the whole car hop, the body higher than usual.</summary>
+    public void HopCar()
+    {
+        HopBody(repairHop);
+        wheelsHop.StartInPlace(pit, ref wheelsHopping, Car.Wheels.Transform);
+        HopDriver();
+    }
+
+    public void HopBody() => HopBody(bodyHop);
+
+    public void HopDriver() => bodyHop.Start(pit, ref driverHopping, Car.Character.Transform,
+        () => GetRestPosition(Car.Wheels.wheelHeadPosition), halfTurn);
+
+    void HopBody(Hop hop) => hop.Start(pit, ref bodyHopping, Car.Body.Transform,
+        () => GetRestPosition(Car.Wheels.wheelTopPosition), halfTurn);
+
+    /// <summary>
+    /// Returns the position relative to the car at which the body or the driver rests on the wheels, while the wheels are on the ground.
+    /// </summary>
+    /// <param name="marker">Marker on the wheels at which the body or the driver is attached.</param>
+    Vector3 GetRestPosition(Transform marker) => marker.LocalPosition * (marker.Parent!.Scale / Car.Transform.Scale);
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// Sound of a turntable, whose volume and pitch rise with the speed. Both are smoothed, because the player does not drag evenly.
+/// </summary>
+sealed class TurnTableSound
+{
+    /// <summary>Rotation per frame at which the sound reaches full volume, in hundredths of a degree.</summary>
+    const float MaxVolumeStep = 360;
+
+    /// <summary>Minimum rotation per frame that makes a sound, in hundredths of a degree.</summary>
+    const float MinAudibleStep = 15;
+
+    /// <summary>Volume below which the sound stops, from 0 to 1.</summary>
+    const float MinVolume = .05f;
+
+    const float SmoothTime = .1f;
+
+    float accumulatedStep;
+    float smoothVolume;
+    float volumeChangeVelocity;
+    float smoothPitch;
+    float pitchChangeVelocity;
+
+    /// <summary>Adds a rotation of the turntable in the current frame.</summary>
+    /// <param name="degrees">Angle of the rotation. Its sign has no effect.</param>
+    public void AddRotation(float degrees) => accumulatedStep += MathF.Abs(degrees);
+
+    /// <summary>Adjusts the sound to the rotations since the last call. Called in each frame.</summary>
+    public void Update(SoundSource source)
+    {
+        float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
+        float relativeSpeed = step / MaxVolumeStep;
+        accumulatedStep = 0;
+        float targetVolume = step < MinAudibleStep ? 0 : .5f + .5f * relativeSpeed;
+        float targetPitch = .55f + .45f * relativeSpeed;
+        smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);
+        source.Volume = smoothVolume;
+        smoothPitch = Smooth.Damp(smoothPitch, targetPitch, ref pitchChangeVelocity, SmoothTime);
+        source.Pitch = smoothPitch;
+        if (smoothVolume < MinVolume) source.Stop();
+        else if (!source.IsPlaying) source.Play();
+    }
+}

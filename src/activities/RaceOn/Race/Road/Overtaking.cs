@@ -1,0 +1,80 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Drive of the car that overtakes the player: it catches up from behind, and then follows its lane past the player.</summary>
+sealed class Overtaking(RoadManager_GPRX road)
+{
+    /// <summary>Initial distance between the player's car and the overtaking car behind it, in units.</summary>
+    const float StartDistance = 10;
+
+    /// <summary>Distance before the start of its path at which the overtaking car has caught up, in units.</summary>
+    const float Lead = 1.8f;
+
+    /// <summary>Time that the overtaking car takes to catch up from behind, in seconds.</summary>
+    const float CatchUpSeconds = .35f;
+
+    /// <summary>Time that the overtaking car takes to drive through one road segment, in seconds.</summary>
+    const float SecondsPerSegment = 1;
+
+    // Paths of the lane through the road segments, in the order in which the car drives through them.
+    readonly List<WayPath> wayPaths = [];
+
+    int laneIndex;
+    PathFollower_GPRX? pathFollower;
+
+    /// <summary>Whether the car is still behind the player.</summary>
+    public bool IsCatchingUp { get; private set; }
+
+    public bool IsRunning => road.passingCar.Object.IsActive;
+
+    Transform Carrier => road.passingCar.Carrier;
+
+    /// <summary>Starts a random car behind the player.</summary>
+    /// <param name="segments">Road segments ahead of the player.</param>
+    public void Start(float laneX, int lane, IEnumerable<Road_GPRX> segments)
+    {
+        laneIndex = lane;
+        IsCatchingUp = true;
+        Carrier.SetPose(new(laneX, 0, road.car.Carrier.Position.Z - StartDistance), Quaternion.Identity);
+        road.passingCar.Object.IsActive = true;
+        road.passingCar.CarComponentBuilder.RandomCar();
+        wayPaths.Clear();
+        foreach (var segment in segments) AddSegment(segment);
+        CatchUp();
+    }
+
+    /// <summary>Extends the path of the car by a road segment.</summary>
+    public void AddSegment(Road_GPRX segment) => wayPaths.Add(segment.passingWayPaths[laneIndex]);
+
+    /// <summary>Removes the car from the road. Has no effect if no car is overtaking.</summary>
+    public void End()
+    {
+        Tweening.Kill(Carrier);
+        road.passingCar.Object.IsActive = false;
+        pathFollower?.Remove();
+        pathFollower = null;
+        IsCatchingUp = false;
+    }
+
+    void CatchUp()
+    {
+        float pathStartZ = wayPaths[0].GetPoint(0).Z;
+        Carrier.MoveTo(CatchUpSeconds, z: pathStartZ - Lead).WithEase(Ease.Linear).WhenDone(() =>
+        {
+            IsCatchingUp = false;
+            FollowSegment(0);
+        });
+    }
+
+    void FollowSegment(int index)
+    {
+        if (index >= wayPaths.Count)
+        {
+            End();
+            return;
+        }
+        pathFollower?.Remove();
+        pathFollower = road.Object.Add<PathFollower_GPRX>(follower => follower.Initialize(wayPaths[index],
+            PathFollowerController.PathFollowMode.Once, rotateToPath: true, Carrier, SecondsPerSegment,
+            () => FollowSegment(index + 1)));
+    }
+}

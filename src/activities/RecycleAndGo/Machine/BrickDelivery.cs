@@ -1,0 +1,107 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Makes a worker bring new bricks: he carries a stack into the workshop, and drops it beside the recycling machine.</summary>
+sealed class BrickDelivery(MNSceneController workshop)
+{
+    const float EntranceDelay = .3f;
+
+    MNBrickStack? currentStack;
+    bool allowBrickFetch;
+    bool isFetchingBricks;
+
+    bool CanFetchBricks => allowBrickFetch && workshop.IsActiveScene;
+
+    MNTottle Worker => workshop.guy;
+
+    Transform StartPoint => workshop.stackRespawnPoint;
+
+    /// <summary>Puts the worker back to where he comes from, with empty hands.</summary>
+    public void Reset()
+    {
+        isFetchingBricks = false;
+        Worker.SendAway();
+        Worker.ClearHoldingStack();
+        Worker.Transform.SetPose(StartPoint.Position, StartPoint.Rotation);
+    }
+
+    public void Start()
+    {
+        Worker.Transform.Position = StartPoint.Position;
+        allowBrickFetch = true;
+        GoFetchMoreBricks();
+    }
+
+    public void Stop()
+    {
+        allowBrickFetch = false;
+        Worker.SendAway();
+    }
+
+    /// <summary>Destroys the stack that the worker was carrying when the player left.</summary>
+    public void RemoveStack()
+    {
+        if (currentStack.AliveOrNull() is { } stack) MNSceneController.DestroyProp(stack);
+        currentStack = null;
+    }
+
+    /// <summary>Sends the worker into the workshop with a new stack of bricks. Has no effect if he is already on his way.</summary>
+    public void GoFetchMoreBricks()
+    {
+        if (isFetchingBricks || !CanFetchBricks) return;
+        workshop.CancelTimeout();
+        isFetchingBricks = true;
+        var stack = CreateStack();
+        currentStack = stack;
+        Worker.Do(task => FetchBrickStack(task, stack));
+    }
+
+    MNBrickStack CreateStack()
+    {
+        var stack = workshop.stackPrefab.Object.Copy(position: StartPoint.Position, rotation: StartPoint.Rotation, isActive: true)
+            .Require<MNBrickStack>();
+        stack.SetupBricksAttachPoints(workshop.attachpointController.attachpoints);
+        stack.AddZubyHoldPoint(workshop.zuby.stackHoldPoint);
+        foreach (var brick in stack.Bricks)
+        {
+            brick.SetRigidBodyKinematic(true);
+            brick.IsTouchable = false;
+        }
+        return stack;
+    }
+
+    IEnumerator<Wait> FetchBrickStack(FigureTask task, MNBrickStack stack)
+    {
+        try
+        {
+            yield return Wait.Seconds(EntranceDelay);
+            yield return task.WaitUntilReady();
+            Worker.stackHoldPoint.Attach(stack);
+            yield return task.Seek(workshop.dropStackPoint, doRun: true);
+        }
+        finally
+        {
+            if (workshop.IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
+        }
+        yield return task.WaitUntilReady();
+        yield return task.Seek(StartPoint);
+    }
+
+    void Drop(MNBrickStack stack)
+    {
+        stack.Detach();
+        stack.ExtractAndAnimateBrickStacks(workshop.blueStackPosition, workshop.greenStackPosition, workshop.yellowStackPosition,
+            onComplete: () => ReleaseBricks(stack));
+    }
+
+    void ReleaseBricks(MNBrickStack stack)
+    {
+        foreach (var brick in stack.Bricks)
+        {
+            brick.IsTouchable = true;
+            workshop.AddDeliveredBrick(brick);
+        }
+        isFetchingBricks = false;
+        workshop.ResetTimeout();
+        stack.Object.Destroy();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Connects a dream tree's doors, ladders and baskets with the climb of the dreaming child.</summary>
+sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
+{
+    DreamClimb Climb => game.climb;
+
+    public void Subscribe()
+    {
+        SubscribeToUmbrellaDoor();
+        foreach (var floor in tree.treeBlocks) SubscribeTo(floor);
+    }
+
+    void SubscribeToUmbrellaDoor()
+    {
+        // The umbrella's door reacts to any kind of touch, and not only to taps.
+        AddTouchHandler(tree.umbrellaDoor, static _ => true, () =>
+        {
+            if (!tree.umbrellaDoor.IsOpen && Climb.Floor == tree.Top) OpenUmbrellaDoor();
+        });
+        AddTapHandler(tree.umbrellaDoor, () =>
+        {
+            if (Climb.Floor != tree.Top) DreamClimb.PlayKnock(tree.umbrellaDoor);
+        });
+    }
+
+    void SubscribeTo(TreeBlock floor)
+    {
+        foreach (var portal in floor.portals) AddTapHandler(portal.window, () => Climb.HandleWindowTap(portal));
+        foreach (var ladder in floor.ladders) ladder.OnHandleTouch += HandleLadderTouch;
+        foreach (var winch in floor.winches)
+        {
+            winch.IsDraggable = false;
+            winch.OnTap += _ => Climb.HandleWinchTap(winch);
+        }
+        if (floor.purpleWindow is { } window) AddTapHandler(window, () => Climb.HandlePurpleWindowTap(floor));
+    }
+
+    /// <summary>
+    /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
+    /// </summary>
+    void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
+
+    /// <summary>
+    /// Adds a handler for the touches on a door or window that pass a filter. It is only called while the player controls the dreaming
+    /// child.
+    /// </summary>
+    void AddTouchHandler(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action handler) =>
+        flap.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
+        {
+            if (!game.playTreehouse || !isAccepted(type)) return;
+            game.ResetTimeout();
+            handler();
+        };
+
+    void HandleLadderTouch(Ladder ladder)
+    {
+        game.ResetTimeout();
+        Climb.HandleLadderTouch(ladder);
+    }
+
+    void OpenUmbrellaDoor()
+    {
+        var umbrella = tree.umbrella.Transform;
+        Sound.PlayIfIdle(SFX.th_door_teleportation, umbrella);
+        Sound.PlayIfIdle(SFX.default_mobbi_door_open, umbrella);
+        tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, umbrella));
+    }
+}
