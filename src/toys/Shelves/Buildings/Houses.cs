@@ -48,7 +48,7 @@ public partial class Toy
             CreateStaticToy("Tent", new Tent(cloth ?? Palette.Carrot, trim ?? Palette.Honey).Draw)
                 .WithSockets(
                     new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
-                    new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
+                    CreateSeatSocket(height: .1f, z: -.6f))
                 .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() =>

@@ -7,7 +7,7 @@ public partial class Toy
         GetOrBuild((colour, secondColour, thirdColour), () =>
             CreateStaticToy("Climbing frame", mesh =>
                 ClimbingFrameModel.Draw(mesh, colour ?? Palette.Ocean, secondColour ?? Palette.Poppy, thirdColour ?? Palette.Honey))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
+                .WithSockets(CreateStandSocket(height: 3.5f)));
 
     /// <summary>Returns a trampoline whose mat bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>

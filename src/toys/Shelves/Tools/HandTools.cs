@@ -42,7 +42,7 @@ public partial class Toy
 
     public static Toy StepLadder(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Step ladder", mesh => LadderModels.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
+            .WithSockets(CreateStandSocket(height: 2.65f, z: .02f)));
 
     public static Toy Torch(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => TorchModel.Draw(mesh, colour ?? Palette.Poppy))
