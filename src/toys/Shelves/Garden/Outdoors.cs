@@ -41,5 +41,5 @@ public partial class Toy
 
     public static Toy Barbecue(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Barbecue", mesh => BarbecueModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateHoldSocket("Top", height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
+            .WithSockets(CreateHoldSocket("Top", height: 1.48f)).WithLamp(new(0, 1.4f, -.9f), radius: .9f));
 }

@@ -38,7 +38,7 @@ public partial class Toy
                 "Lamp post",
                 mesh => mesh.AddLampPost(metal ?? Palette.Night),
                 CollisionShape.Capsule(radius: .35f, height: 4.2f, new(0, 2.1f, 0)))
-                .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
+                .WithLamp(new(0, 3.4f, -.5f), radius: 1.6f));
 
     public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
         GetOrBuild((wood, legs), () =>

@@ -46,7 +46,7 @@ public partial class Toy
 
     public static Toy Torch(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => TorchModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(height: .24f, x: .1f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+            .WithSockets(CreateGripSocket(height: .24f, x: .1f)).WithLamp(new(-.6f, .24f, 0), radius: .7f));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rope", mesh => RopeModel.Draw(mesh, colour ?? Palette.Straw));
