@@ -14,9 +14,10 @@ sealed class SchoolBus(Colour colour)
         const float RearAxle = -3.1f;
         float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
         (float From, float To)[] windows = [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
+        var dimensions = new CoachDimensions(-HalfLength, HalfLength) { Width = Width };
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows, Width);
+            mesh.AddCoachBody(dimensions, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows);
             DrawStripes(mesh);
             foreach (float x in seatPositions) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Leaf);
             DrawSignBox(mesh);

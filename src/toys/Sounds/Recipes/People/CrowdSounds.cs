@@ -10,7 +10,8 @@ static class CrowdSounds
     public static Audio Crowd(SoundName name)
     {
         var cheer = CreateChorus(name, count: 7, spread: .16, Shout);
-        var applause = Applause(name).Samples[Audio.ToSampleCount(.4)..][..cheer.Samples.Length];
+        int applauseStart = Audio.ToSampleCount(.4);
+        float[] applause = Applause(name).Samples[applauseStart..(applauseStart + cheer.Samples.Length)];
         var hands = new Audio(applause) * FadeInOut(.1, .4);
         return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
 
