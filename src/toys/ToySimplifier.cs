@@ -39,7 +39,8 @@ static class ToySimplifier
     /// face or decals is not simplified.</param>
     public static void SimplifyRig(RiggedModel model, params IReadOnlyCollection<Model> untouchedModels)
     {
-        if (untouchedModels.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
+        bool hasPrintedTexture = model.PrintedFace is not null || model.Decals.Count > 0;
+        if (hasPrintedTexture && untouchedModels.Count == 0) return;
         // Several toys can share a model. One of them may already be in use while another thread builds the next one.
         lock (simplifiedRigs)
             if (simplifiedRigs.TryAdd(model, unused)) ReplaceParts(model, untouchedModels);
@@ -71,12 +72,14 @@ static class ToySimplifier
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
         var changeableModels = parts.Select(part => part.Model).Where(model => !untouchedModels.Contains(model)).CountBy(model => model);
         for (float tolerance = limits.FirstTolerance; tolerance < MaxTolerance && CountExcess() > 0; tolerance *= ToleranceGrowth)
-            foreach (var (model, copies) in changeableModels)
-            {
-                int excessPerCopy = Math.Max(CountExcess(), 0) / copies;
-                meshes[model] = meshes[model].Simplified(meshes[model].TriangleCount - excessPerCopy, tolerance);
-            }
+            foreach (var (model, copies) in changeableModels) RemoveExcess(model, copies, tolerance);
         return meshes;
+
+        void RemoveExcess(Model model, int copies, float tolerance)
+        {
+            int excessPerCopy = Math.Max(CountExcess(), 0) / copies;
+            meshes[model] = meshes[model].Simplified(meshes[model].TriangleCount - excessPerCopy, tolerance);
+        }
 
         int CountExcess() => parts.Sum(part => meshes[part.Model].TriangleCount) - limits.MaxTriangles;
     }

@@ -6,4 +6,11 @@ static class AudioCutting
 {
     /// <summary>Cuts a sound to the given length in seconds. The sound must be at least as long.</summary>
     public static Audio CutTo(this Audio sound, double seconds) => new(sound.Samples[..Audio.ToSampleCount(seconds)]);
+
+    /// <summary>Cuts off the end of a sound that is longer than the given time in seconds. Returns a shorter sound unchanged.</summary>
+    public static Audio LimitTo(this Audio sound, double maxSeconds)
+    {
+        bool isLonger = sound.Samples.Length > Audio.ToSampleCount(maxSeconds);
+        return isLonger ? sound.CutTo(maxSeconds) : sound;
+    }
 }

@@ -35,8 +35,9 @@ static class InstalledBooks
     /// <summary>Returns the fully qualified name of the tune that is registered for a sound, or null if there is none.</summary>
     public static string? FindTune(SoundName name)
     {
-        if (FindOwner(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;
-        return book[tune];
+        if (FindOwner(name) is not { } book) return null;
+        string? tune = book.Tunes.Keys.FirstOrDefault(name.Has);
+        return tune is null ? null : book[tune];
     }
 
     public static Action<Transform?>? FindAction(string eventName)

@@ -19,7 +19,10 @@ sealed class AirlinerHull(Colour stripe, float[] seatPositions)
         var hull = skin.HollowOut(thickness: .34f, floor: 1.5f, windows);
         PaintRegion[] regions = [new(stripeRegion, stripe.WithGloss(1)), new(windscreen, GlassPaint)];
         model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), regions, cellSize: .18f));
-        WindowRim[] rims = [.. seatPositions.Select(z => new WindowRim(WindowHeight, z, Radius: .88f))];
-        model.AddPart(Joint.Body, CreateWindowRims(skin, stripe, thickness: .12f, rims));
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            var rims = new WindowRims(mesh.SetPaint(stripe), skin, thickness: .12f);
+            foreach (float z in seatPositions) rims.AddToSides(WindowHeight, z, radius: .88f);
+        }));
     }
 }

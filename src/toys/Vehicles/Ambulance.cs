@@ -10,17 +10,16 @@ static class Ambulance
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, body: Palette.Milk, roof: Palette.Milk, wheels: Axles,
-                windows: [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
+            mesh.AddCoachBody(Dimensions with { IsOpenBehind = true }, body: Palette.Milk, roof: Palette.Milk, wheels: Axles,
+                (1.25f, Front), (-2.95f, .05f));
             mesh.Paint = Palette.Poppy;
             mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
                 CreateBand(mesh, from: Back + .1f, to: Front - .15f, bottom: 1.54f, top: 1.76f));
             mesh.DrawOnBothSides(x: .65f, y: 2.75f, Width + .06f, mesh =>
                 mesh.AddSymbolPlate(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
             DrawStretcher(mesh);
-            DrawFinish(mesh, Palette.Poppy);
-            mesh.AddBeacon(2.3f, CabHeight + .22f, -.75f, Palette.Ocean);
-            mesh.AddBeacon(2.3f, CabHeight + .22f, .75f, Palette.Ocean);
+            DrawVanControlsAndLamps(mesh, Palette.Poppy);
+            mesh.AddBeaconPair(2.3f, CabHeight + .22f, sideOffset: .75f, Palette.Ocean);
         });
         AddRearDoors(model, Palette.Milk, Palette.Poppy);
         return CreateToy("Ambulance", model, Palette.Poppy,

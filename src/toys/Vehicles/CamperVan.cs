@@ -12,12 +12,11 @@ sealed class CamperVan(Colour lower, Colour upper)
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, upper, roof: null, wheels: Axles,
-                windows: [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
+            mesh.AddCoachBody(Dimensions, upper, roof: null, wheels: Axles, (1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f));
             DrawLowerBody(mesh);
             DrawCurtains(mesh);
             mesh.DrawOnBothSides(x: Back + 3.6f, y: 1.15f, Width + .1f, DrawFlower);
-            DrawFinish(mesh, Palette.Milk);
+            DrawVanControlsAndLamps(mesh, Palette.Milk);
         });
         model.AddSideViewPart(Joint.Lid, new(0, CabHeight - .1f, Front - .6f), mesh =>
         {

@@ -7,6 +7,8 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
 {
     public const float Width = 2.6f;
     const float BeltHeight = 1.85f;
+    const float FrontAxle = 1.95f;
+    const float RearAxle = -FrontAxle;
     static readonly Socket[] seats = [CreateSeatSocket(.15f, height: 1.1f), CreateSeatSocket(-1.4f, height: 1.1f, name: "Back seat")];
 
     public Toy Create()
@@ -21,15 +23,16 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
             mesh.AddDoorHandles(-.35f, 1.62f, Width + .08f);
             extras?.Invoke(mesh);
         });
-        model.AddAxles(sideOffset: 1.12f, radius: .7f, thickness: .52f, rims, 1.95f, -1.95f);
+        model.AddAxles(sideOffset: 1.12f, radius: .7f, thickness: .52f, rims, FrontAxle, RearAxle);
         return new() { Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = seats };
     }
 
     void DrawUnderbody(MeshBuilder mesh)
     {
+        var outline = mesh.CreateBodyOutline(cornerRadius: .3f, bottom: .55f, archRadius: .86f, [RearAxle, FrontAxle],
+            new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight), new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f));
         mesh.Paint = body;
-        mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .3f, .55f, archRadius: .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f,
-            1.78f), new(-2.2f, BeltHeight), new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)), Width, edgeRadius: .24f);
+        mesh.AddExtruded(outline, Width, edgeRadius: .24f);
         mesh.Paint = DarkColour;
         mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), edgeRadius: .03f, steps: 1);
         mesh.AddTiltedSteeringWheel(.85f, 2.05f);

@@ -5,43 +5,55 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Models of the caterpillar tracks of construction machines.</summary>
 static class CaterpillarTracks
 {
+    const float Radius = .62f;
+
     // Adds caterpillar tracks to a construction machine. Their wheels turn, but the tracks themselves do not move.
     public static void AddCaterpillarTracks(this RiggedModel model, float halfWidth)
     {
-        const float Radius = .62f;
-        model.AddPart(Joint.Root, CreateSideViewModel(DrawTracks));
-        var wheel = Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
-            mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
-        });
-        var left = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, halfWidth - Radius), wheel, leftModel: left);
-        model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, leftModel: left);
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - halfWidth), wheel, leftModel: left);
-
-        void DrawTracks(MeshBuilder mesh)
+        float end = halfWidth - Radius;
+        model.AddPart(Joint.Root, CreateSideViewModel(mesh =>
         {
             mesh.Paint = DarkColour.WithGloss(.35f);
-            float end = halfWidth - Radius;
-            int steps = mesh.GetStepCount(10, min: 4);
-            var front = Angle.DirectionsBetween(-90, 90, steps).Select(direction => direction * Radius + new Vector2(end, Radius));
-            var back = Angle.DirectionsBetween(90, 270, steps).Select(direction => direction * Radius + new Vector2(-end, Radius));
-            Vector2[] belt = [.. front, .. back];
-            foreach (float side in stackalloc[] { -1.25f, 1.25f })
-            {
-                using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), thickness: .8f, edgeRadius: .12f);
-                if (mesh.Level == DetailLevel.Far) continue;
-                int treads = (int)(halfWidth * 3.4f);
-                for (int i = 0; i < treads; i++)
-                {
-                    float x = (i + .5f - treads / 2f) * 2 * end / treads;
-                    mesh.AddBox(x, .06f, side, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
-                    mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
-                }
-            }
+            foreach (float side in stackalloc[] { -1.25f, 1.25f }) DrawTrack(mesh, side, end);
             mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), edgeRadius: .1f, steps: 1);
+        }));
+        var rightWheel = Model.Create(DrawWheel);
+        var leftWheel = rightWheel.Mirrored();
+        AddWheels(Joint.WheelFrontRight, end);
+        AddWheels(Joint.WheelMiddleRight, 0);
+        AddWheels(Joint.WheelBackRight, -end);
+
+        void AddWheels(Joint joint, float z) =>
+            model.AddLimbPair(joint, Joint.Root, new(1.64f, Radius, z), rightWheel, leftModel: leftWheel);
+    }
+
+    static void DrawWheel(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        mesh.Paint = Palette.Honey;
+        mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
+    }
+
+    /// <summary>Draws one of the tracks.</summary>
+    /// <param name="end">Distance from the middle of the track to the centre of its rounded ends.</param>
+    static void DrawTrack(MeshBuilder mesh, float z, float end)
+    {
+        int steps = mesh.GetStepCount(10, min: 4);
+        var front = Angle.DirectionsBetween(-90, 90, steps).Select(direction => direction * Radius + new Vector2(end, Radius));
+        var back = Angle.DirectionsBetween(90, 270, steps).Select(direction => direction * Radius + new Vector2(-end, Radius));
+        using (mesh.PushTransform(0, 0, z))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. front, .. back]), thickness: .8f, edgeRadius: .12f);
+        if (mesh.Level != DetailLevel.Far) DrawTreads(mesh, z, end);
+    }
+
+    static void DrawTreads(MeshBuilder mesh, float z, float end)
+    {
+        int count = (int)((end + Radius) * 3.4f);
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + .5f - count / 2f) * 2 * end / count;
+            mesh.AddBox(x, .06f, z, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
+            mesh.AddBox(x, 2 * Radius - .02f, z, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
         }
     }
 }

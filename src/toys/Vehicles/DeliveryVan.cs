@@ -10,9 +10,9 @@ sealed class DeliveryVan(Colour colour, Colour trim)
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, colour, roof: trim, wheels: Axles, windows: [(1.25f, Front)], Width, isOpenBehind: true);
+            mesh.AddCoachBody(Dimensions with { IsOpenBehind = true }, colour, roof: trim, wheels: Axles, (1.25f, Front));
             mesh.DrawOnBothSides(x: -.95f, y: 2.65f, Width + .04f, DrawParcel);
-            DrawFinish(mesh, trim);
+            DrawVanControlsAndLamps(mesh, trim);
         });
         AddRearDoors(model, colour, trim);
         return CreateToy("Delivery van", model, trim,

@@ -26,13 +26,14 @@ static class DiggerBase
 
         void DrawEngine(MeshBuilder mesh)
         {
+            float back = -1.9f - counterweightLength;
             mesh.Paint = DarkColour;
             mesh.AddRevolved(segments: 22, edgeRadius: .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
             mesh.AddSideProfile(width: 3, cornerRadius: .25f, edgeRadius: .16f,
-                new(-1.9f - counterweightLength, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweightLength, .4f));
+                new(back, .05f), new(1.3f, .05f), new(1.3f, .4f), new(back, .4f));
             mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f,
-                new(-2 - counterweightLength, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweightLength, 1.6f));
+                new(back - .1f, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(back, 1.6f));
             mesh.Paint = DarkColour;
             mesh.AddTube(radius: .13f, segments: 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
         }

@@ -15,10 +15,11 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
         const float RearAxle = -2.6f;
         float[] lowerSeats = [.75f, -.9f, -2.6f];
         float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
+        var dimensions = new CoachDimensions(-HalfLength, HalfLength) { Width = Width };
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: null, wheels: [RearAxle, FrontAxle],
-                windows: [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
+            mesh.AddCoachBody(dimensions, colour, roof: null, wheels: [RearAxle, FrontAxle],
+                (HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f));
             DrawUpperDeck(mesh);
             DrawStripes(mesh);
             foreach (float x in lowerSeats) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Ocean);

@@ -14,25 +14,26 @@ sealed class FlyingSaucer(Colour body, Colour trim)
             DrawLegs(mesh);
         }, Joint.Root);
         model.AddMovingPart(Joint.Rotor, new(0, .48f, 0), DrawLamps);
-        var dome = new Toy
-        {
-            Name = "Dome",
-            Role = RenderRole.Transparent,
-            Opacity = .28f,
-            Colour = Palette.Sky,
-            CollisionShapes = [],
-            Model = Model.Create(mesh =>
-                mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), fromDegrees: 90))),
-        };
         return new()
         {
             Name = "Flying saucer",
             RiggedModel = model,
             IdleClip = WorkClips.BalloonFloating,
             Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
-            Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
+            Pieces = [new(CreateDome(), new(0, 1.1f, 0), Joint.Body)],
         };
     }
+
+    static Toy CreateDome() => new()
+    {
+        Name = "Dome",
+        Role = RenderRole.Transparent,
+        Opacity = .28f,
+        Colour = Palette.Sky,
+        CollisionShapes = [],
+        Model = Model.Create(mesh =>
+            mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), fromDegrees: 90))),
+    };
 
     void DrawHull(MeshBuilder mesh)
     {

@@ -6,6 +6,9 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a helicopter with two seats. The sides are open, so that the figures are visible.</summary>
 sealed class Helicopter(Colour body, Colour trim)
 {
+    const float RotorHeight = 4.5f;
+    const float RotorZ = .45f;
+
     public Toy Create()
     {
         var model = CreateStandingRig();
@@ -14,13 +17,11 @@ sealed class Helicopter(Colour body, Colour trim)
         {
             DrawTail(mesh);
             DrawSkids(mesh);
-            mesh.Paint = DarkColour;
-            mesh.AddTube(radius: .16f, segments: 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
+            DrawRotorMast(mesh);
             mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
-            mesh.Paint = LampPaint;
-            mesh.AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
+            mesh.SetPaint(LampPaint).AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
         }));
-        model.AddMovingPart(Joint.Rotor, new(0, 4.5f, .45f), HelicopterRotors.DrawRotor);
+        model.AddMovingPart(Joint.Rotor, new(0, RotorHeight, RotorZ), HelicopterRotors.DrawRotor);
         model.AddMovingPart(Joint.TailRotor, new(.25f, 3.5f, -4.35f), HelicopterRotors.DrawTailRotor);
         return new()
         {
@@ -54,6 +55,12 @@ sealed class Helicopter(Colour body, Colour trim)
         mesh.Paint = trim;
         mesh.AddExtruded(new Vector3(-4.25f, 3.5f, 0), fin, thickness: .24f, edgeRadius: .1f);
         mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), edgeRadius: .06f);
+    }
+
+    static void DrawRotorMast(MeshBuilder mesh)
+    {
+        mesh.Paint = DarkColour;
+        mesh.AddTube(radius: .16f, segments: 9, new(RotorZ, 3.9f, 0), new(RotorZ, RotorHeight, 0));
     }
 
     static void DrawSkids(MeshBuilder mesh)

@@ -3,6 +3,9 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of the mast, sail and flag of a pirate ship.</summary>
 sealed class PirateRigging(Colour sail)
 {
+    const float MastX = .5f;
+    const float LowerYardHeight = 4.2f;
+
     public void Draw(MeshBuilder mesh)
     {
         DrawMastAndYards(mesh);
@@ -14,9 +17,10 @@ sealed class PirateRigging(Colour sail)
     void DrawMastAndYards(MeshBuilder mesh)
     {
         mesh.Paint = PirateShip.Wood;
-        mesh.AddTube(radius: .15f, segments: 10, new(.5f, PirateShip.DeckHeight - .2f, 0), new(.5f, 8.4f, 0));
+        mesh.AddTube(radius: .15f, segments: 10, new(MastX, PirateShip.DeckHeight - .2f, 0), new(MastX, 8.4f, 0));
         mesh.AddTube(radius: .12f, segments: 9, new(3.9f, 2.2f, 0), new(5.6f, 3.2f, 0));
-        foreach (float y in stackalloc[] { 4.2f, 7.4f }) mesh.AddTube(radius: .1f, segments: 8, new(.5f, y, -2.1f), new(.5f, y, 2.1f));
+        foreach (float y in stackalloc[] { LowerYardHeight, 7.4f })
+            mesh.AddTube(radius: .1f, segments: 8, new(MastX, y, -2.1f), new(MastX, y, 2.1f));
     }
 
     void DrawSail(MeshBuilder mesh)
@@ -29,7 +33,7 @@ sealed class PirateRigging(Colour sail)
         mesh.AddSideProfile(width: 3.9f, cornerRadius: .05f, edgeRadius: .08f, [.. front, .. back]);
         using (mesh.PushTransform(new Vector3(1.47f, 5.8f, 0), yaw: 90)) DrawSmilingStar(mesh);
 
-        static Vector2 GetPointOnSail(float t, float foot) => new(foot + .75f * MathF.Sin(t * MathF.PI), 4.2f + 3.2f * t);
+        static Vector2 GetPointOnSail(float t, float foot) => new(foot + .75f * MathF.Sin(t * MathF.PI), LowerYardHeight + 3.2f * t);
     }
 
     // Draws a smiling star, which the sail shows instead of a skull.
@@ -45,13 +49,13 @@ sealed class PirateRigging(Colour sail)
     void DrawCrowsNest(MeshBuilder mesh)
     {
         mesh.Paint = PirateShip.Wood;
-        mesh.AddRevolved(new(.5f, 7.75f, 0), segments: 18, edgeRadius: .06f,
+        mesh.AddRevolved(new(MastX, 7.75f, 0), segments: 18, edgeRadius: .06f,
             new(.5f, 0), new(.75f, .65f), new(.62f, .65f), new(.5f, .12f), new(0, .12f));
     }
 
     void DrawFlag(MeshBuilder mesh)
     {
-        mesh.AddFlag(Palette.Night, new(.5f, 8.95f), new(.5f, 8.4f), new(-.9f, 8.5f), new(-.6f, 8.7f), new(-.9f, 8.95f));
-        mesh.AddTube(radius: .06f, segments: 7, new(.5f, 8.3f, 0), new(.5f, 9, 0));
+        mesh.AddFlag(Palette.Night, new(MastX, 8.95f), new(MastX, 8.4f), new(-.9f, 8.5f), new(-.6f, 8.7f), new(-.9f, 8.95f));
+        mesh.AddTube(radius: .06f, segments: 7, new(MastX, 8.3f, 0), new(MastX, 9, 0));
     }
 }

@@ -14,10 +14,8 @@ sealed class RacingCar(Colour body, Colour stripe)
             DrawCockpit(mesh);
             mesh.DrawOnBothSides(-.3f, .8f, width: 2.52f, DrawStarPlate);
         });
-        var rear = Model.Create(mesh => mesh.AddWheel(radius: .85f, thickness: .8f, stripe));
-        model.AddWheels(Joint.WheelFrontRight, sideOffset: 1.3f, forwardOffset: 2.15f, radius: .66f,
-            Model.Create(mesh => mesh.AddWheel(radius: .66f, thickness: .6f, stripe)));
-        model.AddWheels(Joint.WheelBackRight, sideOffset: 1.4f, forwardOffset: -2.1f, radius: .85f, rear);
+        AddAxle(Joint.WheelFrontRight, sideOffset: 1.3f, forwardOffset: 2.15f, radius: .66f, thickness: .6f);
+        AddAxle(Joint.WheelBackRight, sideOffset: 1.4f, forwardOffset: -2.1f, radius: .85f, thickness: .8f);
         return new()
         {
             Name = "Racing car",
@@ -25,6 +23,9 @@ sealed class RacingCar(Colour body, Colour stripe)
             IdleClip = RideClips.Chugging,
             Sockets = [CreateSeatSocket(-.35f, height: .85f)],
         };
+
+        void AddAxle(Joint rightWheel, float sideOffset, float forwardOffset, float radius, float thickness) =>
+            model.AddWheels(rightWheel, sideOffset, forwardOffset, radius, Model.Create(mesh => mesh.AddWheel(radius, thickness, stripe)));
     }
 
     void DrawBody(MeshBuilder mesh)

@@ -16,7 +16,8 @@ sealed class RailwayCarriage(Colour body, Colour roof)
             mesh.Paint = Palette.Milk;
             mesh.AddSidePanels(width: 2.66f, thickness: .1f, edgeRadius: .04f,
                 mesh.CreateRoundedRectangle(radius: .05f, -2.3f, 1.45f, 2.3f, 1.65f));
-            DrawRoof(mesh);
+            mesh.Paint = roof;
+            Trains.DrawArchedRoof(mesh, new(0, 3.42f), innerRadius: 1.6f, outerRadius: 1.9f, startAngle: 22, length: 5, edgeRadius: .12f);
         });
         Trains.AddWagonWheels(model, Palette.Honey);
         return new()
@@ -37,14 +38,5 @@ sealed class RailwayCarriage(Colour body, Colour roof)
         foreach (float end in stackalloc[] { -2.3f, 2.3f })
             mesh.AddStandingBox(end, Trains.FloorHeight, 0, new(.2f, 3.3f, 2.4f), edgeRadius: .08f, steps: 1);
         mesh.AddStandingBox(0, Trains.FloorHeight, 0, new(4.6f, .16f, 2.3f), edgeRadius: .05f, steps: 1);
-    }
-
-    void DrawRoof(MeshBuilder mesh)
-    {
-        mesh.Paint = roof;
-        var arch = Angle.RingSector(inner: 1.6f, outer: 1.9f, 22, 158, mesh.GetStepCount(10, min: 4))
-            .Select(p => p * new Vector2(1, .62f));
-        using (mesh.PushTransform(new Vector3(0, 3.42f, 0), yaw: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. arch]), thickness: 5, edgeRadius: .12f);
     }
 }

@@ -23,7 +23,7 @@ static class Rigging
         Vector3 hub = new(0, Thickness / 2, 0);
         foreach (var direction in Angle.Directions(4))
         {
-            var spoke = new Vector3(direction.X, 0, direction.Y) * SpokeLength;
+            var spoke = (direction * SpokeLength).AtHeight(0);
             mesh.AddTube(radius: .045f, segments: 5, hub - spoke, hub + spoke);
         }
     }

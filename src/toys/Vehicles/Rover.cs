@@ -15,12 +15,9 @@ sealed class Rover(Colour body, Colour trim)
             mesh.AddSeat(-.6f, 1.95f, trim);
             DrawFrame(mesh);
             mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
-            mesh.Paint = body;
-            mesh.AddSideProfile(width: 1.9f, cornerRadius: .25f, edgeRadius: .2f,
-                new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+            DrawBonnet(mesh);
             instruments.DrawSolarPanels(mesh);
-            mesh.Paint = LampPaint;
-            foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
+            DrawHeadlamps(mesh);
         });
         model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middleZ: 0);
         // The rover's camera has two lenses on a short neck, and looks around.
@@ -43,6 +40,19 @@ sealed class Rover(Colour body, Colour trim)
         mesh.Paint = trim;
         mesh.AddSidePanels(width: 2.3f, thickness: .14f, edgeRadius: .06f,
             mesh.CreateRoundedRectangle(radius: .08f, -2.7f, 1.2f, 2.8f, 1.4f));
+    }
+
+    void DrawBonnet(MeshBuilder mesh)
+    {
+        mesh.Paint = body;
+        mesh.AddSideProfile(width: 1.9f, cornerRadius: .25f, edgeRadius: .2f,
+            new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+    }
+
+    static void DrawHeadlamps(MeshBuilder mesh)
+    {
+        mesh.Paint = LampPaint;
+        foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
     }
 
     void DrawFrame(MeshBuilder mesh)

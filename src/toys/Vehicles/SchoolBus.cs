@@ -14,14 +14,15 @@ sealed class SchoolBus(Colour colour)
         const float RearAxle = -3.1f;
         float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
         (float From, float To)[] windows = [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
+        var dimensions = new CoachDimensions(-HalfLength, HalfLength) { Width = Width };
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows, Width);
+            mesh.AddCoachBody(dimensions, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows);
             DrawStripes(mesh);
             foreach (float x in seatPositions) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Leaf);
             DrawSignBox(mesh);
             DrawBusControlsAndLamps(mesh, HalfLength, bumper: Palette.Night);
-            DrawWarningLights(mesh);
+            mesh.AddBeaconPair(HalfLength - .95f, CabHeight + .2f, sideOffset: 1, Palette.Poppy, size: .2f);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
@@ -38,12 +39,6 @@ sealed class SchoolBus(Colour colour)
     {
         mesh.Paint = Palette.Milk;
         mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
-    }
-
-    static void DrawWarningLights(MeshBuilder mesh)
-    {
-        foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, z, Palette.Poppy, size: .2f);
     }
 
     static void DrawStripes(MeshBuilder mesh)

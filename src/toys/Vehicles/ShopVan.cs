@@ -10,13 +10,13 @@ sealed class ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuild
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, colour, roof: Palette.Milk, wheels: Axles, windows: [(1.3f, Front), (-2.7f, .75f)], Width);
+            mesh.AddCoachBody(Dimensions, colour, roof: Palette.Milk, wheels: Axles, (1.3f, Front), (-2.7f, .75f));
             mesh.Paint = stripe;
             mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
                 CreateBand(mesh, from: Back + .1f, to: Front - .2f, bottom: 1.52f, top: 1.7f));
             mesh.DrawOnBothSides(x: -.97f, y: 0, Width, DrawCounterAndAwning);
             using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) drawSign(mesh);
-            DrawFinish(mesh, stripe);
+            DrawVanControlsAndLamps(mesh, stripe);
         });
         // The van's seller stands below floor level, so that their face is visible under the awning.
         Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, CustomName: "Seller");

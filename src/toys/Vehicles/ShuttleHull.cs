@@ -11,11 +11,14 @@ sealed class ShuttleHull(Colour trim)
         const float PortholeHeight = 2.5f;
         float[] portholes = [2.3f, .45f];
         Shape[] windows = [.. portholes.Select(z => CreatePorthole(radius: .84f, PortholeHeight, z))];
-        WindowRim[] rims = [.. portholes.Select(z => new WindowRim(PortholeHeight, z, Radius: .88f))];
         var solidHull = CreateHullShape();
         var hull = solidHull.HollowOut(thickness: .34f, Shuttle.FloorHeight, windows);
         model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), GetPaintRegions(), cellSize: .18f));
-        model.AddPart(Joint.Body, CreateWindowRims(solidHull, trim, thickness: .13f, rims));
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            var rims = new WindowRims(mesh.SetPaint(trim), solidHull, thickness: .13f);
+            foreach (float z in portholes) rims.AddToSides(PortholeHeight, z, radius: .88f);
+        }));
     }
 
     static Shape CreateHullShape() => Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)

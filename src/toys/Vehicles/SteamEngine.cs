@@ -72,9 +72,7 @@ public static class SteamEngine
         foreach (float z in stackalloc[] { -1.12f, 1.12f })
             using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(wall, thickness: .16f, edgeRadius: .06f, window);
         mesh.Paint = trim;
-        var arch = Angle.RingSector(inner: 1.48f, outer: 1.75f, 15, 165, mesh.GetStepCount(10, min: 4))
-            .Select(p => p * new Vector2(1, .62f));
-        using (mesh.PushTransform(new Vector3(-1.75f, 3.88f, 0), yaw: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. arch]), thickness: 2.5f, edgeRadius: .1f);
+        Trains.DrawArchedRoof(mesh, new(-1.75f, 3.88f), innerRadius: 1.48f, outerRadius: 1.75f, startAngle: 15, length: 2.5f,
+            edgeRadius: .1f);
     }
 }

@@ -22,7 +22,7 @@ sealed class Submarine(Colour hull, Colour trim)
             mesh.AddBumper(-1.3f, .2f, width: 2.6f, Palette.Milk);
         }));
         model.AddSideViewPart(Joint.Neck, new(0, 4.3f, -.4f), DrawPeriscope);
-        model.AddMovingPart(Joint.TailRotor, new(0, 1.95f, -3.55f), mesh => DrawShipPropeller(mesh, radius: .75f, Palette.Honey));
+        model.AddMovingPart(Joint.TailRotor, new(0, 1.95f, -3.55f), mesh => ShipPropeller.Draw(mesh, radius: .75f, Palette.Honey));
         return new()
         {
             Name = "Submarine",
@@ -42,10 +42,13 @@ sealed class Submarine(Colour hull, Colour trim)
         Shape hollowHull = skin.HollowOut(thickness: .36f, floor: .95f, frontWindow, rearWindow);
         PaintRegion[] regions = [new(Sdf.Below(1.02f), trim.WithGloss(1)), new(bowWindow, GlassPaint)];
         model.AddPart(Joint.Body, ShapeMesher.Build(hollowHull, hull.WithGloss(1), regions));
-        model.AddPart(Joint.Body, CreateWindowRims(skin, Palette.Milk, thickness: .15f,
-            new(SideWindowHeight, FrontWindowZ, Radius: .92f),
-            new(SideWindowHeight, RearWindowZ, Radius: .92f),
-            WindowRim.OnBow(BowWindowHeight, radius: .74f)));
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            var rims = new WindowRims(mesh.SetPaint(Palette.Milk), skin, thickness: .15f);
+            rims.AddToSides(SideWindowHeight, FrontWindowZ, radius: .92f);
+            rims.AddToSides(SideWindowHeight, RearWindowZ, radius: .92f);
+            rims.AddToFront(BowWindowHeight, radius: .74f);
+        }));
     }
 
     void DrawFins(MeshBuilder mesh)

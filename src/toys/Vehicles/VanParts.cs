@@ -8,14 +8,18 @@ static class VanParts
     public const float Front = 3.4f;
     public const float Back = -3.4f;
     public const float Width = 2.7f;
-    public static readonly float[] Axles = [-2.1f, Front - 1.2f];
+    public static readonly CoachDimensions Dimensions = new(Back, Front) { Width = Width };
+
+    const float FrontAxle = Front - 1.2f;
+    const float RearAxle = -2.1f;
+    public static readonly float[] Axles = [RearAxle, FrontAxle];
 
     /// <summary>Distance of a passenger's socket in front of the centre of the seat.</summary>
     public const float SeatOffset = .05f;
 
     public static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] sockets, AnimatorController? controller = null)
     {
-        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, rims, Axles[1], Axles[0]);
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, rims, FrontAxle, RearAxle);
         return new()
         {
             Name = name,
@@ -26,19 +30,23 @@ static class VanParts
         };
     }
 
-    public static void DrawFinish(MeshBuilder mesh, Colour bumper)
+    public static void DrawVanControlsAndLamps(MeshBuilder mesh, Colour bumper)
     {
-        mesh.AddControls(Front);
-        mesh.AddFrontEnd(Front + .06f, height: 1.35f, sideOffset: .85f, bumper);
+        DrawControlsAndHeadlamps(mesh, Front, bumper);
         mesh.AddTailLamps(Back, 1.4f, sideOffset: 1.05f);
         mesh.AddBumper(Back, .7f, Width - .3f, bumper);
     }
 
     public static void DrawBusControlsAndLamps(MeshBuilder mesh, float halfLength, Colour bumper)
     {
-        mesh.AddControls(halfLength);
-        mesh.AddFrontEnd(halfLength + .06f, height: 1.35f, sideOffset: .85f, bumper);
+        DrawControlsAndHeadlamps(mesh, halfLength, bumper);
         mesh.AddTailLamps(-halfLength, 1.4f, sideOffset: 1);
+    }
+
+    static void DrawControlsAndHeadlamps(MeshBuilder mesh, float front, Colour bumper)
+    {
+        mesh.AddControls(front);
+        mesh.AddFrontEnd(front + .06f, height: 1.35f, sideOffset: .85f, bumper);
     }
 
     public static void AddRearDoors(RiggedModel model, Colour colour, Colour trim)

@@ -116,7 +116,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnStarted();
         SetGravity(gravityState);
-        motion.FloatHeight = Transform.Position.Y;
+        motion.Height.Target = Transform.Position.Y;
     }
 
     protected override void OnUpdate()
@@ -177,7 +177,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragEnd(eventData);
         if (IsAttached) return;
         gravityPropData.Throw();
-        motion.FloatHeight = Transform.Position.Y;
+        motion.Height.Target = Transform.Position.Y;
         rBody.Velocity = IsWeightless ? gravityPropData.TargetVelocity : gravityPropData.DragVelocity;
     }
 

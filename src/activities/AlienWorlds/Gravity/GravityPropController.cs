@@ -18,25 +18,13 @@ public sealed class GravityPropController : Component
     /// </summary>
     public float FindLandingX(GravityProp prop)
     {
-        const float Tolerance = .99f;
         float currentX = ClampToView(prop.Transform.Position.X);
         var obstacles = GetObstacles(prop);
-        List<float> candidates = [currentX];
-        foreach (var (obstacleX, minDistance) in obstacles)
-        {
-            AddIfInView(obstacleX - minDistance);
-            AddIfInView(obstacleX + minDistance);
-        }
-        var freePositions = candidates.FindAll(IsFree);
-        return freePositions.Count == 0 ? currentX : freePositions.MinBy(x => MathF.Abs(x - currentX));
+        var besideObstacles = obstacles.SelectMany(static obstacle => obstacle.PositionsBeside).Where(x => ClampToView(x) == x);
+        float[] freePositions = [.. besideObstacles.Prepend(currentX).Where(IsFree)];
+        return freePositions.Length == 0 ? currentX : freePositions.MinBy(x => MathF.Abs(x - currentX));
 
-        void AddIfInView(float x)
-        {
-            if (ClampToView(x) == x) candidates.Add(x);
-        }
-
-        bool IsFree(float x) =>
-            obstacles.TrueForAll(obstacle => MathF.Abs(x - obstacle.X) > Tolerance * obstacle.MinDistance);
+        bool IsFree(float x) => obstacles.TrueForAll(obstacle => obstacle.IsFree(x));
 
         float ClampToView(float x) =>
             Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
@@ -49,19 +37,16 @@ public sealed class GravityPropController : Component
         Sound.PlayIfIdle(SFX.spsh_rocks_fall);
     }
 
-    /// <summary>
-    /// Returns the obstacles on the ground: the x coordinates of the landed props and the astronauts, each with the minimum distance that
-    /// the given prop has to keep.
-    /// </summary>
-    List<(float X, float MinDistance)> GetObstacles(GravityProp prop)
+    /// <summary>Returns the landed props and the astronauts, which the given prop must not hit.</summary>
+    List<GroundObstacle> GetObstacles(GravityProp prop)
     {
-        List<(float X, float MinDistance)> obstacles = [];
+        List<GroundObstacle> obstacles = [];
         foreach (var other in gravityProps)
         {
-            if (other != prop && other.LandingX is { } landingX) obstacles.Add((landingX, (prop.Width + other.Width) / 2));
+            if (other != prop && other.LandingX is { } landingX) obstacles.Add(new(landingX, (prop.Width + other.Width) / 2));
         }
         foreach (var astronaut in SceneController_ZGRV.Instance.astronauts)
-            obstacles.Add((astronaut.Transform.Position.X, (prop.Width + AstronautWidth) / 2));
+            obstacles.Add(new(astronaut.Transform.Position.X, (prop.Width + AstronautWidth) / 2));
         return obstacles;
     }
 }

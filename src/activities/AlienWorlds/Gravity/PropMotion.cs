@@ -18,23 +18,17 @@ sealed class PropMotion(PhysicsBody body, GravityPropData throwData)
     /// <summary>Maximum height of a floating prop, in units. At this height, it is still below the buttons.</summary>
     const float MaxHeight = 4.1f;
 
-    /// <summary>Target height of the floating prop, in units.</summary>
-    public float FloatHeight { get; set; }
+    public FloatingHeight Height { get; } = new(MinHeight, MaxHeight, maxDifference: 1.5f);
 
     /// <summary>Chooses a random height at which the prop floats.</summary>
-    public void ChooseFloatHeight() => FloatHeight = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
+    public void ChooseFloatHeight() => Height.Target = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
 
     /// <summary>
     /// Makes the weightless prop float by accelerating it towards its target velocity and height. A throw also changes the target height.
     /// </summary>
     public void Float()
     {
-        const float MaxHeightDifference = 1.5f;
-        const float VerticalSpeedFactor = 1.4f;
-        var targetVelocity = throwData.TargetVelocity;
-        FloatHeight = Math.Clamp(FloatHeight + targetVelocity.Y * Time.PhysicsStep, MinHeight, MaxHeight);
-        float heightDifference = Math.Clamp(FloatHeight - body.Transform.Position.Y, -MaxHeightDifference, MaxHeightDifference);
-        targetVelocity.Y = heightDifference * VerticalSpeedFactor;
+        var targetVelocity = Height.Steer(throwData.TargetVelocity, body.Transform.Position.Y, Time.PhysicsStep);
         body.Velocity += (targetVelocity - body.Velocity) * (Responsiveness * Time.PhysicsStep);
     }
 

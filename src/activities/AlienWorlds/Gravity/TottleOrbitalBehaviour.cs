@@ -64,25 +64,24 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         bool isFloating = tottle.CurrentState is OrbitingIdleState;
         wrap.IsWorldWrapping = isFloating && !isTouched;
-        if (tottle.IsDragging)
-        {
-            drift.UpdateTracking(Transform.Position);
-            return;
-        }
-        if (!tottle.IsIdle || tottle.IsAttached) return;
-        // After a gesture such as waving, the astronaut has to continue floating, or to fall if the gravity has changed in the meantime.
+        if (tottle.IsDragging) drift.UpdateTracking(Transform.Position);
+        else if (tottle.IsIdle && !tottle.IsAttached) ResumeMovement(isFloating);
+    }
+
+    /// <summary>
+    /// Makes the idle astronaut float on after a gesture such as waving, fall if the gravity has changed in the meantime, or walk back onto
+    /// the screen.
+    /// </summary>
+    void ResumeMovement(bool isFloating)
+    {
         if (Gravity == GravityState.Zero)
         {
             if (!isFloating) Float();
             return;
         }
-        if (tottle.IsInAir)
-        {
-            Fall();
-            return;
-        }
-        bool shouldWalkIn = !tottle.IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
-        if (shouldWalkIn) tottle.Do(WalkIn);
+        bool isOffscreen = !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
+        if (tottle.IsInAir) Fall();
+        else if (isOffscreen && !tottle.IsBusy) tottle.Do(WalkIn);
     }
 
     void HandleDragEnd()

@@ -62,16 +62,9 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Coroutine that moves the rocket through space until the clouds of the next planet hide it.</summary>
     public IEnumerator<Wait> Fly(Transform rocket)
     {
-        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
-        planets.FadeToSpace(RiseTime);
-        After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
-        yield return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
+        yield return RiseThroughClouds(rocket);
         EnterSpace();
-        yield return Over(planetTransitionDuration, progress =>
-        {
-            secondsInSpace = progress * planetTransitionDuration;
-            SwayRocket(rocket);
-        }, asLongAs: () => !skipTransition);
+        yield return CrossSpace(rocket);
         if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
@@ -104,6 +97,20 @@ public sealed class PlanetTransitionController_RCKT : Component
         SceneCamera.Pose = SceneCamera.DefaultPose;
         planets.ApplyPlanetLighting();
     }
+
+    Coroutine RiseThroughClouds(Transform rocket)
+    {
+        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
+        planets.FadeToSpace(RiseTime);
+        After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
+        return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
+    }
+
+    Coroutine CrossSpace(Transform rocket) => Over(planetTransitionDuration, progress =>
+    {
+        secondsInSpace = progress * planetTransitionDuration;
+        SwayRocket(rocket);
+    }, asLongAs: () => !skipTransition);
 
     void EnterSpace()
     {

@@ -99,6 +99,14 @@ public sealed class RocketLauncher_RCKT : Component
     {
         // Wait until all components have started.
         yield return Wait.NextFrame;
+        PrepareLanding();
+        yield return Descend();
+        HandleTouchdown();
+        yield return Wait.For(new RocketExplosion(this).Run());
+    }
+
+    void PrepareLanding()
+    {
         if (rocketState == RocketState.Idle) AssembleFirstRocket();
         SetTouchable(false);
         rocketPrefab.LocalRotation = Quaternion.Identity;
@@ -108,11 +116,16 @@ public sealed class RocketLauncher_RCKT : Component
         {
             if (!astronaut.IsAttached) PutAtLandingPoint(astronaut);
         }
-        yield return Over(landingDuration, progress =>
-        {
-            float height = OffscreenHeight * positionCurve.Evaluate(progress);
-            rocketPrefab.Position = new(0, height, 0);
-        });
+    }
+
+    Coroutine Descend() => Over(landingDuration, progress =>
+    {
+        float height = OffscreenHeight * positionCurve.Evaluate(progress);
+        rocketPrefab.Position = new(0, height, 0);
+    });
+
+    void HandleTouchdown()
+    {
         rocketPrefab.Position = default;
         SetExhaust(false);
         rocketState = RocketState.Landed;
@@ -121,7 +134,6 @@ public sealed class RocketLauncher_RCKT : Component
             astronaut.IsTouchable = true;
             if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
         }
-        yield return Wait.For(new RocketExplosion(this).Run());
     }
 
     void PutAtLandingPoint(AstronautTottle astronaut)
@@ -141,12 +153,7 @@ public sealed class RocketLauncher_RCKT : Component
     IEnumerator<Wait> Launch()
     {
         rocketState = RocketState.Launched;
-        building.InvitationToPlayComplete = false;
-        SetTouchable(false);
-        // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
-        foreach (var brick in building.BuiltBricks) brick.AttachToRocket(rocketPrefab);
-        SetExhaust(true);
-        Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
+        StartEngines();
         foreach (var astronaut in Astronauts)
         {
             if (astronaut.IsAttached) astronaut.Celebrate();
@@ -158,6 +165,16 @@ public sealed class RocketLauncher_RCKT : Component
         building.ThrowLooseBricksUp();
         planetTransitionController.Arrive();
         yield return Wait.For(LandRocket());
+    }
+
+    void StartEngines()
+    {
+        building.InvitationToPlayComplete = false;
+        SetTouchable(false);
+        // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
+        foreach (var brick in building.BuiltBricks) brick.AttachToRocket(rocketPrefab);
+        SetExhaust(true);
+        Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
     }
 
     /// <summary>Sets whether the player can touch the bricks and the astronauts. Setting false also cancels current drags.</summary>

@@ -83,10 +83,10 @@ static class AlienSounds
         Tunes = { ["greetingsearthlings"] = Greetings, ["buildrocket"] = BuildRocket, ["stargazing"] = Stargazing },
         Recipes =
         [
-            new("hyperspace", Loudness: -29, Flight) { SharedSound = "rocket" },
-            new("shuttle+landing", Loudness: -29, Landing),
-            new("realization", Loudness: -27, Realization),
-            new("blowup", Loudness: -25, FallApart),
+            new("hyperspace", Loudness: -29, CreateFlight) { SharedSound = "rocket" },
+            new("shuttle+landing", Loudness: -29, CreateLanding),
+            new("realization", Loudness: -27, CreateRealization),
+            new("blowup", Loudness: -25, CreateCollapse),
             // The fourth world is the Earth, which has the ambience of the countryside.
             SoundRecipe.Alias("ambience+05", "ambience_country"),
             CreateAlienVoice("red", loudness: -25, pitch: 430, rise: 9),
@@ -117,18 +117,32 @@ static class AlienSounds
     /// Generates the sound of the rocket's flight to the next planet: the engines start, a chord and bells play in space, and finally the
     /// rocket brakes.
     /// </summary>
-    static Audio Flight(SoundName name)
+    static Audio CreateFlight(SoundName name)
     {
-        var engineCutoff = Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500));
-        var engineVolume = Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
-        var engines = Noise.Pink(9, name.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
-        var shakingPitch = Exponential((0, 98), (4, 147)).WithVibrato(11, depth: .1);
-        var shaking = Oscillator.WarmSine(seconds: 4, shakingPitch, overtones: 1) * FadeInOut(.3, 1.4) * .4;
-        double[] chord = [196, 293.7, 392, 587.3];
-        var stars = Audio.Mix(chord.Select(static (pitch, i) => (0d, CreateStarTone(pitch, i)))) * FadeInOut(2.5, 3);
+        const double BrakingSeconds = 3;
+        var takeOff = CreateTakeOff(name);
+        var stars = CreateStarChord();
         var glitter = Audio.Sequence(44, interval: .34, CreateGlitterBell);
-        var brakes = Noise.Pink(3, name.Random).BandPass(Exponential((0, 1500), (3, 300)), resonance: .8) * FadeInOut(.8, 1.6) * .5;
-        return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
+        var brakesCutoff = Exponential((0, 1500), (BrakingSeconds, 300));
+        var brakes = Noise.Pink(BrakingSeconds, name.Random).BandPass(brakesCutoff, resonance: .8) * FadeInOut(.8, 1.6) * .5;
+        return takeOff + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - BrakingSeconds);
+    }
+
+    static Audio CreateTakeOff(SoundName name)
+    {
+        const double EngineSeconds = 9;
+        const double ShakingSeconds = 4;
+        var engineCutoff = Exponential((0, 380), (3, 700), (5.5, 1700), (EngineSeconds, 500));
+        var engineVolume = Linear((0, 0), (.3, .5), (3, .8), (5, 1), (EngineSeconds, 0));
+        var engines = Noise.Pink(EngineSeconds, name.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
+        var shakingPitch = Exponential((0, 98), (ShakingSeconds, 147)).WithVibrato(11, depth: .1);
+        return engines + Oscillator.WarmSine(ShakingSeconds, shakingPitch, overtones: 1) * FadeInOut(.3, 1.4) * .4;
+    }
+
+    static Audio CreateStarChord()
+    {
+        double[] pitches = [196, 293.7, 392, 587.3];
+        return Audio.Mix(pitches.Select(static (pitch, i) => (0d, CreateStarTone(pitch, i)))) * FadeInOut(2.5, 3);
     }
 
     static Audio CreateStarTone(double pitch, int index)
@@ -145,7 +159,7 @@ static class AlienSounds
     }
 
     /// <summary>Generates the sound of the rocket's landing, with a thud at the end.</summary>
-    static Audio Landing(SoundName name)
+    static Audio CreateLanding(SoundName name)
     {
         var exhaustCutoff = Exponential((0, 1500), (LandingSeconds, 330));
         var exhaustVolume = Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0));
@@ -157,7 +171,7 @@ static class AlienSounds
     }
 
     /// <summary>Generates the sound for the picture of a finished constellation: a chord that builds up note by note, with bells.</summary>
-    static Audio Realization(SoundName name)
+    static Audio CreateRealization(SoundName name)
     {
         const double NoteInterval = .55;
         double[] notes = [196, 261.6, 329.6, 392, 523.3, 784];
@@ -179,7 +193,7 @@ static class AlienSounds
     /// <summary>
     /// Generates the sound of the rocket falling apart. It resembles many pegs popping out of their holes, not an explosion.
     /// </summary>
-    static Audio FallApart(SoundName name)
+    static Audio CreateCollapse(SoundName name)
     {
         var pegs = Audio.Sequence(11, interval: .045, _ => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7);
         var wobblePitch = Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, depth: .12);

@@ -16,21 +16,10 @@ static class ConstellationParts
     public static StarGazingConstellation AddConstellation(this SubScene scene, StarPicture picture, Transform sky, SceneObject preview)
     {
         var parent = scene.Add(picture.Name, parent: sky);
-        var starsByPosition = new Dictionary<(int, int), StarGazingStar>();
-        List<StarGazingStar> stroke = [];
-        foreach (var position in picture.Stars)
-        {
-            // If the stroke passes a star twice, create the star only once.
-            if (!starsByPosition.TryGetValue(position, out var star))
-            {
-                star = AddStar(position, parent);
-                starsByPosition.Add(position, star);
-            }
-            stroke.Add(star);
-        }
+        var stroke = AddStars(picture, parent);
         return parent.Add<StarGazingConstellation>(constellation =>
         {
-            constellation.stars = [.. starsByPosition.Values];
+            constellation.stars = [.. stroke.Distinct()];
             constellation.previewConnections =
                 [.. stroke.Zip(stroke.Skip(1), static (first, second) => new PreviewConnection(first, second))];
             constellation.GlowColor = picture.Colour;
@@ -38,6 +27,20 @@ static class ConstellationParts
             constellation.Constellation = parent.AddChild("Picture", new(0, 0, .1f))
                 .AddRenderer(picture.Render(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, order: -1);
         });
+    }
+
+    /// <summary>Adds the stars of a picture, and returns them in the order in which a single stroke connects them.</summary>
+    static List<StarGazingStar> AddStars(StarPicture picture, SceneObject parent)
+    {
+        Dictionary<(int X, int Y), StarGazingStar> starsByPixel = [];
+        List<StarGazingStar> stroke = [];
+        foreach (var pixel in picture.Stars)
+        {
+            // If the stroke passes a star twice, create the star only once.
+            if (!starsByPixel.ContainsKey(pixel)) starsByPixel.Add(pixel, AddStar(pixel, parent));
+            stroke.Add(starsByPixel[pixel]);
+        }
+        return stroke;
     }
 
     static StarGazingStar AddStar((int X, int Y) pixel, SceneObject parent)

@@ -6,7 +6,7 @@ namespace Mobbi.AnimalNurturing;
 public sealed class FoodBrick_PETS : HouseBrick
 {
     /// <summary>Fraction of the food's flight time in which it rises from the brick, before it flies into the pet's mouth.</summary>
-    const float LiftShare = .3f;
+    const float LiftFraction = .3f;
 
     const float jumpHeight = .5f;
     const float duration = 1;
@@ -63,7 +63,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     {
         var start = food.Position;
         var end = start + new Vector3(0, jumpHeight, 0);
-        return Over(duration * LiftShare, progress => food.Position = Curves.GetThrowPosition(start, end, jumpHeight, progress));
+        return Over(duration * LiftFraction, progress => food.Position = Curves.GetThrowPosition(start, end, jumpHeight, progress));
     }
 
     Coroutine ThrowIntoMouth(Transform food)
@@ -71,7 +71,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         const float ThrowHeight = 1.2f, Shrinkage = .55f;
         var start = food.Position;
         float scale = food.LocalScale.X;
-        return Over(duration * (1 - LiftShare), progress =>
+        return Over(duration * (1 - LiftFraction), progress =>
         {
             food.Position = Curves.GetThrowPosition(start, HouseController.pet.MouthPosition, ThrowHeight, progress);
             food.LocalEulerAngles = new(0, 0, 360 * progress);

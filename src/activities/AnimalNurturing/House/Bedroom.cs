@@ -15,26 +15,49 @@ sealed class Bedroom(SubScene place)
             petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
         room.isSeat = true;
         using var _ = place.WithParent(room.Transform);
-        place.Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
-        {
-            WallZ = RoomBuilder.BackZ,
-            Windows = [new(-5.9f, Width: 5, Height: 6, SillHeight: 2.7f) { IsArched = true, Panes = (2, 1) }],
-        });
-        var bed = place.Add("Bed", new(0, 0, .6f)).WithModel(BedroomToys.Bed);
-        bed.AddTouchArea(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
+        AddBedroomWalls();
+        var bed = AddBed();
         var chest = place.Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         place.Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
         var sleep = builder.AddWishBrick<SleepBrick_PETS>(slot: 0, Wish.Zzz);
-        var alarm = builder.AddBrick<AlarmClockBrick_PETS>(slot: 1, "AlarmClock", WishPictures.Alarm);
-        alarm.originAttachPoint = place.AddMarker("On the bed", petPosition, yaw: 0);
-        var toy = builder.AddWishBrick<ToyBrick_PETS>(slot: 2, Wish.Toy);
-        toy.heartPrefab = builder.AddFlyingToy(Toy.Heart(), scale: .8f);
+        var alarm = AddAlarmClockBrick(petPosition);
+        var toy = AddToyBrick();
         var dayNight = AddDayNightBrick(dayLighting);
         RoomBuilder.LinkToBrick(sleep, bed, sound: "sfx_boing_small", movement: "Pulse");
         RoomBuilder.LinkToBrick(toy, chest, sound: "sfx_wood_knock");
         room.room_bricks = [sleep, alarm, toy, dayNight];
         return room;
+    }
+
+    void AddBedroomWalls()
+    {
+        place.Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
+        {
+            WallZ = RoomBuilder.BackZ,
+            Windows = [new(-5.9f, Width: 5, Height: 6, SillHeight: 2.7f) { IsArched = true, Panes = (2, 1) }],
+        });
+    }
+
+    SceneObject AddBed()
+    {
+        var bed = place.Add("Bed", new(0, 0, .6f)).WithModel(BedroomToys.Bed);
+        bed.AddTouchArea(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
+        return bed;
+    }
+
+    AlarmClockBrick_PETS AddAlarmClockBrick(Vector3 petPosition)
+    {
+        var brick = builder.AddBrick<AlarmClockBrick_PETS>(slot: 1, "AlarmClock", WishPictures.Alarm);
+        brick.originAttachPoint = place.AddMarker("On the bed", petPosition, yaw: 0);
+        return brick;
+    }
+
+    ToyBrick_PETS AddToyBrick()
+    {
+        var brick = builder.AddWishBrick<ToyBrick_PETS>(slot: 2, Wish.Toy);
+        brick.heartPrefab = builder.AddFlyingToy(Toy.Heart(), scale: .8f);
+        return brick;
     }
 
     DayNightBrick_PETS AddDayNightBrick(LightingPreset dayLighting)

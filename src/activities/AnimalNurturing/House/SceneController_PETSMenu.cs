@@ -65,11 +65,17 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         rooms.ChangeState(RoomState.Kitchen);
         roomButtons.Show();
         hearts.Begin();
+        ShowResetButton();
+        hello.SayHello();
+        thoughtBubble.RevealThoughtBubble(1);
+    }
+
+    // The button shows another pet, as a hint that the player can choose again.
+    void ShowResetButton()
+    {
         int nextPet = ((int)pet.petType + 1) % pet.petPrefabs.Length;
         resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.GetFace((PetType)nextPet);
         resetButton.Object.IsActive = true;
-        hello.SayHello();
-        thoughtBubble.RevealThoughtBubble(1);
     }
 
     protected override void OnCreated()

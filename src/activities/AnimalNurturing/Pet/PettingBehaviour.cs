@@ -39,23 +39,29 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
     /// <summary>Makes the pet react to a stroke. Has no effect while the pet sleeps or is being washed.</summary>
     public void StrokePet()
     {
-        bool isResponsive = House.behaviours.CurrentBehaviour is not (null or SleepingBehaviour);
-        if (House.pet.petObject is null || House.IsBusy(BusyStates.Washing) || !isResponsive) return;
+        if (!IsPetResponsive()) return;
         nextCooldownToPetChill = Time.Now + tapCoolEmotionalCooldown;
         House.behaviours.StartAction(this);
-        if (Time.Now < nextPetTime)
-        {
-            House.expressions.Squeeze();
-            return;
-        }
+        if (Time.Now < nextPetTime) House.expressions.Squeeze();
+        else CountStroke();
+    }
+
+    public void ResetTapCount() => tapCount = 0;
+
+    bool IsPetResponsive()
+    {
+        if (House.pet.petObject is null || House.IsBusy(BusyStates.Washing)) return false;
+        return House.behaviours.CurrentBehaviour is not (null or SleepingBehaviour);
+    }
+
+    void CountStroke()
+    {
         nextPetTime = Time.Now + tapCooldown;
         tapCount++;
         if (tapCount < AnnoyingStroke) PlayPleasedReaction();
         else PlayAnnoyedReaction();
         House.SetBusy(BusyStates.Petted, isBusy: true);
     }
-
-    public void ResetTapCount() => tapCount = 0;
 
     protected override void OnUpdate()
     {

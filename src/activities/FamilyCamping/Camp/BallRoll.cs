@@ -10,11 +10,28 @@ sealed class BallRoll(CampingFunBall ball)
     const float RestDelay = .3f;
 
     float secondsAtRest;
+    bool wasInView = true;
 
     /// <summary>Whether the ball is between the left and right edges of the view, and has not fallen through the ground.</summary>
     public bool IsInView { get; set; } = true;
 
+    /// <summary>Whether the ball has come into view since the last frame.</summary>
+    public bool HasComeIntoView => IsInView && !wasInView;
+
     Vector3 Velocity => ball.physBody.Velocity;
+
+    bool IsStill => Velocity.Length() < RestSpeed;
+
+    /// <summary>Updates whether the ball is in view. Call this once per frame.</summary>
+    public void UpdateView(Vector3 position, float leftEdge, float rightEdge)
+    {
+        wasInView = IsInView;
+        // A ball above the top edge still counts as in view, because it falls down again.
+        IsInView = position.X > leftEdge && position.X < rightEdge && position.Y > -1;
+    }
+
+    /// <summary>Updates how long the ball has been still. Call this once per frame.</summary>
+    public void UpdateRestTime() => secondsAtRest = IsStill ? secondsAtRest + Time.Delta : 0;
 
     /// <summary>
     /// Returns whether the thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was
@@ -22,7 +39,6 @@ sealed class BallRoll(CampingFunBall ball)
     /// </summary>
     public bool IsAtRest(Vector3 position)
     {
-        secondsAtRest = Velocity.Length() < RestSpeed ? secondsAtRest + Time.Delta : 0;
         bool liesOnGround = position.Y < ball.floorLevel + .02f && MathF.Abs(Velocity.Y) < RestSpeed;
         return secondsAtRest > RestDelay || liesOnGround;
     }
@@ -39,12 +55,11 @@ sealed class BallRoll(CampingFunBall ball)
     }
 
     /// <summary>Returns whether the ball has left the view: it is completely beyond the edge, or has stopped partly outside.</summary>
-    /// <param name="wasInView">Whether the ball was in view in the last frame.</param>
-    public bool HasLeftView(float x, float leftEdge, float rightEdge, bool wasInView)
+    public bool HasLeftView(float x, float leftEdge, float rightEdge)
     {
         bool isRollingIn = !wasInView && x <= leftEdge && Velocity.X > RestSpeed;
         if (IsInView || isRollingIn) return false;
         bool isBeyondEdge = x < leftEdge - ball.floorLevel || x > rightEdge + ball.floorLevel;
-        return isBeyondEdge || Velocity.Length() < RestSpeed;
+        return isBeyondEdge || IsStill;
     }
 }

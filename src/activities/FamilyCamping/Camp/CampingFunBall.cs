@@ -240,14 +240,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var position = Transform.Position;
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
-        bool wasInView = roll.IsInView;
-        // A ball above the top edge still counts as in view, because it falls down again.
-        roll.IsInView = position.X > left && position.X < right && position.Y > -1;
-        if (roll.IsInView && !wasInView) OnRevealed?.Invoke();
+        roll.UpdateView(position, left, right);
+        if (roll.HasComeIntoView) OnRevealed?.Invoke();
         if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
         roll.BounceOffPitchLimit(position);
+        roll.UpdateRestTime();
         if (roll.IsAtRest(position)) State = BallState.InPlay;
-        if (roll.HasLeftView(position.X, left, right, wasInView) || position.Y < LostHeight) Hide();
+        bool hasFallenThroughGround = position.Y < LostHeight;
+        if (hasFallenThroughGround || roll.HasLeftView(position.X, left, right)) Hide();
     }
 
     void SetReturning(bool value)

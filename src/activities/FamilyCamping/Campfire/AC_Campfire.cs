@@ -6,11 +6,6 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
-    /// <summary>Emission rate of the smoke while the campfire burns, in particles per second.</summary>
-    const float TargetSmokeRate = 3;
-
-    const float PuffSmokeRate = 40;
-
     /// <summary>Amount by which a touch raises the strength of the fire. The strength ranges from 0 to 1.</summary>
     const float KindlingStrength = .3f;
 
@@ -39,16 +34,15 @@ public sealed class AC_Campfire : Component, IPointerDown
     Vector3 targetFireScale;
     Vector3 fireScaleVelocity;
     float animVelocity;
-    float currentSmokeRate;
-    float smokeRateChangeVelocity;
-    float smokeRateChangeSmoothTime = .2f;
-    double smokesUntil;
+    CampfireSmoke smoke = null!;
 
     /// <summary>Food that is cooked over the fire, or null.</summary>
     public AC_Food? Cooking { get; private set; }
 
     /// <summary>Strength of the campfire, from 0 (not burning) to 1.</summary>
     public float CurrentFireLevel { get; private set; }
+
+    bool IsBurning => CurrentFireLevel > 0;
 
     public void AddFoodToCook(AC_Food food)
     {
@@ -61,11 +55,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     public void RemoveFoodFromFire() => Cooking = null;
 
     /// <summary>Called when the player has been idle: makes the campfire emit a puff of smoke, even if it is not burning.</summary>
-    public void HandleTimeOut()
-    {
-        smokesUntil = Time.Now + 1;
-        EmitSmoke();
-    }
+    public void HandleTimeOut() => smoke.Puff(minSeconds: 1);
 
     public void IncreaseFire(float amount)
     {
@@ -76,7 +66,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>Starts the crackling sound of the campfire if it is burning.</summary>
     public void PlayCrackle()
     {
-        if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.RaiseEvent("campfire_burning_loop_start", Transform);
+        if (IsBurning && AC_Controller.Instance.IsActiveScene) Sound.RaiseEvent("campfire_burning_loop_start", Transform);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -86,11 +76,12 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (flame.Transform.LocalScale.Y < maximumFireSize) Stoke();
         flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * TapGrowth, new(maximumFireSize));
         flame.speed = TapFlameSpeed;
-        EmitSmoke();
+        smoke.Puff();
     }
 
     protected override void OnCreated()
     {
+        smoke = new(smokeParticleSystem);
         flame.Transform.LocalScale = default;
         UpdateFlameTarget();
     }
@@ -100,23 +91,13 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
-        UpdateSmoke();
-    }
-
-    void UpdateSmoke()
-    {
-        bool isSmoking = CurrentFireLevel > 0 || Time.Now < smokesUntil;
-        if (isSmoking)
-            currentSmokeRate = Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
-        else
-            currentSmokeRate = 0;
-        smokeParticleSystem.Rate = currentSmokeRate;
+        smoke.Update(IsBurning);
     }
 
     void UpdateFlameTarget()
     {
-        flame.Object.IsActive = CurrentFireLevel > 0;
-        targetFireScale = new(CurrentFireLevel > 0 ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
+        flame.Object.IsActive = IsBurning;
+        targetFireScale = new(IsBurning ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
     }
 
     void Stoke()
@@ -124,11 +105,5 @@ public sealed class AC_Campfire : Component, IPointerDown
         IncreaseFire(KindlingStrength);
         Sound.Restart("sfx_or_campfire_fire_blaze", Transform);
         PlayCrackle();
-    }
-
-    void EmitSmoke()
-    {
-        currentSmokeRate = PuffSmokeRate;
-        smokeRateChangeSmoothTime = .4f;
     }
 }

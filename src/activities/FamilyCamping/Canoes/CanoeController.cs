@@ -158,14 +158,14 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         Release();
         if (canoeState != CanoeState.Dragging) return;
         if (IsInAir) Begin(CanoeState.Idle, DropRoutine());
-        else StopCanoeCoroutines(CanoeState.Idle);
+        else ComeToRest();
     }
 
     /// <summary>Ends the drag and any other movement of the canoe.</summary>
     internal void Stop()
     {
         Release();
-        StopCanoeCoroutines(CanoeState.Idle);
+        ComeToRest();
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -206,7 +206,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void ITriggerExit.OnTriggerExit(Collider other) => encounters.End(other.Object);
 
-    protected override void OnStarted() => Begin(CanoeState.Idle, WaterBobbing());
+    protected override void OnStarted() => FloatInPlace();
 
     protected override void OnUpdate()
     {
@@ -238,17 +238,22 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Cancels the current movement of the canoe, and starts a new one.</summary>
     internal void Begin(CanoeState state, IEnumerator<Wait> steps)
     {
-        StopCanoeCoroutines(state);
+        StopCanoeCoroutines();
+        canoeState = state;
         var newMovement = RunCoroutine(steps);
         // Steps that end immediately may already have begun the next movement.
         if (newMovement.IsRunning) movement = newMovement;
     }
 
-    void StopCanoeCoroutines(CanoeState state)
+    void StopCanoeCoroutines() => movement?.Stop();
+
+    void ComeToRest()
     {
-        movement?.Stop();
-        canoeState = state;
+        StopCanoeCoroutines();
+        canoeState = CanoeState.Idle;
     }
+
+    void FloatInPlace() => Begin(CanoeState.Idle, WaterBobbing());
 
     void Release()
     {
@@ -283,13 +288,13 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         yield return Motion.ReturnToRest(seconds: 2);
         if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
-        Begin(CanoeState.Idle, WaterBobbing());
+        FloatInPlace();
     }
 
     IEnumerator<Wait> MoveToCenter()
     {
         yield return Motion.ReturnToRest(seconds: 1.5f);
-        Begin(CanoeState.Idle, WaterBobbing());
+        FloatInPlace();
     }
 
     IEnumerator<Wait> JumpForward()
@@ -303,7 +308,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         PaddleForward(speed: .25f);
         yield return Motion.SwapLanes();
-        Begin(CanoeState.Idle, WaterBobbing());
+        FloatInPlace();
     }
 
     IEnumerator<Wait> DropRoutine()

@@ -225,9 +225,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         if (playState != PlayState.InProgress) return;
         foreach (var holder in holders)
         {
-            var pieces = holder.GetAllPieces();
-            bool isDragged = pieces.Exists(static piece => piece.IsMoving);
-            if (!isDragged) pieces[0].ReturnIntoView();
+            bool isDragged = holder.GetAllPieces().Exists(static piece => piece.IsMoving);
+            if (!isDragged) holder.ReturnIntoView();
         }
     });
 

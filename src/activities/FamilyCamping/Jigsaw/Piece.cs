@@ -90,26 +90,6 @@ public sealed class Piece : Component
         if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), seconds: .85f);
     }
 
-    /// <summary>
-    /// Moves the piece's group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag
-    /// it.
-    /// </summary>
-    public void ReturnIntoView()
-    {
-        var halfSize = new Vector3(Size, Size, 0) / 2;
-        var positions = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
-        Vector3 min = positions.Aggregate(Vector3.Min) - halfSize;
-        Vector3 max = positions.Aggregate(Vector3.Max) + halfSize;
-        var (left, right) = Camera.GetCameraOf(this).GetEdgesBesideButtons(min);
-        float offsetX = GetOffset(min.X, max.X, left, right);
-        float offsetY = GetOffset(min.Y, max.Y, heightRange.X, heightRange.Y);
-        Vector3 offset = new(offsetX, offsetY, 0);
-        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, seconds: .2f).WithEase(Ease.OutSine);
-
-        static float GetOffset(float min, float max, float lowerLimit, float upperLimit) =>
-            MathF.Max(lowerLimit - min, 0) + MathF.Min(upperLimit - max, 0);
-    }
-
     protected override void OnCreated()
     {
         pieceCollider = this.Require<BoxCollider>();
@@ -150,7 +130,7 @@ public sealed class Piece : Component
         if (!isMoving) return;
         isMoving = false;
         Holder.TryConnect(this);
-        if (!Controller.IsGameCompleted()) ReturnIntoView();
+        if (!Controller.IsGameCompleted()) Holder.ReturnIntoView();
         Holder.ReleasePieces();
     }
 

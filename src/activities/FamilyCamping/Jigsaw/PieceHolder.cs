@@ -69,6 +69,27 @@ public sealed class PieceHolder : Component
         GetAllPieces().ForEach(static piece => piece.Reset());
     }
 
+    /// <summary>
+    /// Moves the group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag it.
+    /// </summary>
+    public void ReturnIntoView()
+    {
+        var pieces = GetAllPieces();
+        var halfSize = new Vector3(pieces[0].Size, pieces[0].Size, 0) / 2;
+        var positions = pieces.ConvertAll(static piece => piece.Transform.Position);
+        Vector3 min = positions.Aggregate(Vector3.Min) - halfSize;
+        Vector3 max = positions.Aggregate(Vector3.Max) + halfSize;
+        var (left, right) = Camera.GetCameraOf(this).GetEdgesBesideButtons(min);
+        var heightRange = pieces[0].heightRange;
+        float offsetX = GetOffsetIntoRange(min.X, max.X, left, right);
+        float offsetY = GetOffsetIntoRange(min.Y, max.Y, heightRange.X, heightRange.Y);
+        Vector3 offset = new(offsetX, offsetY, 0);
+        if (offset != default) Transform.MoveTo(Transform.Position + offset, seconds: .2f).WithEase(Ease.OutSine);
+    }
+
+    static float GetOffsetIntoRange(float min, float max, float lowerLimit, float upperLimit) =>
+        MathF.Max(lowerLimit - min, 0) + MathF.Min(upperLimit - max, 0);
+
     static bool IsInTouch(Piece piece, Piece other)
     {
         var distance = Vector3.Abs(piece.Transform.Position - other.Transform.Position);

@@ -50,9 +50,11 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     float lastDragDelta;
     long lastDragFrame;
     VanCrew crew = null!;
-    bool isLeaving;
+    DrivingPhase phase;
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
+
+    enum DrivingPhase { Offscreen, OnScreen, Leaving }
 
     public static class AudioId
     {
@@ -64,7 +66,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         public const string Rainbow = "RainbowBoost";
     }
 
-    public bool IsDrivingOnScreen { get; private set; }
+    /// <summary>Whether the van is in the scene, also while it arrives or leaves.</summary>
+    public bool IsDrivingOnScreen => phase != DrivingPhase.Offscreen;
 
     /// <summary>Reaction to a tap that the van is currently playing, or null. Further taps are ignored until it ends.</summary>
     public ReactionType? Reaction { get; private set; }
@@ -79,7 +82,6 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         SetSpeed(CruisingSpeed);
         Reaction = null;
         OnDrivingOffScreen.Value = false;
-        isLeaving = false;
         rainbowBoost.Clear();
         animator.SetTrigger("idle");
         crew = new(vanDriver, vanPassengers);
@@ -90,7 +92,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public void Drive()
     {
-        IsDrivingOnScreen = true;
+        phase = DrivingPhase.OnScreen;
         vanDriver.StartDriving();
         animator.SetBool("isDriving", true);
         RunCoroutine(crew.GreetingRoutine());
@@ -101,14 +103,14 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Makes the van drive off the right edge of the screen.</summary>
     public void GoOffscreen()
     {
-        if (isLeaving || !IsDrivingOnScreen) return;
-        isLeaving = true;
+        if (phase != DrivingPhase.OnScreen) return;
+        phase = DrivingPhase.Leaving;
         animator.SetTrigger("offscreen");
         Sound.RaiseEvent("VanBeep", Transform);
         Tweening.Kill(Transform);
         Transform.MoveLocalTo(1.3f, x: endPosition.Position.X).WithEase(Ease.InFlash).WhenDone(() =>
         {
-            IsDrivingOnScreen = false;
+            phase = DrivingPhase.Offscreen;
             OnDrivingOffScreen.Value = true;
         });
     }
@@ -117,7 +119,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     public void CleanVan()
     {
         Halt();
-        IsDrivingOnScreen = false;
+        phase = DrivingPhase.Offscreen;
         rainbowBoost.Hide(1);
         fartParticle.Stop();
         animator.SetBool("isDriving", false);
@@ -186,7 +188,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.RaiseEvent(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // The punch moves the van back to where it started, which would stop a van that is still driving in or out.
-        bool isAtRest = !isLeaving && Transform.Position.NearlyEquals(mainPosition.Position);
+        bool isAtRest = phase == DrivingPhase.OnScreen && Transform.Position.NearlyEquals(mainPosition.Position);
         if (isAtRest) Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();

@@ -12,9 +12,8 @@ static class FamilyVanBody
     /// <summary>Adds the body of the van to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
-        (float, float)[] windows = [(2.35f, Front), (WindowBack, WindowFront)];
-        mesh.AddCoachBody(Back, Front, Palette.Milk, roof: null, Axles, windows, Width,
-            Height, SillHeight);
+        var dimensions = new CoachDimensions(Back, Front) { Width = Width, Height = Height, SillHeight = SillHeight };
+        mesh.AddCoachBody(dimensions, Palette.Milk, roof: null, Axles, (2.35f, Front), (WindowBack, WindowFront));
         FamilyVanFurnishings.Draw(mesh);
         DrawLadder(mesh);
         DrawLowerBody(mesh);

@@ -32,6 +32,8 @@ sealed class SwimScene : SubScene
         controller.riverHeight = Level;
         var splashes = CampingSplashController.AddTo(this);
         AddPool(splashes);
+        AddWaterfall(splashes);
+        AddLilies();
         AddBanks();
         AddFurniture();
         AddFamily(controller, splashes);
@@ -75,16 +77,26 @@ sealed class SwimScene : SubScene
         var water = this.AddWater(surface, pool, opacity: .66f, new(4, Level, 0));
         water.AddTouchArea(new(18, .1f, 12), new(ShoreX + 5, -.05f, 0));
         water.Add<CampingFunRiver>().splashController = splashes;
+    }
 
-        Vector3 waterfallFoot = new(1.9f, Level, 3.9f);
-        AddCliff(waterfallFoot);
-        this.AddWaterfall(waterfallFoot, splashes);
-        this.AddCopies(Toy.Lily(), sound: "sfx_plop", parent: null, y: Level, (X: 3.4f, Z: -2.05f, Size: 1.9f),
-            (X: 5.5f, Z: 2.6f, Size: 1.5f), (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
-        this.AddCopies(Toy.Lily(Palette.Milk), sound: "sfx_plop", parent: null, y: Level, (X: 2.3f, Z: -2.8f, Size: 1),
-            (X: -.3f, Z: 2.2f, Size: 1.2f));
+    void AddWaterfall(SplashController splashes)
+    {
+        Vector3 foot = new(1.9f, Level, 3.9f);
+        AddCliff(foot);
+        this.AddWaterfall(foot, splashes);
+    }
+
+    void AddLilies()
+    {
+        AddOnWater(Toy.Lily(), sound: "sfx_plop", (X: 3.4f, Z: -2.05f, Size: 1.9f), (X: 5.5f, Z: 2.6f, Size: 1.5f),
+            (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
+        AddOnWater(Toy.Lily(Palette.Milk), sound: "sfx_plop", (X: 2.3f, Z: -2.8f, Size: 1), (X: -.3f, Z: 2.2f, Size: 1.2f));
+        // The frog sits on the largest lily.
         Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse(sound: "vo_frog", movement: "Jump");
     }
+
+    void AddOnWater(Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
+        this.AddCopies(toy, sound, parent: null, y: Level, spots);
 
     // Adds the rock wall from which the waterfall falls, with a bush on each section except the middle one.
     void AddCliff(Vector3 waterfallFoot)
@@ -94,7 +106,8 @@ sealed class SwimScene : SubScene
         foreach (var offset in offsets)
         {
             Add(crag, waterfallFoot + offset, yaw: offset.X * 3);
-            if (offset.X == 0) continue;
+            bool isBehindWaterfall = offset.X == 0;
+            if (isBehindWaterfall) continue;
             this.AddCopies(Toy.Bush(Palette.Lime), OutdoorScenery.RustleSound, parent: null, y: offset.Y + BushHeight,
                 (X: waterfallFoot.X + offset.X, Z: waterfallFoot.Z + offset.Z + .7f, Size: 1.1f));
         }
@@ -107,8 +120,8 @@ sealed class SwimScene : SubScene
         this.AddCopies(Toy.Boulder(rock), OutdoorScenery.StoneKnockSound, (X: -2.6f, Z: 5, Size: 1.2f), (X: 8, Z: 3.8f, Size: 1.3f));
         this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound, (X: -5.6f, Z: 4.6f, Size: 1.6f), (X: 8.6f, Z: 6.6f, Size: 1.7f),
             (X: -9, Z: 3, Size: 1.4f));
-        this.AddCopies(OutdoorPlants.Reeds, OutdoorScenery.RustleSound, parent: null, y: Level, (X: 6.6f, Z: 3.2f, Size: 1.2f),
-            (X: 7.3f, Z: 2.4f, Size: 1), (X: -.4f, Z: 3.6f, Size: .9f));
+        AddOnWater(OutdoorPlants.Reeds, OutdoorScenery.RustleSound, (X: 6.6f, Z: 3.2f, Size: 1.2f), (X: 7.3f, Z: 2.4f, Size: 1),
+            (X: -.4f, Z: 3.6f, Size: .9f));
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -3.7f, Z: -2.2f, Size: .6f), (X: -3, Z: -2.6f, Size: .5f),
             (X: -4.4f, Z: -1.6f, Size: .55f));
         Add(Toy.Towels(), new(-5, 0, 1.4f), yaw: 20, scale: 1.1f).AddTapResponse(sound: "sfx_cloth");

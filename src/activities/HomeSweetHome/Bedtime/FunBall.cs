@@ -53,7 +53,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Detach();
         physBody.IsDynamic = false;
         Transform.SetPose(position, MobbiTottle.FacingCamera);
-        SetState(BallState.InPlay);
+        MoveFreely(BallState.InPlay);
         physBody.AddImpulse(force);
     }
 
@@ -80,7 +80,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     public new void Release()
     {
         Detach();
-        SetState(BallState.InPlay);
+        MoveFreely(BallState.InPlay);
     }
 
     /// <summary>Throws the toy at a target. If the throw misses, the toy falls short or flies too far.</summary>
@@ -90,13 +90,15 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         CancelDrag();
         Detach();
         var start = Transform.Position;
-        if (GameRandom.Happens(chanceOfMisthrow))
-        {
-            bool fallsShort = GameRandom.Happens(.6f);
-            target = start + (target - start) * (fallsShort ? .5f : 2);
-        }
+        if (GameRandom.Happens(chanceOfMisthrow)) target = GetMissedTarget(start, target);
         throwTime = Time.Now;
-        SetState(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), GetRandomSpin());
+        MoveFreely(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), GetRandomSpin());
+    }
+
+    static Vector3 GetMissedTarget(Vector3 start, Vector3 target)
+    {
+        bool fallsShort = GameRandom.Happens(.6f);
+        return start + (target - start) * (fallsShort ? .5f : 2);
     }
 
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
@@ -161,7 +163,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         if (IsAttached) return;
         bool isInAir = Transform.Position.Y > floorLevel + .1f;
-        SetState(BallState.InPlay, default, isInAir ? GetRandomSpin() : default);
+        MoveFreely(BallState.InPlay, spin: isInAir ? GetRandomSpin() : default);
     }
 
     /// <summary>Returns the toy to the screen if it has been off the screen for a while.</summary>
@@ -170,19 +172,24 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         physBody.KeepReachable(EdgeMargin);
+        lostSeconds = IsOutOfSight() ? lostSeconds + Time.Delta : 0;
+        if (lostSeconds > ReturnDelay) ComeIn();
+    }
+
+    bool IsOutOfSight()
+    {
+        const float Margin = .2f;
         var position = Transform.Position;
         var camera = Camera.GetCameraOf(this);
-        bool isLost = position.Y < -1
-            || position.X < camera.GetLeftEdge(position, distance: .2f).X
-            || position.X > camera.GetRightEdge(position, distance: .2f).X;
-        lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
-        if (lostSeconds > ReturnDelay) ComeIn();
+        if (position.Y < -1 || position.X < camera.GetLeftEdge(position, Margin).X) return true;
+        return position.X > camera.GetRightEdge(position, Margin).X;
     }
 
     static Vector3 GetRandomSpin() =>
         new(GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin));
 
-    void SetState(BallState state, Vector3 velocity = default, Vector3 spin = default)
+    /// <summary>Lets physics move the toy, from the given velocity and angular velocity on.</summary>
+    void MoveFreely(BallState state, Vector3 velocity = default, Vector3 spin = default)
     {
         State = state;
         lostSeconds = 0;

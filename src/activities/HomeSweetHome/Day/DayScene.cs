@@ -25,7 +25,7 @@ sealed class DayScene : SubScene
         AddSky();
         new HouseParts(this, home).Build();
         home.alarm = this.AddAlarmClock();
-        this.AddTransitionClock(home);
+        home.transitionClock = this.AddTransitionClock();
         new CarParts(this, home).Build();
         new FamilyParts(this, home).Build();
         new PetParts(this, home).Build();

@@ -56,11 +56,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Position at the desk of the parent who works from home.</summary>
     public Transform wfhParentAfternoonPosition = null!;
 
-    /// <summary>Clock that is shown in front of the cloud while the time of day changes.</summary>
-    public SceneObject transitionClock = null!;
-
-    /// <summary>Hour hand and minute hand of <see cref="transitionClock"/>.</summary>
-    public Transform[] transitionHands = [];
+    internal TransitionClock transitionClock = null!;
 
     // Coroutine of the events at the current time of day, such as the family leaving in the morning.
     Coroutine? story;
@@ -221,7 +217,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     PartOfDay GetPartOfDay(DayTime time) => time switch
     {
         DayTime.Morning =>
-            new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
+            new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop,
+                new MorningStory(this).MorningRoutine),
         DayTime.Noon => new(5, LightingPresets.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
         DayTime.Evening =>
             new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
@@ -247,8 +244,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
             cloud.Begin();
             yield return Over(CoveredTime, cloud.Cover);
-            transitionClock.IsActive = true;
-            Over(UncoverTime - CoveredTime, AnimateTransitionClock);
+            transitionClock.Show();
+            Over(UncoverTime - CoveredTime, transitionClock.Animate);
             yield return Wait.Seconds(SwapTime - CoveredTime);
             story?.Stop();
             PartOfDay.StopSounds();
@@ -256,26 +253,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(UncoverTime - SwapTime);
             PlaySoundsOf(next);
             Begin(next);
-            transitionClock.IsActive = false;
+            transitionClock.Hide();
             yield return Over(TransitionTime - UncoverTime, cloud.Uncover);
         }
         finally
         {
-            transitionClock.IsActive = false;
+            transitionClock.Hide();
             cloud.End();
             alarm.IsTouchable = true;
         }
-    }
-
-    /// <summary>Animates the clock in front of the cloud: it grows, its hands turn forward quickly, and it shrinks again.</summary>
-    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
-    void AnimateTransitionClock(float progress)
-    {
-        float growth = Easing.Back.Out(MathF.Min(4 * progress, 1));
-        float shrinkage = MathF.Min(6 * (1 - progress), 1);
-        transitionClock.Transform.LocalScale = new(growth * shrinkage + .001f);
-        transitionHands[0].LocalEulerAngles = new(0, 0, -150 * progress);
-        transitionHands[1].LocalEulerAngles = new(0, 0, -1080 * progress);
     }
 
     /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
@@ -316,63 +302,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
     void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
 
-    /// <summary>
-    /// Coroutine of the events in the morning: the driver comes out of the house and calls the children one by one. The other parent comes
-    /// last.
-    /// </summary>
-    IEnumerator<Wait> MorningRoutine()
-    {
-        car.ChargeCar();
-        Sound.PlayIfIdle(SFX.hh_mobbi_rooster);
-        foreach (var pet in pets.AllPets) pet.OpenEyes();
-        var driver = OfficeParent;
-        PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(driver.ComeToCar).WaitForEnd();
-        PlaceMug(carMugAttachPoint);
-        string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
-        for (int i = 0; i < kids.Length; i++)
-        {
-            Sound.PlayIfIdle(calls[i], driver.Transform);
-            driver.CallingAnimation(1);
-            yield return Wait.Seconds(1);
-            driver.CallingAnimation(0);
-            driver.WhenIdle(driver.TurnToCamera);
-            var kid = kids[i];
-            kid.Do(task => ComeOutAndPlay(task, kid));
-            yield return Wait.Seconds(2.4f);
-        }
-        var homeWorkingParent = HomeWorkingParent;
-        yield return homeWorkingParent.Do(homeWorkingParent.LeaveHouse).WaitForEnd();
-    }
-
-    /// <summary>
-    /// Coroutine of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
-    /// </summary>
-    IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
-    {
-        var dogLover = kids[1];
-        var youngest = kids[2];
-        yield return Wait.For(kid.LeaveHouse(task));
-        if (kid == youngest)
-        {
-            yield return Wait.For(VisitCatAndFlower(task, kid));
-            yield break;
-        }
-        if (kid == dogLover && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, delay: 0));
-        yield return Wait.For(kid.RunAbout(task));
-    }
-
-    IEnumerator<Wait> VisitCatAndFlower(FigureTask task, Tottle_ADAY kid)
-    {
-        yield return task.Seek(pets.cat.Transform, stoppingDistance: 1);
-        yield return Wait.Seconds(2);
-        // The child walks around the car, which is between the cat and the flower.
-        yield return task.Seek(flowerSpot, stoppingDistance: .3f);
-        yield return task.Seek(flower, stoppingDistance: 1);
-        Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
-    }
-
-    void PlaceMug(AttachPoint attachPoint)
+    internal void PlaceMug(AttachPoint attachPoint)
     {
         coffeeMug.Detach();
         coffeeMug.AttachToPoint(attachPoint);

@@ -11,8 +11,8 @@ public sealed class Pug_ROOM : RoomTottle
 
     public ParticleSystem sleepingParticles = null!;
 
-    /// <summary>Coroutine during which taps do not change whether the dog sleeps.</summary>
-    Coroutine? tapPause;
+    /// <summary>Cooldown during which taps do not change whether the dog sleeps.</summary>
+    Cooldown tapPause;
 
     public bool IsAsleep => CurrentState is Nap;
 
@@ -34,14 +34,13 @@ public sealed class Pug_ROOM : RoomTottle
     protected override void HandleTap()
     {
         // The dog only makes a sound if it is on its way to the cushion, or has just fallen asleep or woken up.
-        bool ignoresTaps = tapPause is { IsRunning: true };
-        if (IsBusy || ignoresTaps)
+        if (IsBusy || tapPause.IsActive)
             Sound.PlayIfIdle(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
 
-    void StartTapPause() => After(ref tapPause, PauseTime, static () => { });
+    void StartTapPause() => tapPause.Start(this, PauseTime);
 
     IEnumerator<Wait> LieDown(FigureTask task)
     {
@@ -73,7 +72,7 @@ public sealed class Pug_ROOM : RoomTottle
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
             // Resets the dog after a drag, so that it reacts to the next tap immediately.
-            if (dog.IsDragging) dog.tapPause?.Stop();
+            if (dog.IsDragging) dog.tapPause = default;
             else dog.StartTapPause();
         }
 

@@ -23,6 +23,8 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     public CameraIntrestPoint_ROOM? CurrentIntrestPoint { get; private set; }
 
+    SubSceneCamera HouseCamera => SubSceneSession.FindFor(this).Camera;
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -66,8 +68,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <param name="direction">Offset from the normal position. With the default value, the camera returns to its normal position.</param>
     public void MoveCameraAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
-        if (CurrentIntrestPoint == room)
-            SubSceneSession.FindFor(this).Camera.MoveTo(GetCameraPose(room).Moved(direction), cameraMoveDuration);
+        if (CurrentIntrestPoint == room) HouseCamera.MoveTo(GetCameraPose(room).Moved(direction), cameraMoveDuration);
     }
 
     protected override void OnStarted()
@@ -100,24 +101,28 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         bool isFirstRoom = CurrentIntrestPoint is null;
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = room;
-        var camera = SubSceneSession.FindFor(this).Camera;
-        if (isFirstRoom)
-        {
-            camera.Pose = GetCameraPose(room);
-            town.Position = town.Position with { Y = room.Transform.Position.Y + TownLevel };
-        }
-        else
-        {
-            Sound.PlayIfIdle(SFX.hh_camera_swish);
-            camera.MoveTo(GetCameraPose(room), cameraMoveDuration);
-            town.MoveTo(cameraMoveDuration, y: room.Transform.Position.Y + TownLevel).WithEase(Ease.InOutSine);
-            PlayAmbientSound();
-        }
+        if (isFirstRoom) ShowRoom(room);
+        else MoveCameraToRoom(room);
         room.OnEnterIntrestPoint();
     }
 
-    CameraPose GetCameraPose(CameraIntrestPoint_ROOM room) =>
-        SubSceneSession.FindFor(this).Camera.DefaultPose.Moved(y: room.Transform.Position.Y);
+    void ShowRoom(CameraIntrestPoint_ROOM room)
+    {
+        HouseCamera.Pose = GetCameraPose(room);
+        town.Position = town.Position with { Y = GetTownY(room) };
+    }
+
+    void MoveCameraToRoom(CameraIntrestPoint_ROOM room)
+    {
+        Sound.PlayIfIdle(SFX.hh_camera_swish);
+        HouseCamera.MoveTo(GetCameraPose(room), cameraMoveDuration);
+        town.MoveTo(cameraMoveDuration, y: GetTownY(room)).WithEase(Ease.InOutSine);
+        PlayAmbientSound();
+    }
+
+    CameraPose GetCameraPose(CameraIntrestPoint_ROOM room) => HouseCamera.DefaultPose.Moved(y: room.Transform.Position.Y);
+
+    static float GetTownY(CameraIntrestPoint_ROOM room) => room.Transform.Position.Y + TownLevel;
 
     void SetButtonsInteractive(bool value)
     {

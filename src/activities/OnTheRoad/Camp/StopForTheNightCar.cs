@@ -12,6 +12,12 @@ public sealed class StopForTheNightCar : AbstractTappable
     /// <summary>Rate at which the caravan turns in the direction of the car, as a fraction of the remaining angle per second.</summary>
     const float TrailerDrag = 1.25f;
 
+    /// <summary>Index of the point on the path at which the car comes into view, sounds its horn and accelerates.</summary>
+    const int ArrivalPoint = 1;
+
+    /// <summary>Index of the point on the path at which the car brakes.</summary>
+    const int BrakingPoint = 4;
+
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
 
     /// <summary>Whether the car has arrived at the camp.</summary>
@@ -81,11 +87,15 @@ public sealed class StopForTheNightCar : AbstractTappable
     // Plays the driving and braking sounds that belong to a point on the car's path.
     void PlayBreakAudio(int point)
     {
-        if (point == 1)
+        switch (point)
         {
-            Camp.PlaySoundOnTransform(SFX.or_car_horn_02, Transform);
-            Camp.PlaySoundOnTransform(SFX.or_car_engine_rev_01, Transform);
+            case ArrivalPoint:
+                Camp.PlaySoundOnTransform(SFX.or_car_horn_02, Transform);
+                Camp.PlaySoundOnTransform(SFX.or_car_engine_rev_01, Transform);
+                break;
+            case BrakingPoint:
+                Camp.PlaySoundOnTransform(SFX.or_mobbi_tyre_skid, Transform);
+                break;
         }
-        else if (point == 4) Camp.PlaySoundOnTransform(SFX.or_mobbi_tyre_skid, Transform);
     }
 }

@@ -157,8 +157,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     protected override void Prepare()
     {
-        backgroundIndex = ((backgroundIndex ?? GameRandom.Range(0, backgrounds.Count)) + 1) % backgrounds.Count;
-        for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
+        ShowNextBackground();
         campfire.Extinguish();
         guitar.Get<Guitar>()?.Remove();
         car.Leave();
@@ -167,6 +166,13 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         // Stops all coroutines, including the pending refill of an empty mug.
         StopCoroutines();
         foreach (var sceneObject in packing.TravellingObjects) sceneObject.IsActive = false;
+    }
+
+    void ShowNextBackground()
+    {
+        int previousIndex = backgroundIndex ?? GameRandom.Range(0, backgrounds.Count);
+        backgroundIndex = (previousIndex + 1) % backgrounds.Count;
+        for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
     }
 
     protected override void OnStarted()

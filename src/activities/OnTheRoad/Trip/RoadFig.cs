@@ -44,8 +44,7 @@ public sealed class RoadFig : MobbiTottle
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())
         {
-            prop.SetOriginPoint(null);
-            prop.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(prop.Transform.Position, distance: 1), default);
+            prop.SetOriginOffscreen();
             prop.Release();
         }
     }

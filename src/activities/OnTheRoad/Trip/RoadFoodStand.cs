@@ -183,8 +183,7 @@ public sealed class RoadFoodStand : AbstractTappable
     void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not BaseProp { IsAttached: false } foodProp) return;
-        foodProp.SetOriginPoint(null);
-        foodProp.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(foodProp.Transform.Position, distance: 1), default);
+        foodProp.SetOriginOffscreen();
         Sound.PlayIfIdle(SFX.default_jump, foodProp.Transform);
     }
 
@@ -196,8 +195,8 @@ public sealed class RoadFoodStand : AbstractTappable
 
     void HandleHorseTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type != MobbiTouchInputType.Tap) return;
-        horse!.PlayCall();
+        if (type != MobbiTouchInputType.Tap || horse is null) return;
+        horse.PlayCall();
         var feeders = visitors.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
         if (feeders.RandomElement() is { } feeder) FeedAnimal(feeder, horse);
         else horse.Tap(resetTrigger: true);

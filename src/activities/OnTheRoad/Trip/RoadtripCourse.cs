@@ -81,16 +81,22 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Car.StopWheels();
         yield return Wait.Until(() => trip.Speed.Current == 0);
         trip.CurrentPhase = Phase.Parked;
-        Transform[] exits = [Station.startSpotDriver, Station.startSpotPassenger];
-        for (int i = 0; i < Car.owners.Count; i++)
-        {
-            if (i > 0) yield return Wait.Seconds(.3f);
-            Station.RegisterVisitor(Car.owners[i]);
-            Car.RemoveFig(Car.owners[i], exits[i]);
-        }
+        yield return Wait.For(LetOwnersOut());
         Station.Arrive();
         trip.ResetTimeout();
         yield return Wait.While(Car.IsFull);
+    }
+
+    IEnumerator<Wait> LetOwnersOut()
+    {
+        const float Interval = .3f;
+        Transform[] exits = [Station.startSpotDriver, Station.startSpotPassenger];
+        for (int i = 0; i < Car.owners.Count; i++)
+        {
+            if (i > 0) yield return Wait.Seconds(Interval);
+            Station.RegisterVisitor(Car.owners[i]);
+            Car.RemoveFig(Car.owners[i], exits[i]);
+        }
     }
 
     // Coroutine that drives the car back onto the road.
@@ -111,7 +117,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         trip.CurrentPhase = Phase.Driving;
-        trip.Traffic.PassingCar.Enable(true);
+        trip.Traffic.PassingCar.Enable(isInPlay: true);
         trip.ResetTimeout();
     }
 }

@@ -143,13 +143,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         StopCoroutines();
         CurrentPhase = Phase.Inactive;
         Speed.Stop();
-        Car.ComeToStop();
-        Car.StopWheels();
         Background.IsActive = false;
-        Car.IsActive = false;
-        Car.OnCollisionStop -= HandleCarCollisionStop;
-        Car.Transform.Parent = carsParent;
-        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
+        ReleaseCar();
         Station.ResetStation();
         photoEffect.ClearPhotos();
         Sound.GetPlaylist().Stop(fadeSeconds: .5f);
@@ -241,18 +236,31 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Car = selectedCar;
         foreach (var car in cars) ResetCar(car, isActive: car == selectedCar);
-        foreach (var npcCar in npcs) npcCar.Enable(false);
+        foreach (var npcCar in npcs) npcCar.Enable(isInPlay: false);
         selectedCar.Setup(Background.relativeParallaxRef);
-        foreach (var owner in selectedCar.owners)
-        {
-            owner.ClearAttachPoints();
-            owner.ShouldAllowPropHolding = false;
-            selectedCar.RegisterFig(owner);
-            selectedCar.AddFig(owner);
-            owner.OnDragEnd += HandleFigDragEnd;
-        }
+        foreach (var owner in selectedCar.owners) SeatOwner(owner);
         selectedCar.OnCollisionStop += HandleCarCollisionStop;
         selectedCar.IsActive = true;
+    }
+
+    void SeatOwner(RoadFig owner)
+    {
+        owner.ClearAttachPoints();
+        owner.ShouldAllowPropHolding = false;
+        Car.RegisterFig(owner);
+        Car.AddFig(owner);
+        owner.OnDragEnd += HandleFigDragEnd;
+    }
+
+    /// <summary>Stops the car, and ends the connections that <see cref="SetupCar"/> has made.</summary>
+    void ReleaseCar()
+    {
+        Car.ComeToStop();
+        Car.StopWheels();
+        Car.IsActive = false;
+        Car.OnCollisionStop -= HandleCarCollisionStop;
+        Car.Transform.Parent = carsParent;
+        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
     }
 
     // Activates or deactivates a car and its travellers.

@@ -25,8 +25,10 @@ sealed class HandsController : Component
 
     Coroutine? leftHandAnimation;
     Coroutine? rightHandAnimation;
-    bool interactionReady;
-    bool laughAudioReady;
+    /// <summary>Time during which the hands do not react to touches, because they still play the last reaction.</summary>
+    Cooldown reactionCooldown;
+
+    Cooldown laughCooldown;
 
     Texture OpenHand => handVariants[0];
 
@@ -37,14 +39,12 @@ sealed class HandsController : Component
 
     bool IsBeingWashed => game.IsWaterRunning || game.InteractionBubbles;
 
-    bool CanSplash => interactionReady && !animator.IsInState("Shrug") && !animator.IsInState("Idle");
+    bool CanSplash => IsBeingWashed && !reactionCooldown.IsActive && !animator.IsInState("Shrug") && !animator.IsInState("Idle");
 
-    bool CanShrug => game.InteractionWaiting && !game.InteractionChange && interactionReady && animator.IsInState("Idle");
+    bool CanShrug => game.InteractionWaiting && !game.InteractionChange && !reactionCooldown.IsActive && animator.IsInState("Idle");
 
     public void ToggleHands()
     {
-        interactionReady = true;
-        laughAudioReady = true;
         SetHands(HandOptions.Down);
         animator.SetBool("Enabled", false);
         animator.Play("Away");
@@ -104,10 +104,7 @@ sealed class HandsController : Component
     /// <summary>Plays the reaction of the hands. Called on each tap, and at intervals while they are dragged.</summary>
     public void HandsInteraction()
     {
-        if (IsBeingWashed)
-        {
-            if (CanSplash) SplashHands();
-        }
+        if (CanSplash) SplashHands();
         else if (CanShrug) Shrug();
     }
 
@@ -115,17 +112,16 @@ sealed class HandsController : Component
     {
         if (game.IsWaterRunning) LaughNowAndThen();
         Splash();
-        PauseInteraction(seconds: .85f);
+        reactionCooldown.Start(this, seconds: .85f);
         if (game.IsWaterRunning) RunCoroutine(SplashWater());
         else SplashBubbles();
     }
 
     void LaughNowAndThen()
     {
-        if (!laughAudioReady) return;
-        laughAudioReady = false;
+        if (laughCooldown.IsActive) return;
         LaughKid();
-        After(1.75f, () => laughAudioReady = true);
+        laughCooldown.Start(this, seconds: 1.75f);
     }
 
     void Splash() => animator.SetTrigger(GameRandom.Happens(.5f) ? "Splash1" : "Splash2");
@@ -153,7 +149,7 @@ sealed class HandsController : Component
         const float ShrugSeconds = 1.2f;
         const float ShrugPause = 1.4f;
         animator.SetTrigger("Shrug");
-        PauseInteraction(ShrugPause);
+        reactionCooldown.Start(this, ShrugPause);
         SetHands(HandOptions.Shrug);
         game.PlayOneShot(uhohKid);
         After(ShrugSeconds, EndShrug);
@@ -178,13 +174,6 @@ sealed class HandsController : Component
         HandOptions.Random => handVariants[GameRandom.Range(0, RestingHandCount)],
         _ => null,
     };
-
-    /// <summary>Ignores touches of the hands for the given time, in seconds.</summary>
-    void PauseInteraction(float seconds)
-    {
-        interactionReady = false;
-        After(seconds, () => interactionReady = true);
-    }
 
     IEnumerator<Wait> RandomHands(UiImage hand)
     {

@@ -126,8 +126,6 @@ static class HandwashingAnimators
         pose.Scale(RootJoint, scale, scale, 1);
     }
 
-    static void Grow(Pose pose, float size) => pose.Scale(RootJoint, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
-
     /// <summary>Moves both hands symmetrically.</summary>
     /// <param name="apart">Distance by which each hand moves outwards, in canvas units.</param>
     /// <param name="up">Distance by which each hand moves up, in canvas units.</param>

@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
 sealed class Soap : Component, IPointerDown
 {
-    const int BlobCount = 14;
+    public const int BlobCount = 14;
     const float SqueezeSeconds = .5f;
     const float BlobInterval = .12f;
 

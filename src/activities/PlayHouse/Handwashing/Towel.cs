@@ -5,6 +5,8 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
+    enum Drying { NotStarted, InProgress, Done }
+
     /// <summary>Maximum distance at which the towel dries the hands, in canvas units.</summary>
     const float DryDistance = 180;
 
@@ -18,12 +20,14 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public SoundClip towelSpawn = null!;
     public Vector2 spawnPosition = new(265, -97);
 
-    bool isActive;
+    Drying drying;
     bool isSpawned;
     bool isPointerDown;
+
+    /// <summary>Whether the player holds the towel against the hands.</summary>
     bool dryWater;
 
-    public bool IsDry { get; private set; }
+    public bool IsDry => drying == Drying.Done;
 
     UiRoot Root => field ??= this.RequireInParents<UiRoot>();
 
@@ -38,7 +42,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public void OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = !IsDry;
-        if (!isActive) TryStartDrying();
+        if (drying == Drying.NotStarted) TryStartDrying();
     }
 
     public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
@@ -66,11 +70,10 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     void ResetState()
     {
-        IsDry = false;
+        drying = Drying.NotStarted;
         dryWater = false;
         isPointerDown = false;
         isSpawned = false;
-        isActive = false;
     }
 
     // Begins the drying step if the hands have been rinsed.
@@ -78,7 +81,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         game.StageInteraction();
         if (!game.InteractionDry) return;
-        isActive = true;
+        drying = Drying.InProgress;
         RunCoroutine(DryWater());
     }
 
@@ -106,7 +109,6 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     /// </summary>
     IEnumerator<Wait> DryWater()
     {
-        const float DryingSpeed = 1.25f;
         var wetImages = game.waterPouring.wetHandsImages;
         game.waterPouring.StopWettingHands();
         game.PlayLoop(towelDry);
@@ -115,11 +117,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         {
             if (dryWater)
             {
-                foreach (var image in wetImages)
-                {
-                    wetness -= DryingSpeed * Time.Delta;
-                    image.Alpha = MathF.Max(wetness, 0);
-                }
+                wetness = WipeOff(wetImages, wetness);
                 game.UnPauseLoop();
             }
             else game.PauseLoop();
@@ -127,10 +125,22 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         }
         foreach (var image in wetImages) image.Alpha = 0;
         isPointerDown = false;
-        IsDry = true;
+        drying = Drying.Done;
         Spawn();
         game.StopLoop();
         yield return Wait.Seconds(.3f);
         game.StartShine();
+    }
+
+    /// <summary>Fades the drops on the hands for one frame, one hand after the other. Returns the remaining wetness, from 0 to 1.</summary>
+    static float WipeOff(UiImage[] wetImages, float wetness)
+    {
+        const float DryingSpeed = 1.25f;
+        foreach (var image in wetImages)
+        {
+            wetness -= DryingSpeed * Time.Delta;
+            image.Alpha = MathF.Max(wetness, 0);
+        }
+        return wetness;
     }
 }

@@ -5,40 +5,6 @@ namespace Mobbi.PlayHouse;
 /// <summary>Models of furniture that is used in several rooms of the house.</summary>
 static class HouseModels
 {
-    public static readonly Model Tap = Model.Create(static mesh =>
-    {
-        DrawSpout(mesh);
-        mesh.DrawAt(new(0, .56f, -.02f), DrawTapHandle);
-    });
-
-    static void DrawSpout(MeshBuilder mesh)
-    {
-        Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
-        mesh.Paint = Steel;
-        mesh.AddCylinder(radius: .1f, height: .08f, edgeRadius: .03f, segments: 16);
-        mesh.AddTube(radius: .055f, segments: 10, Splines.CreateCatmullRomCurve(bend, 3));
-    }
-
-    /// <summary>Adds the cross-shaped handle of a water tap to the mesh. The renderer sets its colour.</summary>
-    static void DrawTapHandle(MeshBuilder mesh)
-    {
-        const float ArmLength = .14f;
-        mesh.AddTube(radius: .035f, segments: 8, new(0, -.21f, 0), new(0, -.02f, 0));
-        mesh.Paint = Paint.Tinted;
-        mesh.AddTube(radius: .045f, segments: 8, new(-ArmLength, 0, 0), new(ArmLength, 0, 0));
-        mesh.AddTube(radius: .045f, segments: 8, new(0, 0, -ArmLength), new(0, 0, ArmLength));
-        mesh.AddSphere(new(0, .02f, 0), radius: .075f, detail: 4);
-    }
-
-    /// <summary>Model of a jet of water that points down and is one unit long.</summary>
-    public static readonly Model Jet = Model.Create(static mesh =>
-    {
-        mesh.Paint = Water;
-        mesh.AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0));
-    });
-
-    public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), detail: 3));
-
     /// <summary>Model of a drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
@@ -89,8 +55,4 @@ static class HouseModels
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), edgeRadius: .03f);
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), edgeRadius: .03f));
     });
-
-    /// <summary>Adds the surface of the water in a round bowl to the mesh.</summary>
-    public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
-        mesh.SetPaint(Water).AddRevolved(position, segments, edgeRadius: .005f, new(radius, 0), new(0, .01f));
 }

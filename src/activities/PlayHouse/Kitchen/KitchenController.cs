@@ -144,11 +144,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         }
     }
 
-    public void HappyFamily() => RunCoroutine(BeHappy(onlySitters: false));
+    public void HappyFamily() => RunCoroutine(BeHappy(KitchenCharacters));
 
     public void HappySittingFamily()
     {
-        if (ActiveArea == Area.Dining) RunCoroutine(BeHappy(onlySitters: true));
+        if (ActiveArea == Area.Dining) RunCoroutine(BeHappy(KitchenCharacters.Where(static character => character.IsSittingBehindTable)));
     }
 
     protected override void OnStarted()
@@ -254,11 +254,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         dog.TransitionedToDining();
     }
 
-    IEnumerator<Wait> BeHappy(bool onlySitters)
+    IEnumerator<Wait> BeHappy(IEnumerable<KitchenCharacter> characters)
     {
-        foreach (var character in KitchenCharacters)
+        foreach (var character in characters)
         {
-            if (!character.IsVisible || onlySitters && !character.IsSittingBehindTable) continue;
+            if (!character.IsVisible) continue;
             character.Happy();
             yield return happyDelay;
         }

@@ -8,17 +8,12 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
-    /// <summary>Index of the first prompt with a toy in <see cref="promptSequence"/>.</summary>
-    const int FirstToyPrompt = 4;
+    /// <summary>Prompts that are possible if a kid is at the right place, in order of preference.</summary>
+    static readonly TimeoutAction[] kidPrompts =
+        [TimeoutAction.Bounce, TimeoutAction.RockingHorse, TimeoutAction.Strum, TimeoutAction.Slide];
 
-    /// <summary>
-    /// Prompts for an idle player, in order of preference: first those that match what the kids are doing, then those with toys.
-    /// </summary>
-    static readonly TimeoutAction[] promptSequence =
-    [
-        TimeoutAction.Bounce, TimeoutAction.RockingHorse, TimeoutAction.Strum, TimeoutAction.Slide,
-        TimeoutAction.Radio, TimeoutAction.Guitar, TimeoutAction.Draw,
-    ];
+    /// <summary>Prompts with toys that no kid is using, in order of preference.</summary>
+    static readonly TimeoutAction[] toyPrompts = [TimeoutAction.Radio, TimeoutAction.Guitar, TimeoutAction.Draw];
 
     /// <summary>Sound source for the sounds of the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
@@ -72,28 +67,22 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.PlayInvitationBounce();
     }
 
-    public override void HandleTimeOut()
-    {
-        // The prompts with toys are only used if none of these is possible.
-        const int FirstPromptCount = 4;
-        PickTimeout(GameRandom.Range(0, FirstPromptCount));
-    }
+    public override void HandleTimeOut() => PickTimeout(GameRandom.Range(0, kidPrompts.Length));
 
-    /// <summary>
-    /// Prompts the player with the first possible prompt in <see cref="promptSequence"/>. If no kid is suitable, a random toy is used.
-    /// </summary>
-    /// <param name="firstPrompt">Index in the sequence at which the search starts.</param>
+    /// <summary>Prompts the player with the first possible prompt with a kid. If no kid is suitable, a random toy is used.</summary>
+    /// <param name="firstPrompt">
+    /// Index of the prompt at which the search starts. The prompts with toys follow those with kids.
+    /// </param>
     public void PickTimeout(int firstPrompt)
     {
-        if (firstPrompt < FirstToyPrompt)
-        {
-            if (TryPlayFirstPossible(promptSequence[firstPrompt..FirstToyPrompt])) return;
-            int toyPrompt = GameRandom.Range(FirstToyPrompt, promptSequence.Length);
-            TryPlayFirstPossible(promptSequence[toyPrompt..]);
-            return;
-        }
-        TryPlayFirstPossible(promptSequence[firstPrompt..]);
+        if (TryPlayFirstPossible(kidPrompts.Skip(firstPrompt))) return;
+        bool isToyChosen = firstPrompt >= kidPrompts.Length;
+        int firstToyPrompt = isToyChosen ? firstPrompt - kidPrompts.Length : GameRandom.Range(0, toyPrompts.Length);
+        TryPlayFirstPossible(toyPrompts.Skip(firstToyPrompt));
     }
+
+    /// <summary>Whether a snap point is on the couch, not on the slide.</summary>
+    public bool IsOnCouch(SnapMarker marker) => bounceCheckMarkers.Contains(marker);
 
     public void AllSceneKidsWOW(Transform timeoutObject)
     {
@@ -123,12 +112,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     }
 
     /// <summary>Plays the first of several prompts that matches what the kids are doing. Returns false if none does.</summary>
-    bool TryPlayFirstPossible(TimeoutAction[] prompts)
-    {
-        foreach (var prompt in prompts)
-            if (PerformTimeoutAction(prompt)) return true;
-        return false;
-    }
+    bool TryPlayFirstPossible(IEnumerable<TimeoutAction> prompts) => prompts.Any(PerformTimeoutAction);
 
     /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>
     bool PerformTimeoutAction(TimeoutAction type)

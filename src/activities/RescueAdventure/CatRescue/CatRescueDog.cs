@@ -33,12 +33,12 @@ public sealed class CatRescueDog : Dog
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>
-    /// Whether the staircase of the next round has more steps than that of the current round, so that the tree has to grow.
-    /// </summary>
+    /// <summary>Number of steps in the staircase of the next round. The tree has to be as high.</summary>
+    static int NextTreeTier => CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1);
+
+    /// <summary>Whether the tree has to grow for the next round. It always grows for the first one.</summary>
     static bool NeedsHigherTree =>
-        CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1) > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo)
-        || Game.RoundNo < 0;
+        Game.RoundNo < 0 || NextTreeTier > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo);
 
     /// <summary>Makes the dog enter the scene, bark at the cat and leave.</summary>
     /// <param name="isGreeting">Whether the dog only barks. The cat then stays where it is, and no new round begins.</param>
@@ -160,7 +160,7 @@ public sealed class CatRescueDog : Dog
         animator.SetTrigger("Pee");
         PlayOnce(peeClip);
         yield return Wait.Seconds(2.5f);
-        tree.GrowToTier(CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1));
+        tree.GrowToTier(NextTreeTier);
     }
 
     IEnumerator<Wait> WalkTo(float x)

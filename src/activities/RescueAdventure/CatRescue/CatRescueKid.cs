@@ -107,7 +107,7 @@ public sealed class CatRescueKid : Human
         CurrentWalkSpeed = 0;
         ReleaseExpression();
         if (CatRescueGameController.Instance.IsActiveScene)
-            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, distance: 6, duration: 5, smoothTime: 2.5f, 1);
+            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, distance: 6, duration: 5, smoothTime: 2.5f, resetSmoothTime: 1);
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 

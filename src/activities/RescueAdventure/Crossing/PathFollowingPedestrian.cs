@@ -42,6 +42,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     Animal body = null!;
     IPedestrian pedestrian = null!;
     Coroutine? retrying;
+    Coroutine? landing;
     bool isSafeToWalk;
     bool hasStoppedForTraffic;
     bool isInTraffic;
@@ -88,6 +89,16 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         doFollowPath = false;
     }
 
+    /// <summary>Stops the walk when the player picks the pedestrian up.</summary>
+    public void PauseForDrag()
+    {
+        landing?.Stop();
+        StopFollowing();
+    }
+
+    /// <summary>Resumes the walk as soon as the released pedestrian stands on the ground.</summary>
+    public void ContinueAfterLanding() => body.Restart(ref landing, WalkOnAfterLanding());
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -126,6 +137,12 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     {
         base.OnPathEnd();
         if (progress >= 1) pedestrianPath.RemovePedestrian(this);
+    }
+
+    IEnumerator<Wait> WalkOnAfterLanding()
+    {
+        while (body.IsInAir || !body.IsIdle()) yield return Wait.NextFrame;
+        StartFollowing();
     }
 
     void StopAndRetry()

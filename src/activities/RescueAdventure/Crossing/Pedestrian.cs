@@ -28,7 +28,6 @@ public sealed class Pedestrian : Human, IPedestrian
 
     readonly PatienceTimer patience = new(ComplainTime);
     Coroutine? fright;
-    Coroutine? landing;
 
     public PedestrianState State { get; set; }
 
@@ -60,15 +59,14 @@ public sealed class Pedestrian : Human, IPedestrian
     {
         if (eventData != touchEventData) return;
         fright?.Stop();
-        landing?.Stop();
-        pathFollower.StopFollowing();
+        pathFollower.PauseForDrag();
         base.OnBeginDrag(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        Restart(ref landing, WalkOnAfterLanding());
+        pathFollower.ContinueAfterLanding();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -122,12 +120,6 @@ public sealed class Pedestrian : Human, IPedestrian
         yield return Wait.Seconds(FreezeDelay);
         pathFollower.StopFollowing();
         yield return Wait.Seconds(FreezeTime);
-        pathFollower.StartFollowing();
-    }
-
-    IEnumerator<Wait> WalkOnAfterLanding()
-    {
-        while (isInAir || !IsIdle()) yield return Wait.NextFrame;
         pathFollower.StartFollowing();
     }
 }

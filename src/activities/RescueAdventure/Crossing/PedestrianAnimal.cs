@@ -19,7 +19,6 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     public string[] celebrateAnimations = ["AttractAttention1"];
 
     readonly PatienceTimer patience = new(ComplainTime);
-    Coroutine? landing;
 
     public PedestrianState State { get; set; }
 
@@ -47,15 +46,14 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        landing?.Stop();
-        pathFollower.StopFollowing();
+        pathFollower.PauseForDrag();
         base.OnBeginDrag(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        Restart(ref landing, WalkOnAfterLanding());
+        pathFollower.ContinueAfterLanding();
     }
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(GameRandom.Pick(positiveAudio));
@@ -84,11 +82,5 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         string impatientGesture = patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1";
         SetTriggerBriefly(isImpatient ? impatientGesture : "AttractAttention1", resetAfter: .2f);
         patience.RaiseLevel();
-    }
-
-    IEnumerator<Wait> WalkOnAfterLanding()
-    {
-        while (isInAir || !IsIdle()) yield return Wait.NextFrame;
-        pathFollower.StartFollowing();
     }
 }

@@ -103,17 +103,8 @@ public sealed class PedestrianPathCollection : Component
         {
             var path = GetRandomPath();
             var rarePedestrian = hasRarePedestrian ? null : GetSpecialObject();
-            if (rarePedestrian is not null)
-            {
-                hasRarePedestrian = true;
-                path.AddPedestrian(rarePedestrian);
-            }
-            else
-            {
-                var pedestrian = GameRandom.Pick(candidates);
-                candidates.Remove(pedestrian);
-                path.AddPedestrian(pedestrian);
-            }
+            hasRarePedestrian |= rarePedestrian is not null;
+            path.AddPedestrian(rarePedestrian ?? TakeRandom(candidates));
             yield return Wait.Seconds(AddDelay);
         }
         // At least one pedestrian has to cross, because the next group only appears after a crossing. If the paths were full, no pedestrian
@@ -123,6 +114,13 @@ public sealed class PedestrianPathCollection : Component
             paths[0].AddPedestrian(GameRandom.Pick(pedestrianPrefabs));
             yield return Wait.Seconds(AddDelay);
         }
+    }
+
+    static SceneObject TakeRandom(List<SceneObject> prefabs)
+    {
+        var prefab = GameRandom.Pick(prefabs);
+        prefabs.Remove(prefab);
+        return prefab;
     }
 
     /// <summary>Returns the prefab of a rare pedestrian to spawn now, or null in most cases.</summary>

@@ -10,7 +10,7 @@ public sealed class PoliceMan : Human
     const float CallToActionTime = 8;
 
     /// <summary>Number of quiet calls to action before the police officer also blows his whistle and gives a hint.</summary>
-    const int QuietCalls = 2;
+    const int QuietCalls = 3;
 
     const float HeadShakeTime = 2;
 
@@ -102,8 +102,8 @@ public sealed class PoliceMan : Human
         actionTime += Time.Delta;
         if (actionTime < CallToActionTime) return;
         actionTime = 0;
-        CallToAction();
         callCount++;
+        CallToAction();
     }
 
     /// <summary>
@@ -120,7 +120,8 @@ public sealed class PoliceMan : Human
         PlayOnce(givesHint ? attentionClip : callToAction);
         if (!givesHint) return;
         sign.Hint(Game.IsTrafficMoving ? Sign.Side.Stop : Sign.Side.Go, seconds: .4f);
-        callCount = 1;
+        // After the first hint, every second call is a hint.
+        callCount = QuietCalls - 1;
     }
 
     IEnumerator<Wait> SceneIntro()

@@ -83,7 +83,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         speed.Hold();
         selectedVehicle = null;
         pedestrianPath.Clear();
-        policeMan.ToggleStopSign(false);
+        policeMan.ToggleStopSign(shouldShowStopSign: false);
         foreach (var vehicle in vehicles) vehicle.Object.IsActive = false;
     }
 
@@ -167,12 +167,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     protected override void OnUpdate()
     {
         if (State == SceneState.None) return;
-        addPedestrianTime += Time.Delta;
-        if (addPedestrianTime >= TimeToAddPedestrian)
-        {
-            addPedestrianTime = 0;
-            pedestrianPath.AddPedestrians(GameRandom.Range(1, 5));
-        }
+        AddPedestriansPeriodically();
         switch (State)
         {
             case SceneState.TrafficDragging: FollowSelected(); break;
@@ -185,6 +180,14 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     // The horn is reset after all pedestrians have checked it in this frame.
     protected override void OnLateUpdate() => IsHornBlown = false;
+
+    void AddPedestriansPeriodically()
+    {
+        addPedestrianTime += Time.Delta;
+        if (addPedestrianTime < TimeToAddPedestrian) return;
+        addPedestrianTime = 0;
+        pedestrianPath.AddPedestrians(GameRandom.Range(1, 5));
+    }
 
     void SetState(SceneState state)
     {
@@ -208,8 +211,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         var lead = vehicles[^1];
         lead.X += speed.AdvanceStart(lead.X);
         queue.PlaceBehindFront(vehicles);
-        bool hasLeadLeft = stoppingVehicles.Count == 0 || (stoppingVehicles[^1] == lead && lead.X > ScreenRight);
-        if (hasLeadLeft)
+        bool haveStoppedVehiclesLeft = FrontVehicle is null || (FrontVehicle == lead && lead.X > ScreenRight);
+        if (haveStoppedVehiclesLeft)
         {
             stoppingVehicles.Clear();
             SetState(SceneState.TrafficMoving);
@@ -238,15 +241,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// </summary>
     void UpdateStopping()
     {
-        bool hasQueueStopped = true;
-        if (stoppingVehicles.Count > 0)
-        {
-            var lead = stoppingVehicles[^1];
-            float stopLineX = crosswalkPoint.Position.X;
-            lead.X = MathF.Min(lead.X + speed.currentVehicleSpeed * Time.Delta, stopLineX);
-            hasQueueStopped = lead.X == stopLineX;
-            queue.PlaceBehindFront(stoppingVehicles);
-        }
+        bool hasQueueStopped = MoveQueueToStopLine();
         DriveOff();
         bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !hasQueueStopped;
         if (isRoadBusy) return;
@@ -255,6 +250,17 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         vehicles.AddRange(stoppingVehicles);
         SetState(SceneState.TrafficStopped);
         pedestrianPath.IsTrafficClear = true;
+    }
+
+    /// <summary>Moves the stopping vehicles forward by one frame. Returns whether they have reached the stop line.</summary>
+    bool MoveQueueToStopLine()
+    {
+        if (FrontVehicle is not { } lead) return true;
+        float stopLineX = crosswalkPoint.Position.X;
+        lead.X = MathF.Min(lead.X + speed.currentVehicleSpeed * Time.Delta, stopLineX);
+        bool hasStopped = lead.X == stopLineX;
+        queue.PlaceBehindFront(stoppingVehicles);
+        return hasStopped;
     }
 
     /// <summary>Moves the vehicles that have passed the stop line off the screen.</summary>

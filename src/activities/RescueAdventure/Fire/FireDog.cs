@@ -25,12 +25,6 @@ public sealed class FireDog : Dog
     /// <summary>Object pool for the puddles that the dog leaves at the hydrant.</summary>
     public Puddles puddles = null!;
 
-    /// <summary>Current angular velocity of the dog's turn at the hydrant, used for smoothing.</summary>
-    float turnVelocity;
-
-    /// <summary>Speed at which the dog walks to the hydrant, in units per second.</summary>
-    float approachSpeed;
-
     /// <summary>Side of the hydrant on which the dog's home position is: 1 for the right side, -1 for the left side.</summary>
     float HydrantSide => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
@@ -99,25 +93,17 @@ public sealed class FireDog : Dog
     {
         float side = HydrantSide;
         float size = Transform.LocalScale.Y;
-        turnVelocity = 0;
-        approachSpeed = CurrentWalkSpeed;
+        var approach = new HydrantApproach(this, side, zPos);
         Stand();
         try
         {
             ObjectOfInterest = hydrantTransform;
-            yield return Wait.For(WalkToHydrant(side));
-            yield return Wait.For(TurnAtHydrant(side));
+            yield return Wait.For(approach.Walk());
+            yield return Wait.For(approach.Turn());
             ObjectOfInterest = null;
             // Mirrors the dog, so that it always lifts the leg next to the hydrant.
             Transform.LocalScale = new(side * size, size, size);
-            animator.SetTrigger("Pee");
-            PlayOnce(peeingClip);
-            yield return Wait.Seconds(.6f);
-            for (int i = 0; i < 9; i++)
-            {
-                AddPuddle(side);
-                yield return Wait.Seconds(.1f);
-            }
+            yield return Wait.For(Pee(side));
             while (!IsIdle()) yield return Wait.NextFrame;
         }
         finally
@@ -129,38 +115,17 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>
-    /// Makes the dog walk to its place beside the hydrant. If it is too close to the hydrant, it first walks away from it.
-    /// </summary>
-    IEnumerator<Wait> WalkToHydrant(float side)
+    IEnumerator<Wait> Pee(float side)
     {
-        var hydrant = hydrantTransform.Position;
-        var target = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
-        while (MathF.Abs(Transform.Position.X - hydrant.X) < minDistanceFromHydrant)
+        const int PuddleCount = 9;
+        animator.SetTrigger("Pee");
+        PlayOnce(peeingClip);
+        yield return Wait.Seconds(.6f);
+        for (int i = 0; i < PuddleCount; i++)
         {
-            WalkTowards(new(side, 0, 0));
-            yield return Wait.NextFrame;
+            AddPuddle(side);
+            yield return Wait.Seconds(.1f);
         }
-        while (Vector3.DistanceSquared(Transform.Position, target) > .05f)
-        {
-            WalkTowards(target - Transform.Position);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    /// <summary>Makes the dog turn towards the player, and slightly away from the hydrant.</summary>
-    IEnumerator<Wait> TurnAtHydrant(float side)
-    {
-        const float SideAngle = 20;
-        const float MaxError = 5;
-        var targetRotation = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * SideAngle, 0)));
-        CurrentWalkSpeed = walkMaxSpeed;
-        while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > MaxError)
-        {
-            TurnTowards(targetRotation);
-            yield return Wait.NextFrame;
-        }
-        CurrentWalkSpeed = 0;
     }
 
     void AddPuddle(float side)
@@ -168,15 +133,4 @@ public sealed class FireDog : Dog
         var position = Transform.Position + Transform.Right * (side * .5f);
         puddles.AddPuddle((position + GameRandom.PointInSphere() * .2f) with { Y = floorLevel });
     }
-
-    void WalkTowards(Vector3 direction)
-    {
-        TurnTowards(Angle.LookRotation(direction.With(y: 0)));
-        approachSpeed = Math.Clamp(approachSpeed + acceleration * Time.Delta, 0, walkMaxSpeed);
-        CurrentWalkSpeed = approachSpeed;
-        Transform.Position += Transform.Forward * (approachSpeed * Time.Delta);
-    }
-
-    void TurnTowards(Quaternion targetRotation) =>
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, smoothTime: .2f);
 }

@@ -52,9 +52,6 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Facial expression while the fireman sprays the other fireman. A random expression is selected for each press.</summary>
     Vector3 mischievousFace = HumanExpression.Mischievous;
 
-    /// <summary>Facial expression of the fireman for the current frame, or null for no change.</summary>
-    Vector3? face;
-
     /// <summary>Coroutine of the fireman's current action. A touch, water or a new action stops it.</summary>
     Coroutine? behaviour;
 
@@ -197,16 +194,13 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         base.OnUpdate();
         heldNozzle.Update();
-        face = null;
     }
 
     protected override void OnLateUpdate()
     {
-        bool isAtTarget = isDragged && !IsCelebrating && stance.TryBackAway();
-        if ((isDragged || isAutoSquirting) && !IsCelebrating) AimHose(isAtTarget);
-        if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
-        else if (fireRef.IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
-        if (face is { } expression) ExpressionChange(expression, Time.Delta, smileSeconds: 0);
+        bool wantsToAim = !IsCelebrating && (isDragged || isAutoSquirting);
+        bool reachesTarget = wantsToAim && TryAimHose();
+        if (GetExpression(reachesTarget) is { } expression) ExpressionChange(expression, Time.Delta, smileSeconds: 0);
         base.OnLateUpdate();
         heldNozzle.UpdateRotation();
         waterSquirter.UpdatePosition();
@@ -226,21 +220,38 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    /// <summary>Raises the hose and points it at the target.</summary>
-    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
-    void AimHose(bool isAtTarget)
+    /// <summary>Returns the fireman's facial expression for the current frame, or null for no change.</summary>
+    /// <param name="reachesTarget">Whether the fireman aims at a target that his jet of water can reach.</param>
+    Vector3? GetExpression(bool reachesTarget)
     {
+        bool isLaughing = IsCelebrating || Time.Now < lastLaughTime + LaughTime;
+        if (isLaughing) return HumanExpression.Laughing2;
+        bool isScared = fireRef.IsBurning && IsIdle() && !waterSquirter.IsSquirting;
+        if (isScared) return HumanExpression.ScaredNervous;
+        if (!reachesTarget) return null;
+        return fireRef.IsBurning ? HumanExpression.Heroic : mischievousFace;
+    }
+
+    /// <summary>
+    /// Raises the hose and points it at the target, or lowers the hose if the fireman cannot aim. A dragged fireman keeps his distance from
+    /// the target.
+    /// </summary>
+    /// <returns>Whether the jet of water can reach the target.</returns>
+    bool TryAimHose()
+    {
+        bool isAtTarget = isDragged && stance.TryBackAway();
         bool canAim = CanAim(isAtTarget);
         RaiseHoseTowards(canAim ? SquirtTargetTransform : null);
-        if (!canAim) return;
+        if (!canAim) return false;
         Transform.Rotation = stance.GetRotationTowardsSquirtTarget();
-        if (aim.AimAtTarget(SquirtTargetTransform)) face = fireRef.IsBurning ? HumanExpression.Heroic : mischievousFace;
+        return aim.AimAtTarget(SquirtTargetTransform);
     }
 
     /// <summary>
     /// Returns whether the fireman can aim. While he stands on the floor, he only aims at targets in front of him, unless the player drags
     /// him against the target.
     /// </summary>
+    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
     bool CanAim(bool isAtTarget)
     {
         bool isSoaked = soaking.Hits > 0;

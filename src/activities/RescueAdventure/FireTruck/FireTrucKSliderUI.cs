@@ -87,21 +87,30 @@ public sealed class FireTrucKSliderUI : Component
 
     protected override void OnUpdate()
     {
-        float progress = fireTruck.Progress;
+        bool isRocking = fireTruck.CurrentSpeed >= RockingSpeed;
+        ShowProgress(fireTruck.Progress);
+        if (isRocking && fireTruck.Progress > FlagRemovalProgress) checkerdFlag.IsActive = false;
+        if (isRocking) Rock();
+        else Straighten();
+        bar.Transform.LocalEulerAngles = new(0, 0, tilt);
+    }
+
+    void ShowProgress(float progress)
+    {
         filling.FillAmount = progress;
         handle.AnchoredPosition = handle.AnchoredPosition with { X = trackLength * (progress - .5f) };
-        if (fireTruck.CurrentSpeed >= RockingSpeed)
-        {
-            if (progress > FlagRemovalProgress) checkerdFlag.IsActive = false;
-            rockingTime += Time.Delta;
-            tilt = MaxRotation * MathF.Sin(rockingTime / RockingHalfCycle * MathF.PI);
-        }
-        else
-        {
-            rockingTime = 0;
-            tilt -= Math.Clamp(tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
-        }
-        bar.Transform.LocalEulerAngles = new(0, 0, tilt);
+    }
+
+    void Rock()
+    {
+        rockingTime += Time.Delta;
+        tilt = MaxRotation * MathF.Sin(rockingTime / RockingHalfCycle * MathF.PI);
+    }
+
+    void Straighten()
+    {
+        rockingTime = 0;
+        tilt -= Math.Clamp(tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
     }
 
     void Slide(float targetY, float seconds, Action? onComplete)

@@ -96,7 +96,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
     /// <summary>Whether the next tap makes the fire engine set out, and not just drive faster.</summary>
-    bool IsStanding => State != TruckState.Driving;
+    bool HasToSetOut => State != TruckState.Driving;
 
     /// <summary>Whether the player has started to drive the fire engine, or has had enough time to do so.</summary>
     public bool OnBoardingOver { get; private set; }
@@ -162,7 +162,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
         if (State == TruckState.Braked) dash.ReturnHome();
-        bool isSettingOut = IsStanding;
+        bool isSettingOut = HasToSetOut;
         TapInitiated();
         if (isFirstTapOfTrip) game.finishLine.MoveOffScreen();
         isFirstTapOfTrip = false;
@@ -172,29 +172,15 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Applies the effect of a tap on the fire engine: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
-        if (crew.ReactToTap(game.Firemen, isSettingOut: IsStanding)) dash.DashAhead();
+        if (crew.ReactToTap(game.Firemen, isSettingOut: HasToSetOut)) dash.DashAhead();
         OnBoardingOver = true;
         remainingDriveTime = TapDuration;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
         particleStationary.Play();
         driver.StopGreeting();
-        if (IsStanding) SetOut();
+        if (HasToSetOut) SetOut();
         else Accelerate();
         game.background.TapSpeedIncrease();
-    }
-
-    void SetOut()
-    {
-        State = TruckState.Driving;
-        CurrentSpeed = FirstTapSpeed;
-        trip.SetOut();
-        dash.DashAhead();
-    }
-
-    void Accelerate()
-    {
-        if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
-        trip.SpeedUp();
     }
 
     /// <summary>
@@ -273,6 +259,20 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (remainingDriveTime < SlowProgressTime) trip.SlowDown();
         trip.Advance();
         if (trip.IsFinishVisible) BeginFinish();
+    }
+
+    void SetOut()
+    {
+        State = TruckState.Driving;
+        CurrentSpeed = FirstTapSpeed;
+        trip.SetOut();
+        dash.DashAhead();
+    }
+
+    void Accelerate()
+    {
+        if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
+        trip.SpeedUp();
     }
 
     void BeginFinish()

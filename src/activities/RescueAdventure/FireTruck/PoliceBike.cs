@@ -80,7 +80,9 @@ public sealed class PoliceBike : Component, IPointerClick
     public PoliceBikeState State { get; private set; }
 
     /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
-    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && sprayTime < MaxSprayTime / 2;
+    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && IsHardlySprayed;
+
+    bool IsHardlySprayed => sprayTime < MaxSprayTime / 2;
 
     float Progress => game.fireTruck.Progress;
 
@@ -157,7 +159,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void RideAlong()
     {
         bool isTruckTooSlow = rideAlongTime < RideAlongTime && TruckSpeed < OvertakingSpeed;
-        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && sprayTime < MaxSprayTime / 2;
+        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && IsHardlySprayed;
         if (Progress > MaxTripProgress) MoveBack();
         else if (isTruckTooSlow || isIgnoredByPlayer) DriveBy();
         rideAlongTime += Time.Delta;

@@ -10,9 +10,6 @@ sealed class EggHatching(SceneController_TWET game)
     /// <summary>Raised when a bird has hatched.</summary>
     public event Action<BirdBrick_TWET>? Hatched;
 
-    /// <summary>Whether an egg lies on the base plate of the bird house, where it does not hatch.</summary>
-    public static bool IsOnBasePlate(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
-
     /// <summary>Makes an egg hatch as soon as the player has released it on a brick.</summary>
     public void Start(EggBrick_TWET egg) => game.Restart(ref hatching, Brood(egg));
 
@@ -20,7 +17,7 @@ sealed class EggHatching(SceneController_TWET game)
     {
         // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.
         yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
-        if (!egg.IsAlive() || !egg.IsAttached || IsOnBasePlate(egg)) yield break;
+        if (!egg.IsAlive() || !egg.IsAttached || SceneController_TWET.IsEggAttachedToBase(egg)) yield break;
         egg.IsTouchable = false;
         yield return Wait.Seconds(1);
         HatchEgg(egg);

@@ -203,7 +203,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         egg.RollToPosition(restPosition);
     }
 
-    static bool IsEggAttachedToBase(EggBrick_TWET egg) => EggHatching.IsOnBasePlate(egg);
+    /// <summary>Whether an egg lies on the base plate of the bird house, where it does not hatch.</summary>
+    internal static bool IsEggAttachedToBase(EggBrick_TWET egg) =>
+        egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
 
     void HatchEgg(EggBrick_TWET egg) => hatching.Start(egg);
 

@@ -96,7 +96,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public void StopFalling()
     {
         Tweening.Kill(this);
-        FinishFall();
+        StopFallingSound();
         eggRigidbody.IsDynamic = false;
     }
 
@@ -160,17 +160,24 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
             ResetAndDropEgg();
             return;
         }
-        if (velocity.Y < FallVelocity && !isFalling)
-        {
-            isFalling = true;
-            Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
-        }
-        else if (velocity.Y >= RestVelocity && isFalling) FinishFall();
+        UpdateFallingSound(velocity.Y);
     }
 
     protected override void HandleTap() => PunchScale();
 
-    void FinishFall()
+    void UpdateFallingSound(float verticalVelocity)
+    {
+        if (isFalling && verticalVelocity >= RestVelocity) StopFallingSound();
+        else if (!isFalling && verticalVelocity < FallVelocity) StartFallingSound();
+    }
+
+    void StartFallingSound()
+    {
+        isFalling = true;
+        Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
+    }
+
+    void StopFallingSound()
     {
         isFalling = false;
         Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, seconds: 1, Transform);
@@ -198,7 +205,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     {
         if (hasHandledCollision) return;
         hasHandledCollision = true;
-        FinishFall();
+        StopFallingSound();
         eggRigidbody.IsDynamic = false;
         var nest = nestCollider.Transform;
         Tweening.Sequence(this)

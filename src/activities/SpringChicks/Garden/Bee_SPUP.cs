@@ -3,6 +3,9 @@ namespace Mobbi.SpringToLife;
 /// <summary>Component for the bee of the memory game, which flies from flower to flower, and hovers while it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
+    const string beeFlyingClip = SFX.stl_bee_flying_main_loop;
+    const string beeHoverClip = SFX.stl_bee_flying_hover_loop;
+
     const float FlightTime = 2;
     const float HoverHeight = .1f;
 
@@ -14,9 +17,6 @@ public sealed class Bee_SPUP : AbstractTappable
 
     /// <summary>Position where the bee waits while no memory game is in progress.</summary>
     public Transform beeResetPosition = null!;
-
-    const string beeFlyingClip = SFX.stl_bee_flying_main_loop;
-    const string beeHoverClip = SFX.stl_bee_flying_hover_loop;
 
     Tweener? hoverTween;
     Tweener? flight;

@@ -15,7 +15,7 @@ sealed class GardenScene : SpringSubScene
         var garden = AddController<SceneController_SPUP>();
         garden.snow = this.AddSnowyLand();
         garden.sun = this.AddRisingSun();
-        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
+        garden.butterflies = Add(GardenEffects.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
         this.AddFrozenPond(garden);
         garden.plants = this.AddFlowers();
         AddMemoryGame(garden);
@@ -58,7 +58,7 @@ sealed class GardenScene : SpringSubScene
     void AddMushroom(float x, float z, float scale)
     {
         var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: scale);
-        mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
+        mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenEffects.Spores, new(0, 1.2f, 0), mushroom.Transform));
     }
 
     /// <summary>Adds confetti with a multiple of the usual number of pieces.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models and particle effects for the garden. Each giant flower consists of four parts.</summary>
+/// <summary>Models of the giant flowers in the garden. Each giant flower consists of four parts.</summary>
 static class GardenToys
 {
     /// <summary>Offset from the origin of each part of a giant flower to the origin of the part above it.</summary>
@@ -30,76 +30,6 @@ static class GardenToys
     /// <summary>Model of the loose soil around a giant flower.</summary>
     public static readonly Model Soil = Model.Create(DrawSoil);
 
-    /// <summary>Model of a butterfly for a particle effect. Its wings seem to flap when the particle rotates.</summary>
-    public static readonly Model Butterfly = Model.Create(DrawButterfly);
-
-    public static readonly ParticleEffect Butterflies = new("Butterflies", static system =>
-    {
-        system.Model = Butterfly;
-        system.StartColourChoices = [Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Milk];
-        system.PlaysOnStart = false;
-        system.Rate = 1.2f;
-        system.Shape = EmissionShape.Box(new(20, 5, 2));
-        system.Lifetime = (6, 9);
-        system.Speed = (.2f, .5f);
-        system.Size = (.55f, .8f);
-        system.Wander = 1.5f;
-        system.StartRotation = (-25, 25);
-        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.08f, 1), (.9f, 1), (1, 0));
-    });
-
-    public static readonly ParticleEffect Spores = new("Spores", static system =>
-    {
-        ParticleEffect.Smoke.Configure(system);
-        system.Loops = false;
-        system.PlaysOnStart = false;
-        system.Rate = 0;
-        system.Duration = 1;
-        system.Bursts.Add(new(0, 9));
-        system.Shape = EmissionShape.Cone(angle: 50, radius: .3f);
-        system.Size = (.2f, .42f);
-        system.StartColourChoices = [Palette.Blossom, Palette.Milk, Palette.Honey];
-    });
-
-    public static ParticleEffect CreatePollenEffect(Colour colour, int count) => new("Pollen", system =>
-    {
-        ParticleEffect.Stars.Configure(system);
-        system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [Palette.Honey, colour, Palette.Milk];
-        system.Bursts.Clear();
-        system.Bursts.Add(new(0, count));
-        system.Size = (.18f, .36f);
-        system.Speed = (2.5f, 5);
-        system.Gravity = 1.5f;
-    });
-
-    public static Model CreateIce(float width, float depth) => Model.Create(mesh =>
-    {
-        using var thickness = mesh.PushScale(y: 1.6f);
-        mesh.SetPaint(new Colour(0xDDF1FF).WithGloss(.95f)).AddPondSurface(width, depth);
-    });
-
-    /// <summary>Creates the model of star-shaped frost crystals on the ice.</summary>
-    public static Model CreateFrost(float width, float depth) => Model.Create(mesh =>
-    {
-        mesh.Paint = Palette.Milk.WithGloss(.4f);
-        foreach (var (i, direction) in Angle.Directions(5, startAngle: 24).Index())
-        {
-            Vector3 position = new(direction.X * width * .29f, .02f, direction.Y * depth * .27f);
-            using var crystal = mesh.PushTransform(position, yaw: i * 31, pitch: 90);
-            DrawFrostCrystal(mesh, length: 1.15f - i % 2 * .3f);
-        }
-    });
-
-    static void DrawFrostCrystal(MeshBuilder mesh, float length)
-    {
-        for (int i = 0; i < 3; i++)
-        {
-            using var ray = mesh.PushTransform(Vector3.Zero, roll: i * 60);
-            mesh.AddBox(new(length, .1f, .05f), edgeRadius: .02f, steps: 1);
-        }
-    }
-
     static void DrawSprout(MeshBuilder mesh)
     {
         mesh.Paint = freshGreen.WithGloss(.5f);
@@ -124,19 +54,6 @@ static class GardenToys
             Vector3 clod = new(direction.X * .95f, .05f, direction.Y * .65f);
             mesh.AddSphere(clod, new Vector3(.2f, .14f, .17f), detail: 3);
         }
-    }
-
-    static void DrawButterfly(MeshBuilder mesh)
-    {
-        mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        mesh.ForBothSides(1, side =>
-        {
-            using var wings = mesh.PushTransform(Vector3.Zero, yaw: 28 * side);
-            mesh.AddSphere(new(.34f * side, .2f, 0), new Vector3(.34f, .32f, .05f), detail: 4);
-            mesh.AddSphere(new(.26f * side, -.22f, 0), new Vector3(.24f, .24f, .05f), detail: 4);
-        });
-        mesh.Paint = Palette.Night;
-        mesh.AddSphere(default, new Vector3(.07f, .36f, .08f), detail: 3);
     }
 
     /// <summary>Creates the model of a giant flower's stem with a leaf.</summary>

@@ -63,7 +63,7 @@ public sealed class EggStickerGame : StickerGame
         TakeStickersFrom(egg);
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
-        SlidePanel(isVisible: true);
+        SetPanelVisible(isVisible: true);
         SlideTableIn();
     }
 
@@ -78,8 +78,8 @@ public sealed class EggStickerGame : StickerGame
         panelSlide?.Stop();
         Sound.Play(SFX.stl_sticker_shape);
         MoveStickersTo(egg);
-        SlidePanel(isVisible: false);
-        SlideTableOut();
+        SetPanelVisible(isVisible: false);
+        Slide(ref tableSlide, table, hiddenTablePosition);
         base.EndGame();
     }
 
@@ -88,11 +88,8 @@ public sealed class EggStickerGame : StickerGame
     {
         OnUIToggled?.Invoke();
         if (Time.Now < panelSlideEndTime) return;
-        SlidePanel(!IsUiVisible);
-        var startPosition = uiPanel.AnchoredPosition;
-        var endPosition = IsUiVisible ? default : collapsedPanelPosition;
-        var offset = endPosition - startPosition;
-        Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
+        SetPanelVisible(!IsUiVisible);
+        Slide(ref panelSlide, uiPanel, IsUiVisible ? default : collapsedPanelPosition);
     }
 
     public void HandleTopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
@@ -172,14 +169,15 @@ public sealed class EggStickerGame : StickerGame
             progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
-    void SlideTableOut()
+    void Slide(ref Coroutine? slide, UiRect element, Vector2 endPosition)
     {
-        var startPosition = table.AnchoredPosition;
-        var offset = hiddenTablePosition - startPosition;
-        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
+        var startPosition = element.AnchoredPosition;
+        var offset = endPosition - startPosition;
+        Over(ref slide, SlideTime, progress => element.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
     }
 
-    void SlidePanel(bool isVisible)
+    /// <summary>Turns the arrow and plays the sound of the panel, which starts to appear or disappear at this moment.</summary>
+    void SetPanelVisible(bool isVisible)
     {
         IsUiVisible = isVisible;
         panelSlideEndTime = Time.Now + SlideTime;

@@ -29,7 +29,7 @@ public partial class Toy
             .AddRevolved(segments: 20, edgeRadius: .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
         mesh.SetPaint(cheese).AddRevolved(segments: 18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
         foreach (var direction in Angle.Directions(4))
-            mesh.SetPaint(salami).AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
+            mesh.SetPaint(salami).AddSphere((direction * .23f).AtHeight(.15f), new Vector3(.09f, .04f, .09f), detail: 3);
     }
 
     public static Toy Grocer() => GetOrBuild(() => new Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple,
@@ -75,5 +75,5 @@ public partial class Toy
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
         () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+        .WithSockets(CreateStandSocket(height: 0, z: .2f, name: "Seller")));
 }

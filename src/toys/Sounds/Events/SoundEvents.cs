@@ -22,8 +22,8 @@ static class SoundEvents
     {
         foreach (string suffix in (string[])["_started", "_ended"])
             if (name.EndsWith(suffix, StringComparison.Ordinal)) return IsKnown(name[..^suffix.Length]);
-        return actions.ContainsKey(name) || InstalledBooks.FindAction(name) is not null
-            || EventSoundGroups.AllNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
+        bool hasAction = actions.ContainsKey(name) || InstalledBooks.FindAction(name) is not null;
+        return hasAction || EventSoundGroups.AllNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
     public static void HandleEvent(string name, Transform? from)
@@ -70,9 +70,14 @@ static class SoundEvents
     static void Stop(string name, string group)
     {
         var playlist = Sound.GetPlaylist();
-        if (playlist.CurrentName != name) Sound.Stop(group);
-        else if (playlist.Tunes.Count == 0 || playlist.Tunes[0] == name) ScenePlaylist.FadeOut();
-        else playlist.Play();
+        if (playlist.CurrentName != name)
+        {
+            Sound.Stop(group);
+            return;
+        }
+        bool interruptsPlaylist = playlist.Tunes.Count > 0 && playlist.Tunes[0] != name;
+        if (interruptsPlaylist) playlist.Play();
+        else ScenePlaylist.FadeOut();
     }
 
     // Plays the tune of a sound event. Background music replaces the playlist. Other tunes interrupt the playlist, which continues

@@ -36,13 +36,13 @@ public sealed class Score
     }
 
     /// <summary>Parses the text of a musical score.</summary>
-    /// <param name="tempoFactor">Multiplier of the tempo. Higher values are faster.</param>
+    /// <param name="pace">Multiplier of the tempo. Higher values are faster.</param>
     /// <param name="playsOnce">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
     /// line.</param>
-    public static Score Parse(string text, double tempoFactor = 1, bool playsOnce = false)
+    public static Score Parse(string text, double pace = 1, bool playsOnce = false)
     {
         var score = new ScoreParser(playsOnce && text.Contains("\nonce ", StringComparison.Ordinal)).Parse(text);
-        score.Tempo *= tempoFactor;
+        score.Tempo *= pace;
         return score;
     }
 

@@ -17,6 +17,9 @@ public sealed partial class SoundName
     static readonly (string Pair, string Joined)[] compoundWords =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
+    // Difference between the seeds of two takes. A prime number, so that the takes of other sounds hardly ever have the same seeds.
+    const uint SeedsPerTake = 7919;
+
     readonly string[] words;
 
     public SoundName(string text, int take = 0)
@@ -27,9 +30,9 @@ public sealed partial class SoundName
         if (slash >= 0) Book = text[..slash];
         words = SplitIntoWords(text[(slash + 1)..]);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
-        Number = Numbers.LastOrDefault();
-        if (Number == 0) Number = FindNumberWord();
-        Random = new((uint)NameHash.Compute(text) + (uint)take * 7919);
+        int lastNumber = Numbers.LastOrDefault();
+        Number = lastNumber == 0 ? FindNumberWord() : lastNumber;
+        Random = new((uint)NameHash.Compute(text) + (uint)take * SeedsPerTake);
     }
 
     public string Text { get; }

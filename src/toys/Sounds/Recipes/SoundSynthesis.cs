@@ -13,15 +13,10 @@ public static class SoundSynthesis
         var name = new SoundName(text, take);
         var recipe = RecipeBook.Find(name);
         var sound = recipe.Generate(name);
-        if (name.IsLoop)
-        {
-            if (!sound.Loops) sound = CreateLoop(recipe, text, take);
-        }
-        else if (take > 0 && RecipeBook.IsAnimalCall(recipe))
-        {
-            // The takes of an animal's call have different pitches.
-            sound = sound.SpeedUp(take == 1 ? 1.05 : .95);
-        }
+        if (name.IsLoop && !sound.Loops) sound = CreateLoop(recipe, text, take);
+        // The takes of an animal's call have different pitches.
+        bool needsOtherPitch = !name.IsLoop && take > 0 && RecipeBook.IsAnimalCall(recipe);
+        if (needsOtherPitch) sound = sound.SpeedUp(take == 1 ? 1.05 : .95);
         return Master(sound, recipe.Loudness);
     }
 

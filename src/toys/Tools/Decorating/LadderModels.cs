@@ -28,8 +28,10 @@ static class LadderModels
             mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
         });
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 3; i++) mesh.AddBox(0, .55f + i * .62f, -.68f + i * .205f, new(1.28f - i * .08f, .12f, .4f), edgeRadius: .05f);
+        for (int i = 0; i < 3; i++) DrawStep(y: .55f + i * .62f, z: -.68f + i * .205f, width: 1.28f - i * .08f);
         mesh.Paint = Palette.Honey;
         mesh.AddBox(0, 2.5f, .02f, new(1.42f, .15f, .75f), edgeRadius: .07f);
+
+        void DrawStep(float y, float z, float width) => mesh.AddBox(0, y, z, new(width, .12f, .4f), edgeRadius: .05f);
     }
 }

@@ -27,8 +27,8 @@ static class PaintPotModel
         void DrawDrip(float angle, float length)
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(radius: .055f, segments: 7, new(direction.X * .44f, .87f, direction.Y * .44f),
-                new(direction.X * .5f, .8f, direction.Y * .5f), new(direction.X * .475f, .8f - length, direction.Y * .475f));
+            mesh.AddTube(radius: .055f, segments: 7,
+                (direction * .44f).AtHeight(.87f), (direction * .5f).AtHeight(.8f), (direction * .475f).AtHeight(.8f - length));
         }
 
         void DrawBail()

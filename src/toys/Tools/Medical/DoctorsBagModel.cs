@@ -7,30 +7,15 @@ static class DoctorsBagModel
     /// <param name="sign">Colour of the cross on the front.</param>
     public static Toy Create(Colour colour, Colour sign, string name)
     {
-        const float HingeZ = .4f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        return CarryingCase.Create(name, DrawBag, DrawLid, hinge: (Y: .84f, Z: .4f), gripHeight: .42f);
+
+        void DrawBag(MeshBuilder mesh)
         {
             mesh.Paint = colour.WithGloss(.5f);
             OpenBox.Draw(mesh, width: 1.6f, height: .82f, depth: .85f, thickness: .13f);
             using (mesh.PushTransform(0, .42f, -.43f)) DrawSign(mesh);
             DrawContents(mesh);
-        });
-        model.AddMovingPart(Joint.Lid, new(0, .84f, HingeZ), mesh =>
-        {
-            using (mesh.PushTransform(0, 0, -HingeZ)) DrawLid(mesh);
-        });
-        return new()
-        {
-            Name = name,
-            RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
-            Sockets =
-            [
-                new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, .42f, -HingeZ), ParentJoint: Joint.Lid, CustomName: "Grip"),
-            ],
-        };
+        }
 
         void DrawSign(MeshBuilder mesh)
         {

@@ -9,12 +9,11 @@ static class EyeChartModel
         DrawStand();
         using var _ = mesh.PushTransform(0, 1, 0);
         DrawBoard();
-        DrawSign(0, 1.78f, radius: .3f, kind: 0);
-        DrawSign(-.33f, 1.16f, radius: .2f, kind: 1);
-        DrawSign(.33f, 1.16f, radius: .2f, kind: 3);
+        DrawRow(y: 1.78f, radius: .3f, spacing: 0, Sign.Heart);
+        DrawRow(y: 1.16f, radius: .2f, spacing: .66f, Sign.Star, Sign.Flower);
         if (mesh.Level == DetailLevel.Far) return;
-        for (int i = -1; i < 2; i++) DrawSign(i * .42f, .7f, radius: .14f, (i + 3) % 4);
-        for (int i = 0; i < 4; i++) DrawSign((i - 1.5f) * .32f, .36f, radius: .09f, i);
+        DrawRow(y: .7f, radius: .14f, spacing: .42f, Sign.Dot, Sign.Flower, Sign.Heart);
+        DrawRow(y: .36f, radius: .09f, spacing: .32f, Sign.Heart, Sign.Star, Sign.Dot, Sign.Flower);
 
         void DrawStand()
         {
@@ -32,17 +31,28 @@ static class EyeChartModel
             mesh.AddBox(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), edgeRadius: .04f);
         }
 
-        void DrawSign(float x, float y, float radius, int kind)
+        void DrawRow(float y, float radius, float spacing, params ReadOnlySpan<Sign> signs)
         {
-            var (colour, outline) = kind switch
+            for (int i = 0; i < signs.Length; i++) DrawSign(signs[i], (i - (signs.Length - 1) / 2f) * spacing, y, radius);
+        }
+
+        void DrawSign(Sign sign, float x, float y, float radius)
+        {
+            var (colour, outline) = sign switch
             {
-                0 => (Palette.Poppy, Symbols.CreateHeart(mesh, radius)),
-                1 => (Palette.Ocean, Symbols.CreateStar(mesh, radius)),
-                2 => (Palette.Carrot, Outline.Circle(default, radius * .85f, mesh.GetStepCount(20, min: 10))),
+                Sign.Heart => (Palette.Poppy, Symbols.CreateHeart(mesh, radius)),
+                Sign.Star => (Palette.Ocean, Symbols.CreateStar(mesh, radius)),
+                Sign.Dot => (Palette.Carrot, Outline.Circle(default, radius * .85f, mesh.GetStepCount(20, min: 10))),
                 _ => (Palette.Leaf, Garden.CreatePetals(mesh, 5, radius * .45f, radius)),
             };
             mesh.Paint = colour;
             mesh.AddExtruded(new(x, y, -.11f), outline, thickness: .05f, edgeRadius: .018f);
         }
+    }
+
+    /// <summary>Picture on the chart.</summary>
+    enum Sign
+    {
+        Heart, Star, Dot, Flower,
     }
 }

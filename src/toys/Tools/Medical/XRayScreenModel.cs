@@ -28,16 +28,23 @@ static class XRayScreenModel
     static void DrawHandBones(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .6f).WithGlow(.8f, coloured: true);
-        DrawThumb();
-        for (int i = 1; i < 5; i++) DrawFinger(i, length: .78f - MathF.Abs(i - 2.3f) * .06f, roll: (2 - i) * 17f, y: -.25f);
+        DrawFinger(index: 0, length: .5f, roll: 56, y: -.35f);
+        for (int i = 1; i < 5; i++)
+        {
+            // The middle finger is the longest.
+            float length = .78f - MathF.Abs(i - 2.3f) * .06f;
+            DrawFinger(i, length, roll: (2 - i) * 17, y: -.25f);
+        }
         DrawWrist();
-
-        void DrawThumb() => DrawFinger(0, length: .5f, roll: 56, y: -.35f);
 
         void DrawFinger(int index, float length, float roll, float y)
         {
             using var _ = mesh.PushTransform(new Vector3((index - 2) * .09f, y, 0), roll: roll);
-            foreach (var (start, end) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) })
+            DrawBone(start: .1f, end: .42f);
+            DrawBone(start: .5f, end: .74f);
+            DrawBone(start: .82f, end: 1);
+
+            void DrawBone(float start, float end) =>
                 mesh.AddTube(radius: .05f, segments: 6, new(0, start * length * 1.2f, 0), new(0, end * length * 1.2f, 0));
         }
 

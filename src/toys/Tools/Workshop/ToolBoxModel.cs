@@ -6,28 +6,13 @@ static class ToolBoxModel
     /// <summary>Creates a tool box with tools inside and a lid that opens.</summary>
     public static Toy Create(Colour colour)
     {
-        const float HingeZ = .44f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        return CarryingCase.Create("Tool box", DrawBoxAndContents, DrawLid, hinge: (Y: .76f, Z: .44f), gripHeight: .5f);
+
+        void DrawBoxAndContents(MeshBuilder mesh)
         {
             DrawBox(mesh);
             DrawContents(mesh);
-        });
-        model.AddMovingPart(Joint.Lid, new(0, .76f, HingeZ), mesh =>
-        {
-            using (mesh.PushTransform(0, 0, -HingeZ)) DrawLid(mesh);
-        });
-        return new()
-        {
-            Name = "Tool box",
-            RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
-            Sockets =
-            [
-                new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, .5f, -HingeZ), ParentJoint: Joint.Lid, CustomName: "Grip"),
-            ],
-        };
+        }
 
         void DrawBox(MeshBuilder mesh)
         {

@@ -11,7 +11,7 @@ static class AirlinerSetup
         plane.airport = airport;
         plane.animator = root.Require<Animator>();
         plane.hullRenderer = root.Require<ModelRenderer>();
-        plane.lid = PlaneParts.AddLid(root, openAngle: 31, out plane.planeTopRenderer);
+        plane.lid = Canopy.AddTo(root, openAngle: 31, out plane.planeTopRenderer);
         plane.SetTopTexture(Palette.Poppy);
         plane.sitPegs = [.. PlaneParts.AddSeats(root), AddBackSeat(new(3.6f, 3.7f, 0)), AddBackSeat(new(5.2f, 3.7f, 0))];
         plane.luggagePegs = [AddLuggageSpot(new(1.4f, 1.5f, -2)), AddLuggageSpot(new(2.5f, 1.5f, -3.3f))];

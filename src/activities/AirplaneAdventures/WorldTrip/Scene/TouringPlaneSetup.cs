@@ -12,7 +12,7 @@ static class TouringPlaneSetup
         plane.game = game;
         plane.animator = root.Require<Animator>();
         plane.animationEvents = root.Add<WW_AnimationEvents>();
-        plane.lid = PlaneParts.AddLid(root, openAngle: 61, out var lidFrame);
+        plane.lid = Canopy.AddTo(root, openAngle: 61, out var lidFrame);
         lidFrame.Colour = Palette.Poppy;
         AddPegs(plane, root);
         plane.propeller = root.AddChild("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)

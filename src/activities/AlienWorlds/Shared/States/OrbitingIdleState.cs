@@ -18,19 +18,21 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     /// <summary>Rotation of the tumbling astronaut per unit of horizontal distance, in degrees.</summary>
     const float TumbleDegreesPerUnit = 34;
 
-    Vector3 velocity;
+    /// <summary>Height of the astronaut's centre.</summary>
+    readonly FloatingHeight height = new(MinHeight, MaxHeight, maxDifference: 1.2f);
 
-    /// <summary>Target height of the astronaut's centre, in units.</summary>
-    float floatHeight;
+    Vector3 velocity;
 
     /// <summary>Roll of the astronaut (rotation around the z axis), in degrees.</summary>
     float roll;
+
+    Vector3 Centre => tottle.Transform.Position + CentreOffset * tottle.Transform.Up;
 
     protected override void HandleEnter()
     {
         base.HandleEnter();
         (tottle as AstronautTottle)?.OnSurprisedReaction();
-        floatHeight = tottle.IsInAir ? Centre.Y : GameRandom.Range(MinHeight + .6f, MaxHeight - .4f);
+        height.Target = tottle.IsInAir ? Centre.Y : GameRandom.Range(MinHeight + .6f, MaxHeight - .4f);
         velocity = drift.TargetVelocity;
     }
 
@@ -45,13 +47,8 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 
     void UpdateVelocity(float deltaTime)
     {
-        const float MaxHeightDifference = 1.2f;
-        const float VerticalSpeedFactor = 1.4f;
         const float Responsiveness = 2;
-        var targetVelocity = drift.TargetVelocity;
-        floatHeight = Math.Clamp(floatHeight + targetVelocity.Y * deltaTime, MinHeight, MaxHeight);
-        float heightDifference = Math.Clamp(floatHeight - Centre.Y, -MaxHeightDifference, MaxHeightDifference);
-        targetVelocity.Y = heightDifference * VerticalSpeedFactor;
+        var targetVelocity = height.Steer(drift.TargetVelocity, Centre.Y, deltaTime);
         var newVelocity = velocity + (targetVelocity - velocity) * (Responsiveness * deltaTime);
         velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.ArrowMargin);
     }
@@ -63,6 +60,4 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         roll = (roll - velocity.X * TumbleDegreesPerUnit * deltaTime).Wrapped(360);
         if (MathF.Abs(velocity.X) < MinTumblingSpeed) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
     }
-
-    Vector3 Centre => tottle.Transform.Position + CentreOffset * tottle.Transform.Up;
 }

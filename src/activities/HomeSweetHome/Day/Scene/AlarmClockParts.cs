@@ -7,7 +7,7 @@ static class AlarmClockParts
     {
         var clock = scene.Add("Alarm clock", new(-3.75f, 0, -2.35f), new(0, -10, 0));
         clock.Transform.Sizing = Sizing.Toy;
-        clock.AddPart("Case", DayToys.Clock);
+        clock.AddPart("Case", ClockModels.Clock);
         clock.WithBoxCollider(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
         var component = clock.Add<AlarmSystem_ADAY>(alarm =>
         {
@@ -18,6 +18,6 @@ static class AlarmClockParts
         return component;
 
         Transform AddHand(string name, float length, float thickness, Colour colour, float z) =>
-            clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, DayToys.DialY, z)).Transform;
+            clock.AddPart(name, ClockModels.CreateHand(length, thickness, colour), new(0, ClockModels.DialY, z)).Transform;
     }
 }

@@ -6,17 +6,17 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
     public void Build()
     {
         Vector3 parkingPosition = new(2.9f, 0, DayLayout.RoadZ);
-        scene.Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
+        scene.Add("Charger", new(5.5f, 0, .75f)).AddRenderer(CarModels.Charger).Transform.Sizing = Sizing.Toy;
         var car = scene.Add("Car", parkingPosition);
         car.Transform.Sizing = Sizing.Toy;
-        car.AddPart("Body", DayToys.Car);
+        car.AddPart("Body", CarModels.Car);
         car.WithBoxCollider(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
         home.car = car.Add<CarPathFollower_ADAY>(follower =>
         {
             follower.carInitialPosition = scene.AddMarker("At the charger", parkingPosition);
-            follower.wheelRadius = DayToys.WheelRadius * scene.ToyScale;
+            follower.wheelRadius = CarModels.WheelRadius * scene.ToyScale;
             follower.wheels = [AddWheel(-3.1f, -1.5f), AddWheel(-3.1f, 1.5f), AddWheel(3.1f, -1.5f), AddWheel(3.1f, 1.5f)];
-            follower.seats = [.. DayToys.CarSeatPositions.Select(AddCarSeat)];
+            follower.seats = [.. CarModels.SeatPositions.Select(AddCarSeat)];
         });
         car.Add<MobbiTouchInput>().isDraggable = false;
         var mugModel = scene.Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
@@ -25,7 +25,7 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
             scene.AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), triggersSit: false, parent: car.Transform);
         home.car.carChargingVFX = scene.AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), car.Transform, scale: .8f);
 
-        Transform AddWheel(float x, float z) => car.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform;
+        Transform AddWheel(float x, float z) => car.AddPart("Wheel", CarModels.Wheel, new(x, CarModels.WheelRadius, z)).Transform;
 
         AttachPoint AddCarSeat(float x)
         {

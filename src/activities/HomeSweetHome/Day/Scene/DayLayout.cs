@@ -16,7 +16,7 @@ static class DayLayout
     public const float HouseX = -1.5f;
 
     /// <summary>Position of the front door of the house.</summary>
-    public static readonly Vector3 Door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
+    public static readonly Vector3 Door = new(HouseX + HouseModels.DoorX / 2, 0, FrontZ);
 
     /// <summary>Minimum and maximum X coordinate to which the player can drag the family members and pets.</summary>
     public static readonly Vector2 WalkRange = new(-4.6f, 4.8f);

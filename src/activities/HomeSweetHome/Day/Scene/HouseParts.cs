@@ -7,13 +7,13 @@ sealed class HouseParts(SubScene scene, SceneController_ADAY home)
     {
         var house = scene.Add("House", new(DayLayout.HouseX, 0, DayLayout.FrontZ));
         house.Transform.Sizing = Sizing.Toy;
-        house.AddPart("Front", DayToys.House);
-        house.AddPart("Inside", DayToys.Interior, new(0, 0, 4.4f));
+        house.AddPart("Front", HouseModels.House);
+        house.AddPart("Inside", HouseModels.Interior, new(0, 0, 4.4f));
         home.solarPanelChargingVFX = scene.AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, scale: 1.6f);
         home.backLights = [AddHouseLight(house)];
         home.door = AddFrontDoor(house);
         home.wfhParentAfternoonPosition = scene.AddMarker("Desk at the window", new(DayLayout.HouseX - 1.8f, 0, DayLayout.FrontZ + .75f));
-        home.windows = [.. DayToys.Windows.Select(window =>
+        home.windows = [.. HouseModels.Windows.Select(window =>
         {
             Vector3 hinge = new(window.X - window.Width / 2, window.SillHeight, -.3f);
             return scene.Add(new Casement(window.Width, window.Height), hinge, parent: house.Transform).Require<PassageDoor>();
@@ -24,7 +24,7 @@ sealed class HouseParts(SubScene scene, SceneController_ADAY home)
     // that the family members stand out against it at dinner.
     static SceneObject AddHouseLight(SceneObject house)
     {
-        var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
+        var light = house.AddPart("Light", HouseModels.Light, new(0, 0, 4.1f));
         light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
         {
             glow.Radius = 2;
@@ -36,9 +36,9 @@ sealed class HouseParts(SubScene scene, SceneController_ADAY home)
 
     static PassageDoor AddFrontDoor(SceneObject house)
     {
-        const float Width = DayToys.DoorWidth;
-        const float Height = DayToys.DoorHeight;
-        var doorLeaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - Width / 2, 0, -.1f));
+        const float Width = HouseModels.DoorWidth;
+        const float Height = HouseModels.DoorHeight;
+        var doorLeaf = house.AddPart("Front door", HouseModels.Door, new(HouseModels.DoorX - Width / 2, 0, -.1f));
         doorLeaf.WithBoxCollider(new(Width, Height, .3f), new(Width / 2, Height / 2, 0), isTrigger: true);
         return doorLeaf.Add<PassageDoor>(frontDoor =>
         {

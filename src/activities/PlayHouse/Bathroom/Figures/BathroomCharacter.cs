@@ -93,12 +93,9 @@ class BathroomCharacter : BathroomPerformer
     public bool WalkToSpot(BathroomSpot spot, Action? callback)
     {
         if (isPerformingInteraction || !CanWalk()) return false;
-        bool isTaken = spot.IsOccupied && (spot.Occupant != this || spot.OccupyPeg.AttachedItem is not null);
-        if (isTaken)
+        if (!spot.IsFreeFor(this))
         {
-            needsToWash = false;
-            needsToDry = false;
-            if (Seat is null) TurnToCamera();
+            GiveUpWashing();
             return false;
         }
         Motions.Stop();
@@ -116,6 +113,13 @@ class BathroomCharacter : BathroomPerformer
             {
                 if (!hasArrived) DeOccupyCurrentSpot();
             });
+    }
+
+    void GiveUpWashing()
+    {
+        needsToWash = false;
+        needsToDry = false;
+        if (Seat is null) TurnToCamera();
     }
 
     /// <summary>Makes the character walk to the sink and occupy the place in front of it.</summary>

@@ -30,6 +30,10 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public bool IsOccupied => Visitor is not null;
 
+    /// <summary>Whether nobody uses the spot, and no other character is on the way to it.</summary>
+    public bool IsFreeFor(BathroomCharacter character) =>
+        OccupyPeg.AttachedItem is null && (Occupant is null || Occupant == character);
+
     public void SetOccupant(BathroomCharacter figure) => Occupant = figure;
 
     public void RemoveOccupant() => Occupant = null;

@@ -13,6 +13,11 @@ sealed class BedBouncing(BedroomKid kid)
 
     static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
 
+    bool isRising;
+
+    /// <summary>Remaining time of the slow motion, in seconds. Negative at normal speed.</summary>
+    float slowMotionLeft;
+
     public bool IsBouncing { get; private set; }
 
     /// <summary>Coroutine in which the kid falls onto the bed, bounces, and comes to rest.</summary>
@@ -31,27 +36,14 @@ sealed class BedBouncing(BedroomKid kid)
                 progress => kid.Transform.Position = Vector3.Lerp(startPosition, bedPosition, Easing.Quadratic.In(progress)));
             kid.IsInAir = false;
             HitMattress();
-            bool isRising = true;
+            slowMotionLeft = 0;
             float time = 0;
-            float slowMotionLeft = 0;
             while (time < BounceSeconds)
             {
                 float progress = time / BounceSeconds;
-                float height = HeightAt(progress);
-                kid.Transform.Position = bedPosition.Add(y: height);
-                bool isNearPeak = isRising && progress <= .75f && height > HeightAt(progress + .1f);
-                bool hasLanded = !isRising && height < .1f;
-                if (isNearPeak)
-                {
-                    StartTrick(progress);
-                    slowMotionLeft = SlowMotionSeconds;
-                    isRising = false;
-                }
-                else if (hasLanded)
-                {
-                    HitMattress();
-                    isRising = true;
-                }
+                kid.Transform.Position = bedPosition.Add(y: HeightAt(progress));
+                if (IsNearPeak(progress)) StartTrick(progress);
+                else if (HasLanded(progress)) HitMattress();
                 yield return Wait.NextFrame;
                 slowMotionLeft -= Time.Delta;
                 time += slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
@@ -83,14 +75,22 @@ sealed class BedBouncing(BedroomKid kid)
 
     float HeightAt(float progress) => kid.bedBounce.Evaluate(progress) * HeightScale;
 
+    bool IsNearPeak(float progress) => isRising && progress <= .75f && HeightAt(progress) > HeightAt(progress + .1f);
+
+    bool HasLanded(float progress) => !isRising && HeightAt(progress) < .1f;
+
     void HitMattress()
     {
+        isRising = true;
         kid.bed.Bounce();
         kid.room.PlayOneShot(kid.bounceClip);
     }
 
+    /// <summary>Starts the trick at the top of a bounce, in slow motion.</summary>
     void StartTrick(float bounceProgress)
     {
+        isRising = false;
+        slowMotionLeft = SlowMotionSeconds;
         string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
         kid.SetTriggerBriefly(trick, resetAfter: .1f);
         if (bounceProgress < .3f) kid.PlayAudio(BedroomKidAudio.Excited);

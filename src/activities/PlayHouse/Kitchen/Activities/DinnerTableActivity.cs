@@ -31,7 +31,7 @@ sealed class DinnerTableActivity : KitchenActivity
     {
         var candidates = CharactersSittingAtTable.FindAll(static character => character.Food is null);
         // Do not choose the same character twice in a row.
-        if (candidates.Count > 1) candidates.Remove(lastRolledCharacter!);
+        if (candidates.Count > 1) candidates.RemoveAll(character => character == lastRolledCharacter);
         lastRolledCharacter = candidates.RandomElement();
         if (Food is { } food) lastRolledCharacter?.Take(food);
     }

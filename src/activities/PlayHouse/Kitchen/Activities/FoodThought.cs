@@ -14,23 +14,30 @@ sealed class FoodThought : Component
     KitchenCharacter? thinker;
     float waitingTime;
 
+    List<KitchenCharacter> Sitters => room.dinnerTableActivity.CharactersSittingAtTable;
+
     static bool HasFood(KitchenCharacter character) => character.Food is not null;
 
     protected override void OnUpdate()
     {
         bool isFoodMissing = IsFoodMissing();
-        var sitters = room.dinnerTableActivity.CharactersSittingAtTable;
         waitingTime = isFoodMissing ? waitingTime + Time.Delta : 0;
-        if (thought.IsShown)
+        if (!thought.IsShown)
         {
-            if (!isFoodMissing || !sitters.Contains(thinker!)) thought.Pop();
-            return;
+            if (waitingTime >= ThoughtDelay) ShowThought();
         }
-        if (waitingTime < ThoughtDelay || sitters.Count == 0) return;
-        thinker = sitters[0];
+        else if (!isFoodMissing || !IsThinkerAtTable()) thought.Pop();
+    }
+
+    void ShowThought()
+    {
+        thinker = Sitters.FirstOrDefault();
+        if (thinker is null) return;
         thought.Transform.Position = thinker.HeadTransform.Position.Add(y: .55f);
         thought.Reveal();
     }
+
+    bool IsThinkerAtTable() => thinker is not null && Sitters.Contains(thinker);
 
     bool IsFoodMissing()
     {

@@ -147,14 +147,19 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override void Drop(PointerEvent pointer)
     {
-        bool isForDog = snapToDog is not null || room.dog.CanFollowInside && !IsFlickAwayGesture(DragVelocity);
-        if (!isForDog)
+        if (IsForDog())
         {
-            base.Drop(pointer);
-            return;
+            PutOnFloor(Transform.Position);
+            room.dog.Eat(this);
         }
-        PutOnFloor(Transform.Position);
-        room.dog.Eat(this);
+        else base.Drop(pointer);
+    }
+
+    // The dog also comes for food that is dropped anywhere else in the dining room, unless the player throws it away.
+    bool IsForDog()
+    {
+        if (snapToDog is not null) return true;
+        return room.dog.CanFollowInside && !IsFlickAwayGesture(DragVelocity);
     }
 
     protected override void OnDestroyed()

@@ -26,18 +26,15 @@ static class CabinetParts
     }
 
     /// <summary>Adds a cabinet with a compartment that is open at the front.</summary>
-    /// <param name="from">Height of the cabinet's bottom.</param>
-    /// <param name="shelf">Height of the compartment's floor.</param>
-    /// <param name="hollowTo">Height of the compartment's ceiling.</param>
-    /// <param name="top">Height of the cabinet's top.</param>
-    public static void AddCabinet(this MeshBuilder mesh, float width, float from, float shelf, float hollowTo, float top, Colour colour,
-        Paint inside)
+    /// <param name="inside">Paint of the compartment's back and floor.</param>
+    public static void AddCabinet(this MeshBuilder mesh, CabinetShape shape, Colour colour, Paint inside)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, from, 0, new(width, shelf - from - .01f, 1), edgeRadius: .06f);
-        mesh.AddStandingBox(0, hollowTo, 0, new(width, top - hollowTo, 1), edgeRadius: .07f);
+        var (width, bottom, shelf, ceiling, top) = shape;
+        mesh.SetPaint(colour).AddStandingBox(0, bottom, 0, new(width, shelf - bottom - .01f, 1), edgeRadius: .06f);
+        mesh.AddStandingBox(0, ceiling, 0, new(width, top - ceiling, 1), edgeRadius: .07f);
         mesh.ForBothSides(width / 2 - .05f,
-            x => mesh.AddStandingBox(x, shelf - .1f, 0, new(.1f, hollowTo - shelf + .2f, .98f), edgeRadius: .04f));
-        mesh.SetPaint(inside).AddStandingBox(0, shelf - .05f, .4f, new(width - .14f, hollowTo - shelf + .1f, .08f), edgeRadius: .02f);
+            x => mesh.AddStandingBox(x, shelf - .1f, 0, new(.1f, ceiling - shelf + .2f, .98f), edgeRadius: .04f));
+        mesh.SetPaint(inside).AddStandingBox(0, shelf - .05f, .4f, new(width - .14f, ceiling - shelf + .1f, .08f), edgeRadius: .02f);
         mesh.AddStandingBox(0, shelf - .04f, 0, new(width - .18f, .04f, .92f), edgeRadius: .015f);
     }
 

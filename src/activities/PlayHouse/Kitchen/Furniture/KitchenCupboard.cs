@@ -13,7 +13,7 @@ static class KitchenCupboard
     static readonly Model cabinet = Model.Create(static mesh =>
     {
         mesh.AddCounter(Width, Palette.Lagoon);
-        mesh.AddCabinet(Width, from: WorktopHeight, ShelfHeight, hollowTo: 2.3f, top: 2.45f, FurnitureExtensions.Wood, cream);
+        mesh.AddCabinet(new(Width, Bottom: WorktopHeight, ShelfHeight, CeilingHeight: 2.3f, Top: 2.45f), FurnitureExtensions.Wood, cream);
     });
 
     /// <summary>Adds the cupboard to the kitchen.</summary>

@@ -3,6 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Fridge with fruit and vegetables. On the inside of its door is a rack for bottles.</summary>
 static class KitchenFridge
 {
+    const float Width = 1.35f;
     const float ShelfHeight = 1.25f;
     const float DoorBottom = ShelfHeight - .12f;
 
@@ -14,7 +15,7 @@ static class KitchenFridge
 
     static readonly Model cabinet = Model.Create(static mesh =>
     {
-        mesh.AddCabinet(width: 1.35f, from: 0, ShelfHeight, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.WithGlow(.4f));
+        mesh.AddCabinet(new(Width, Bottom: 0, ShelfHeight, CeilingHeight: 2.3f, Top: 2.5f), Palette.Sky, icy.WithGlow(.4f));
         mesh.SetPaint(doorColour).AddStandingBox(0, .1f, -.53f, new(DoorSize, 1, .16f), edgeRadius: .07f, steps: 3);
         mesh.Paint = Palette.Milk;
         mesh.AddDoorHandle(radius: .04f, x: -.5f, bottom: .55f, top: .95f, doorZ: -.6f, gripZ: -.69f);
@@ -50,7 +51,7 @@ static class KitchenFridge
     public static FridgeActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var fridge = kitchen.AddActivity<FridgeActivity>("Fridge", cabinet, sound: "rattle",
-            x: 1.85f, width: 1.35f, height: DoorBottom, foodAt: new(0, ShelfHeight, -.08f));
+            x: 1.85f, Width, height: DoorBottom, foodAt: new(0, ShelfHeight, -.08f));
         kitchen.AddDoor(fridge, door, hinge: new(DoorSize / 2, DoorBottom, -.56f), DoorSize, DoorSize);
         fridge.respawningFoodPrefabs = pantry.CreateFridgeFood();
         return fridge;

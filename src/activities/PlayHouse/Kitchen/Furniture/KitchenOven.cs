@@ -15,7 +15,7 @@ static class KitchenOven
     static readonly Model cabinet = Model.Create(static mesh =>
     {
         var soot = Palette.Night.Mix(Palette.Cocoa, .5f);
-        mesh.AddCabinet(Width, from: 0, ShelfHeight, hollowTo: 2, top: 2.4f, Palette.Carrot, soot);
+        mesh.AddCabinet(new(Width, Bottom: 0, ShelfHeight, CeilingHeight: 2, Top: 2.4f), Palette.Carrot, soot);
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Milk, .3f)).AddStandingBox(0, .14f, -.5f, new(1.1f, .86f, .06f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk).AddTube(radius: .035f, segments: 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
         DrawKnob(mesh, x: -.34f, Palette.Milk);

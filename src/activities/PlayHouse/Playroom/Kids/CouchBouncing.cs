@@ -25,16 +25,10 @@ sealed class CouchBouncing(PlayroomKid kid)
     /// <summary>Strength below which the kid stops bouncing.</summary>
     const float RestStrength = .2f;
 
-    const string StandardClip = "StandardCouch";
-    const string AlternateClip = "AlternateCouch";
-    const string SpinClip = "SpinCouch";
-    const string BackflipClip = "BackflipCouch";
-    const string EndClip = "EndCouch";
-
     /// <summary>Strength of the kid's next jump, from 0 to 1.</summary>
     float strength;
 
-    string? currentClip;
+    CouchJump? currentJump;
 
     /// <summary>Whether the player has touched the bouncing kid since the last landing.</summary>
     bool isTrickRequested;
@@ -45,7 +39,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     public int JumpCount { get; private set; }
 
     /// <summary>Whether the last animated jump has started. After it, the kid only bounces a little.</summary>
-    bool HasFinished => currentClip == EndClip;
+    bool HasFinished => currentJump == CouchJump.Last;
 
     public void PlayInvitationBounce()
     {
@@ -67,24 +61,24 @@ sealed class CouchBouncing(PlayroomKid kid)
         isTrickRequested = IsBouncing;
         JumpCount = 0;
         strength = 1;
-        if (HasFinished) currentClip = null;
+        if (HasFinished) currentJump = null;
     }
 
     IEnumerator<Wait> PlayLittleBounce()
     {
         var start = kid.Transform.Position with { Y = kid.Marker!.Transform.Position.Y };
-        kid.StartNow(StandardClip);
+        kid.StartNow(CouchJump.Standard.Trigger);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
         yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.Evaluate(progress)));
-        kid.StartNow(EndClip);
+        kid.StartNow(CouchJump.Last.Trigger);
     }
 
     IEnumerator<Wait> BounceOnCouch(float couchHeight)
     {
         kid.StopDancing();
         BoostJump();
-        currentClip = null;
+        currentJump = null;
         StartJump(PickTrick());
         IsBouncing = true;
         try
@@ -116,51 +110,33 @@ sealed class CouchBouncing(PlayroomKid kid)
     void HandleLanding()
     {
         kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
-        if (!HasFinished) StartJump(isTrickRequested ? PickTrick() : PickNextClip());
+        if (!HasFinished) StartJump(isTrickRequested ? PickTrick() : PickNextJump());
         isTrickRequested = false;
         JumpCount++;
         if (JumpCount >= StrongJumpCount) strength *= RemainingStrength;
     }
 
-    static string PickTrick() => GameRandom.Pick([AlternateClip, SpinClip, BackflipClip]);
+    static CouchJump PickTrick() => GameRandom.Pick([CouchJump.Star, CouchJump.Spin, CouchJump.Backflip]);
 
-    string PickNextClip()
+    CouchJump PickNextJump()
     {
-        if (JumpCount == 0) return GameRandom.Happens(.2f) ? GameRandom.Pick([SpinClip, BackflipClip]) : AlternateClip;
-        return strength <= LastJumpStrength ? EndClip : StandardClip;
+        if (JumpCount > 0) return strength <= LastJumpStrength ? CouchJump.Last : CouchJump.Standard;
+        return GameRandom.Happens(.2f) ? GameRandom.Pick([CouchJump.Spin, CouchJump.Backflip]) : CouchJump.Star;
     }
 
     /// <summary>Starts the animation and sounds of a jump. If a trick would be repeated, a standard jump is played instead.</summary>
-    void StartJump(string clip)
+    void StartJump(CouchJump jump)
     {
-        if (clip == EndClip) kid.DanceIfRadioIsOn();
-        currentClip = clip == currentClip ? StandardClip : clip;
-        PlayJumpSounds(currentClip);
-        kid.StartNow(currentClip);
+        if (jump == CouchJump.Last) kid.DanceIfRadioIsOn();
+        currentJump = jump == currentJump ? CouchJump.Standard : jump;
+        PlayJumpSounds(currentJump);
+        kid.StartNow(currentJump.Trigger);
     }
 
-    void PlayJumpSounds(string clip)
+    // The teddy bear does not shout.
+    void PlayJumpSounds(CouchJump jump)
     {
-        var voice = kid.voice;
-        switch (clip)
-        {
-            case SpinClip:
-                Shout(voice.yayClip);
-                kid.Play(voice.flip1Clip);
-                break;
-            case BackflipClip:
-                Shout(voice.woohooClip);
-                kid.Play(voice.flip2Clip);
-                break;
-            default:
-                kid.Play(voice.bounceClip);
-                break;
-        }
-    }
-
-    // Plays a shout, unless the character is the teddy bear.
-    void Shout(SoundClip clip)
-    {
-        if (kid.IsHuman) kid.Play(clip);
+        if (kid.IsHuman && jump.GetShout is { } getShout) kid.Play(getShout(kid.voice));
+        kid.Play(jump.GetSound(kid.voice));
     }
 }

@@ -27,16 +27,18 @@ class PlayroomKid : MusicalKid
         Bouncing = new(this);
         Sliding = new(this);
         Riding = new(this);
+        Landing = new(this);
     }
 
     public CouchBouncing Bouncing { get; }
     public SlideRiding Sliding { get; }
     public HorseRiding Riding { get; }
+    public FurnitureLanding Landing { get; }
 
     /// <summary>Snap point on the couch or slide that the kid occupies or is held above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
 
-    public bool IsOnCouch => Marker is { } marker && !isDragged && IsCouch(marker);
+    public bool IsOnCouch => Marker is { } marker && !isDragged && room.IsOnCouch(marker);
     public bool IsOnHorse => Seat == room.RockingHorseSnapPeg;
     public bool IsOnSlide => Seat == room.SlideStartSnapPeg;
 
@@ -202,53 +204,8 @@ class PlayroomKid : MusicalKid
 
     public override void Drop()
     {
-        if (Marker is { } marker) StartActivity(GoToSnapPeg(marker));
+        if (Marker is { } marker) StartActivity(Landing.GoToSnapPeg(marker));
         else base.Drop();
-    }
-
-    IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
-    {
-        var landingPosition = GetLandingPosition(marker);
-        animator.SetBool("OverEnvironment", true);
-        yield return FallTo(landingPosition, marker);
-        IsInAir = false;
-        animator.SetBool("OverEnvironment", false);
-        if (marker.SnapPeg is { } peg) SitOn(peg);
-        Transform.Position = landingPosition;
-        if (IsCouch(marker)) Bouncing.Bounce();
-        else Sliding.StartSliding();
-    }
-
-    bool IsCouch(SnapMarker marker) => room.bounceCheckMarkers.Contains(marker);
-
-    // On the couch, the kid lands as close as possible to the point below it.
-    Vector3 GetLandingPosition(SnapMarker marker)
-    {
-        const float CouchTolerance = .1f;
-        var position = marker.Transform.Position;
-        if (IsCouch(marker)) position.X = Math.Clamp(Transform.Position.X, position.X - CouchTolerance, position.X + CouchTolerance);
-        return position;
-    }
-
-    Wait FallTo(Vector3 landingPosition, SnapMarker marker)
-    {
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        return Over(GetFallDuration(startPosition.Y - landingPosition.Y, marker), progress =>
-        {
-            var position = Vector3.Lerp(startPosition, landingPosition, progress);
-            Transform.SetPose(position, Blend.Lerp(startRotation, marker.Transform.Rotation, progress));
-        });
-    }
-
-    // Falls from a great height take a fixed time, so that the player does not have to wait for the landing.
-    float GetFallDuration(float height, SnapMarker marker)
-    {
-        const float GreatHeight = 1.65f;
-        const float GreatHeightDuration = .25f;
-        if (height > GreatHeight) return GreatHeightDuration;
-        float secondsPerUnit = IsCouch(marker) ? .15f : .2f;
-        return height * secondsPerUnit;
     }
 
     SnapMarker? FindCorrectSnapMarker()
@@ -272,7 +229,7 @@ class PlayroomKid : MusicalKid
         Marker = marker;
         marker?.AttachedAnimal = this;
         marker?.SnapPeg?.ReserveFor(this);
-        animator.SetBool("OnCouch", marker is not null && IsCouch(marker));
+        animator.SetBool("OnCouch", marker is not null && room.IsOnCouch(marker));
     }
 
     /// <summary>Releases all pegs, snap points and landing points that the kid occupies, without moving the kid.</summary>

@@ -9,14 +9,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Maximum duration of a touch that counts as a tap on the guitar, in seconds.</summary>
     const float MaxTapSeconds = .15f;
 
-    /// <summary>Smoothing time of the guitar's movement during a drag, in seconds.</summary>
-    const float SmoothTime = .08f;
+    /// <summary>Duration of the music after a tap on the guitar, or after a kid has received it, in seconds.</summary>
+    const float TuneSeconds = 4;
 
     const float FlightSeconds = .65f;
 
     const float ArcHeight = 1.4f;
-
-    static readonly Quaternion dragRotation = Angle.Euler(0, 180, 0);
 
     public PlayroomController room = null!;
     public SoundSource aSource = null!;
@@ -33,11 +31,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Kid who holds the guitar, or to whom it is flying, or null.</summary>
     PlayroomKid? snapKid;
 
-    /// <summary>Kid who held the guitar at the start of the current drag, or null.</summary>
-    PlayroomKid? dragStartKid;
-
-    /// <summary>Offset from the touched point on the guitar to the guitar's position.</summary>
-    Vector3 grabOffset;
+    /// <summary>Current drag, or null.</summary>
+    GuitarDrag? drag;
 
     double pointerDownTime;
 
@@ -46,7 +41,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public bool IsPlaying { get; private set; }
 
-    public bool IsDragging { get; private set; }
+    public bool IsDragging => drag is not null;
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -60,7 +55,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
         bool wasMoving = IsDragging || moving is { IsRunning: true };
         bool isGivenToKid = TrySnapToKidBelow(pointer);
-        IsDragging = false;
+        drag = null;
         if (!IsSnapped)
         {
             HandleReleaseWithoutKid(isTap, wasMoving);
@@ -68,14 +63,15 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
         moving?.Stop();
         AttachToHands();
-        PlayAfterRelease(playsTune: isTap || isGivenToKid);
+        bool playsTune = isTap || isGivenToKid;
+        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        dragStartKid = snapKid;
+        var holder = snapKid;
         StopHoldingGuitar();
-        Restart(ref moving, Dragging(pointer));
+        Restart(ref moving, Dragging(pointer, holder));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -104,15 +100,9 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
     bool TrySnapToKidBelow(PointerEvent pointer)
     {
-        if (!IsDragging || IsSnapped || FindKidBelow(pointer) is not { } kid) return false;
+        if (IsSnapped || drag?.FindKidBelow(pointer) is not { } kid) return false;
         SnapTo(kid);
         return true;
-    }
-
-    void PlayAfterRelease(bool playsTune)
-    {
-        const float TuneSeconds = 4;
-        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
     void HandleReleaseWithoutKid(bool isTap, bool wasMoving)
@@ -140,8 +130,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (snapKid is null || state == IsPlaying) return;
         IsPlaying = state;
         snapKid.animator.SetBool("PlayingGuitar", state);
-        if (state) snapKid.IsPlaying = true;
-        if (state) aSource.Play();
+        if (state)
+        {
+            snapKid.IsPlaying = true;
+            aSource.Play();
+        }
         else aSource.Stop();
         SetOthersDancing(state);
     }
@@ -200,22 +193,17 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayingGuitar(true);
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent pointer)
+    /// <summary>Coroutine that moves the guitar with the finger, and gives it to each kid whom it comes near.</summary>
+    IEnumerator<Wait> Dragging(PointerEvent pointer, PlayroomKid? previousHolder)
     {
-        var startPlane = DragPlane.CreateThrough(Transform.Position);
-        grabOffset = Transform.Position - startPlane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? default;
-        Vector3 snapPosVelocity = default;
-        float snapRotVelocity = 0;
-        IsDragging = true;
-        while (IsDragging)
+        drag = new(this, pointer, previousHolder);
+        while (drag is not null)
         {
-            var pointerPosition = GetPositionUnder(pointer);
-            var kid = GuitarTakers.FindWithin(new(Object, Camera.GetCameraOf(this), pointer, pointerPosition), room.KidsInScene, snapKid);
+            var pointerPosition = drag.GetPositionUnder(pointer);
+            var kid = drag.FindKidWithinReach(pointer, pointerPosition, snapKid);
             if (kid != snapKid) ChangeHolder(kid);
-            var targetPosition = kid?.GuitarPoint.Position ?? pointerPosition;
-            var targetRotation = kid?.GuitarPoint.Rotation ?? dragRotation;
-            Transform.SetPose(Smooth.Damp(Transform.Position, targetPosition, ref snapPosVelocity, SmoothTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, SmoothTime));
+            if (kid is null) drag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
+            else drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
             yield return Wait.NextFrame;
         }
     }
@@ -224,22 +212,5 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         if (kid is null) StopHoldingGuitar();
         else SnapTo(kid);
-    }
-
-    // Returns the kid under the finger, who takes the guitar even if it is not near the kid's hands.
-    PlayroomKid? FindKidBelow(PointerEvent pointer)
-    {
-        if (!DropArea.IsDrag(pointer)) return null;
-        var guitarBounds = new DropArea(Object, Camera.GetCameraOf(this), pointer, GetPositionUnder(pointer));
-        var candidates = room.KidsInScene.Where(kid => kid != dragStartKid && kid.CanPlayGuitar);
-        var hands = guitarBounds.FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
-        return hands?.GetInParents<PlayroomKid>();
-    }
-
-    Vector3 GetPositionUnder(PointerEvent pointer)
-    {
-        var plane = DragPlane.CreateThrough(new(0, 0, dragZ));
-        var position = plane.GetPointUnder(pointer, Object.Scene.MainCamera) + grabOffset;
-        return room.HorizontalRange.ClampPosition(position ?? Transform.Position, floorLevel);
     }
 }

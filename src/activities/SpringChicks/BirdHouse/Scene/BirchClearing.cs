@@ -19,7 +19,7 @@ static class BirchClearing
         var grass = Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0));
         scene.Add(new LandBackdrop(grass, Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
         foreach (var (x, z, scale) in birches)
-            scene.Add(BirdHouseToys.Birch, new(x, 0, z), scale: scale).AddTapResponse(sound: "sfx_leaves_rustle");
+            scene.Add(BirchModels.Birch, new(x, 0, z), scale: scale).AddTapResponse(sound: "sfx_leaves_rustle");
         foreach (var (x, z) in bluebells)
             scene.Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).AddTapResponse(sound: "sfx_flower");
     }

@@ -13,7 +13,7 @@ static class BirdHouseSetup
     /// <summary>Adds the tree stump, the base plate on it, and the controller for building with bricks.</summary>
     public static void AddBirdHouse(this SubScene scene, SceneController_TWET game)
     {
-        scene.Add("Stump", new(0, 0, Z)).AddRenderer(BirdHouseToys.Stump);
+        scene.Add("Stump", new(0, 0, Z)).AddRenderer(BirchModels.Stump);
         var basePlate = scene.AddBasePlate();
         game.brickBuildingController = scene.Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [basePlate];

@@ -13,8 +13,8 @@ static class FrozenPond
     public static void AddFrozenPond(this SubScene scene, SceneController_SPUP garden)
     {
         var lake = scene.Add(Toy.Pond(Width, Depth), new(-.6f, .09f, -.55f));
-        var ice = lake.AddPart("Ice", GardenToys.CreateIce(Width, Depth), new(0, .24f, 0)).Require<ModelRenderer>();
-        var frost = lake.AddPart("Frost", GardenToys.CreateFrost(Width, Depth), new(0, .34f, 0)).Require<ModelRenderer>();
+        var ice = lake.AddPart("Ice", PondIce.CreateIce(Width, Depth), new(0, .24f, 0)).Require<ModelRenderer>();
+        var frost = lake.AddPart("Frost", PondIce.CreateFrost(Width, Depth), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];
         garden.splashController = lake.Add<SplashController_SPUP>(controller =>

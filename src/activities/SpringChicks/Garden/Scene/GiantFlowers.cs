@@ -57,8 +57,8 @@ static class GiantFlowers
     {
         var parent = plant.Transform;
         var landingPosition = blossom + new Vector3(0, .8f, 0);
-        plant.pollenBurstParticles = [scene.AddBurst(GardenToys.CreatePollenEffect(colour, count: 18), blossom, parent)];
-        plant.pollenLandingParticles = [scene.AddBurst(GardenToys.CreatePollenEffect(Palette.Honey, count: 10), landingPosition, parent)];
+        plant.pollenBurstParticles = [scene.AddBurst(GardenEffects.CreatePollenEffect(colour, count: 18), blossom, parent)];
+        plant.pollenLandingParticles = [scene.AddBurst(GardenEffects.CreatePollenEffect(Palette.Honey, count: 10), landingPosition, parent)];
     }
 
     // Adds the parts of a giant flower from bottom to top. Each part is attached to the tip of the part below it.

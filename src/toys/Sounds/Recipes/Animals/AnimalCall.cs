@@ -14,18 +14,25 @@ static class AnimalCall
     public static Audio Create(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
-        if (name.Has("oops")) return voice.Call(sounds, seconds: .2, pitches: [5, 5])
-            .FollowedBy(voice.Call(sounds, seconds: .4, pitches: [1, 1, -1]), gap: .08);
+        if (name.Has("oops")) return CallOops();
         if (name.Has("passive")) return voice.Call("m@", seconds: .45, pitches: [2, 1, 7]);
         if (name.Has("naseous")) return voice.Call("bluAe", seconds: .7, pitches: [0, 2, -5]);
 
         var (pitchShift, stretch) = AnimalMood.Find(name);
-        if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), gap: .06);
-        if (!name.Has("crying")) return CallOnce(seconds * stretch, 0);
-        var sobs = Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
-        return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), gap: .06);
+        bool isHappy = pitchShift > 0;
+        if (isHappy) return CallOnce(seconds * .6).FollowedBy(CallOnce(seconds * .8, transposition: 3), gap: .06);
+        if (name.Has("crying")) return Sob().FollowedBy(CallOnce(seconds * 1.5, transposition: 2), gap: .06);
+        return CallOnce(seconds * stretch);
 
-        Audio CallOnce(double length, double transposition)
+        Audio CallOops()
+        {
+            var first = voice.Call(sounds, seconds: .2, pitches: [5, 5]);
+            return first.FollowedBy(voice.Call(sounds, seconds: .4, pitches: [1, 1, -1]), gap: .08);
+        }
+
+        Audio Sob() => Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
+
+        Audio CallOnce(double length, double transposition = 0)
         {
             // The mood changes the end of the melody more than its beginning.
             double last = pitches.Length - 1;

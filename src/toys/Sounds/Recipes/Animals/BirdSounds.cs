@@ -14,11 +14,10 @@ static class BirdSounds
     /// </summary>
     public static Audio Song(SoundName name)
     {
-        int index = (name.Take + (int)(name.Random.Next() * 4)) % 4;
+        int firstIndex = (int)(name.Random.Next() * songRecordings.Length);
+        int index = (firstIndex + name.Take) % songRecordings.Length;
         if (!AnimalMood.IsSad(name)) return RecordedSound.CreateAudio(name, songRecordings[index], speed: .72);
-        var slowSong = RecordedSound.CreateAudio(name, songRecordings[index], speed: .55);
-        int length = Math.Min(slowSong.Samples.Length, Audio.ToSampleCount(.5));
-        return new Audio(slowSong.Samples[..length]) * FadeInOut(0, .2);
+        return RecordedSound.CreateAudio(name, songRecordings[index], speed: .55).LimitTo(.5) * FadeInOut(0, .2);
     }
 
     public static Audio Gull(SoundName name)

@@ -17,9 +17,9 @@ static class CatSounds
     {
         var throatVolume = Curve.Constant(.5).WithVibrato(24, depth: .85);
         var breathVolume = Curve.Constant(.75).WithVibrato(1, depth: .3);
-        var throat = Noise.Pink(2.25, name.Random).LowPass(650, resonance: 1.3) * throatVolume * breathVolume;
-        var chest = Oscillator.Sine(seconds: 2.25, 48) * Curve.Constant(.3).WithVibrato(24, depth: .8);
+        var throat = Noise.Pink(SoundLoop.UncutSeconds, name.Random).LowPass(650, resonance: 1.3) * throatVolume * breathVolume;
+        var chest = Oscillator.Sine(SoundLoop.UncutSeconds, 48) * Curve.Constant(.3).WithVibrato(24, depth: .8);
         var purr = throat + chest;
-        return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);
+        return name.IsLoop ? purr.MakeLoop() : purr.CutTo(1.2 * name.Size) * FadeInOut(.15, .3);
     }
 }

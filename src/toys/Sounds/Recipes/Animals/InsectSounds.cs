@@ -10,8 +10,8 @@ static class InsectSounds
     {
         if (name.IsLoop)
         {
-            var steadyPitch = Curve.Constant(Oscillator.RoundToWholeCycles(196, seconds: 2)).WithVibrato(1.5, depth: .05);
-            return Buzz(2.25, steadyPitch).MakeLoop();
+            var steadyPitch = Curve.Constant(SoundLoop.RoundPitch(196)).WithVibrato(1.5, depth: .05);
+            return Buzz(SoundLoop.UncutSeconds, steadyPitch).MakeLoop();
         }
         var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, depth: .03);
         return Buzz(.7, pitch) * FadeInOut(.06, .2);

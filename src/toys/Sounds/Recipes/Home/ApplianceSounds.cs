@@ -10,7 +10,7 @@ static class ApplianceSounds
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off")) return SwitchOff();
-        if (name.IsLoop) return Suck(2.25, Oscillator.RoundToWholeCycles(220, seconds: 2)).MakeLoop();
+        if (name.IsLoop) return Suck(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(220)).MakeLoop();
         double seconds = 1.1 * name.Size;
         var suction = Suck(seconds, Exponential((0, 120), (.25, 220), (seconds, 300))) * FadeInOut(.08, .15);
         var pop = TapSounds.Pop(seconds: .08, startPitch: 500, endPitch: 900) * .8;
@@ -36,8 +36,8 @@ static class ApplianceSounds
     /// <summary>Generates the sound of a kitchen mixer or another small motor.</summary>
     public static Audio Mixer(SoundName name)
     {
-        double speed = Oscillator.RoundToWholeCycles(150, seconds: 2);
-        if (name.IsLoop) return Mix(2.25, speed).MakeLoop();
+        double speed = SoundLoop.RoundPitch(150);
+        if (name.IsLoop) return Mix(SoundLoop.UncutSeconds, speed).MakeLoop();
         return Mix(.9, Exponential((0, 90), (.2, speed), (.7, speed), (.9, 90))) * FadeInOut(.04, .15);
 
         Audio Mix(double seconds, Curve rotationSpeed)
@@ -55,7 +55,7 @@ static class ApplianceSounds
     public static Audio Fridge(SoundName name)
     {
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
-        if (name.HasAny("close*", "shut"))
+        if (DoorSounds.IsClosing(name))
         {
             var closingSeal =
                 Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + TapSounds.Pop(seconds: .08, startPitch: 520, endPitch: 260);

@@ -21,9 +21,8 @@ static class BathroomSounds
         });
         var foam = Noise.Grains(Seconds - .15, density: 6, name.Random, _ =>
             WaterTones.Bubble(name.Random.Range(600, 1200), seconds: .04) * .3);
-        float[] samples = (strokes + foam + Audio.Silence(Seconds)).Samples;
-        if (name.IsLoop) return new(samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
-        return new(samples[..Audio.ToSampleCount(StrokesWithoutLoop * StrokeSeconds)]);
+        var scrubbing = strokes + foam + Audio.Silence(Seconds);
+        return name.IsLoop ? scrubbing.CutToLoop(Seconds) : scrubbing.CutTo(StrokesWithoutLoop * StrokeSeconds);
     }
 
     /// <summary>Generates the sound of a short shower, followed by bubbles.</summary>

@@ -12,7 +12,7 @@ static class DoorSounds
         double pitch = 1 / name.Size;
         var latch = Material.Wood.Hit(900 * pitch, hardness: .7, decayFactor: .3)
             + (Material.Tin.Hit(1700 * pitch, hardness: .6, decayFactor: .15) * .5).Delayed(.045);
-        if (name.HasAny("close*", "shut", "down")) return Close();
+        if (IsClosing(name) || name.Has("down")) return Close();
         var hinge = name.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07);
         return latch * .8 + hinge;
 

@@ -34,8 +34,8 @@ static class ElectricSounds
 
     static Audio CreateElectricLoop()
     {
-        var lowHum = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(262, seconds: 2), overtones: .8);
-        var highHum = Oscillator.Sine(2.25, Oscillator.RoundToWholeCycles(393, seconds: 2)) * .4;
+        var lowHum = Oscillator.WarmSine(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(262), overtones: .8);
+        var highHum = Oscillator.Sine(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(393)) * .4;
         var hum = (lowHum + highHum) * Curve.Constant(.35).WithVibrato(4, depth: .3);
         // Rising notes above the hum make the loop of the charging device less monotonous.
         var notes = Audio.Sequence(8, interval: .25,

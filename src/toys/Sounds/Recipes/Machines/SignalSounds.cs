@@ -19,8 +19,14 @@ static class SignalSounds
     /// <summary>Generates the reply of a robot: four beeps.</summary>
     public static Audio Robot(SoundName name)
     {
-        return Audio.Mix([(0, Beep(4, seconds: .08)), (.13, Beep(0, seconds: .08)), (2 * .13, Beep(3, seconds: .08)),
-            (3 * .13, Beep(6, seconds: .2))]);
+        const double Interval = .13;
+        return Audio.Mix(
+        [
+            (0, Beep(4, seconds: .08)),
+            (Interval, Beep(0, seconds: .08)),
+            (2 * Interval, Beep(3, seconds: .08)),
+            (3 * Interval, Beep(6, seconds: .2)),
+        ]);
 
         static Audio Beep(int step, double seconds)
         {
@@ -39,9 +45,9 @@ static class SignalSounds
     /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
     {
-        var lowHum = Oscillator.WarmSine(seconds: 2.25,
-            ((Curve)Oscillator.RoundToWholeCycles(392, seconds: 2)).WithVibrato(1, depth: .06), overtones: .7);
-        var highHum = Oscillator.Sine(2.25, Oscillator.RoundToWholeCycles(588, seconds: 2)) * .35;
+        var lowHum = Oscillator.WarmSine(SoundLoop.UncutSeconds,
+            ((Curve)SoundLoop.RoundPitch(392)).WithVibrato(1, depth: .06), overtones: .7);
+        var highHum = Oscillator.Sine(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(588)) * .35;
         var scan = (lowHum + highHum) * Curve.Constant(.6).WithVibrato(8, depth: .35);
         return name.IsLoop ? scan.MakeLoop() : scan.CutTo(.8) * FadeInOut(.06, .2);
     }

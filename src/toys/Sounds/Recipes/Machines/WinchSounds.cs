@@ -28,11 +28,8 @@ static class WinchSounds
     public static Audio Winch(SoundName name)
     {
         if (name.IsLoop)
-        {
-            var loop = Haul(seconds: 2.25, Oscillator.RoundToWholeCycles(118, seconds: 2), 8);
-            return new Audio(loop.Samples[..Math.Min(loop.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop();
-        }
-        return Haul(seconds: 1, Exponential((0, 90), (.2, 122), (1, 118)), 4) * FadeInOut(.03, .1);
+            return Haul(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(118), chainLinks: 8).CutTo(SoundLoop.UncutSeconds).MakeLoop();
+        return Haul(seconds: 1, Exponential((0, 90), (.2, 122), (1, 118)), chainLinks: 4) * FadeInOut(.03, .1);
 
         static Audio Haul(double seconds, Curve motorPitch, int chainLinks)
         {

@@ -10,7 +10,8 @@ static class CrowdSounds
     public static Audio Crowd(SoundName name)
     {
         var cheer = CreateChorus(name, count: 7, spread: .16, Shout);
-        var applause = Applause(name).Samples[Audio.ToSampleCount(.4)..][..cheer.Samples.Length];
+        int applauseStart = Audio.ToSampleCount(.4);
+        float[] applause = Applause(name).Samples[applauseStart..(applauseStart + cheer.Samples.Length)];
         var hands = new Audio(applause) * FadeInOut(.1, .4);
         return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
 
@@ -29,7 +30,7 @@ static class CrowdSounds
     /// <param name="speak">Generates the line of a single voice. The second argument is the voice's index.</param>
     static Audio CreateChorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> speak)
     {
-        var voices = new List<(double, Audio)>();
+        var voices = new List<(double Start, Audio Sound)>();
         for (int i = 0; i < count; i++)
         {
             var voice = new SpeechVoice { Pitch = name.Random.Range(240, 370), Age = name.Random.Range(1.7, 2.4), Breathiness = .12 };

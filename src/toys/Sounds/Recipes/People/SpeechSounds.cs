@@ -27,20 +27,26 @@ static class SpeechSounds
     {
         int phraseCount = name.IsLoop ? 7 : 3;
         var syllables = new List<Syllable>();
-        for (int phrase = 0; phrase < phraseCount; phrase++)
+        for (int i = 0; i < phraseCount; i++)
         {
-            int count = 6 + phrase % 2 - phrase / 3;
-            for (int i = 0; i < count; i++)
-            {
-                double pitch = 3 - 5.0 * i / count + name.Random.Range(-1, 1);
-                syllables.Add(new(name.Random.Pick<string>(storySounds), Seconds: name.Random.Range(.17, .24), StartPitch: pitch,
-                    EndPitch: pitch - .5));
-            }
+            int syllableCount = 6 + i % 2 - i / 3;
+            syllables.AddRange(CreatePhrase(syllableCount, name.Random));
             syllables.Add(Syllable.Pause(.45));
         }
         var voice = name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
         var story = voice.Say([.. syllables]);
         return name.IsLoop ? story.MakeLoop(fadeSeconds: .05) : story;
+    }
+
+    /// <summary>Creates the syllables of a phrase whose pitch falls towards its end.</summary>
+    static IEnumerable<Syllable> CreatePhrase(int syllableCount, SeededRandom random)
+    {
+        for (int i = 0; i < syllableCount; i++)
+        {
+            double pitch = 3 - 5.0 * i / syllableCount + random.Range(-1, 1);
+            string sounds = random.Pick<string>(storySounds);
+            yield return new(sounds, Seconds: random.Range(.17, .24), StartPitch: pitch, EndPitch: pitch - .5);
+        }
     }
 
     /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>

@@ -22,7 +22,8 @@ static class BounceSounds
             {
                 double t = (double)i / Audio.SampleRate;
                 double rise = 1 + .5 * t / seconds;
-                double vibrato = 1 + .22 * Math.Exp(-t * 5) * Math.Sin(Math.Tau * (17 * t + 12 * t * t));
+                double vibratoCycles = 17 * t + 12 * t * t;
+                double vibrato = 1 + .22 * Math.Exp(-t * 5) * Math.Sin(Math.Tau * vibratoCycles);
                 values[i] = (float)(basePitch * rise * vibrato);
             }
             return values;

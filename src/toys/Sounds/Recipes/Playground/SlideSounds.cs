@@ -44,6 +44,6 @@ static class SlideSounds
     {
         var frequency = Curve.Constant(700).WithVibrato(2, depth: .3);
         var volume = Curve.Constant(.6).WithVibrato(2, depth: .8).WithVibrato(31, depth: .6);
-        return (Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.6).LowPass(1700) * volume).MakeLoop();
+        return (Noise.Pink(SoundLoop.UncutSeconds, name.Random).BandPass(frequency, resonance: 1.6).LowPass(1700) * volume).MakeLoop();
     }
 }

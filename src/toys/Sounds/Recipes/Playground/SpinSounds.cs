@@ -9,14 +9,17 @@ static class SpinSounds
     /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
     public static Audio Spin(SoundName name)
     {
-        if (name.IsLoop)
-        {
-            var steadyTicks = Audio.Sequence(16, interval: .125,
-                i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3)) + Audio.Silence(2);
-            return new(steadyTicks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
-        }
+        if (name.IsLoop) return CreateSteadyTicks();
         var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), resonance: 1.2) * FadeInOut(.03, .4) * .35;
         return CreateSlowingTicks(seconds: .8 * name.Size) + air;
+    }
+
+    static Audio CreateSteadyTicks()
+    {
+        const int Count = 16;
+        var ticks = Audio.Sequence(Count, SoundLoop.Seconds / Count,
+            i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3));
+        return (ticks + Audio.Silence(SoundLoop.Seconds)).CutToLoop();
     }
 
     // Generates the ticks of a wheel that slows down. Their pitch falls.
@@ -24,18 +27,15 @@ static class SpinSounds
     {
         const double FirstInterval = .045, SlowDownFactor = 1.13;
         const int HighestStep = 7, LowestStep = -4;
-        var ticks = new List<(double, Audio)>();
-        double start = 0;
-        double interval = FirstInterval;
-        for (int step = HighestStep; start < seconds; step--)
+        var beats = ChangingRhythm.GetBeats(FirstInterval, SlowDownFactor).TakeWhile(beat => beat.Start < seconds);
+        return Audio.Mix(beats.Select((beat, i) => (beat.Start, Tick(beat.Start, HighestStep - i))));
+
+        static Audio Tick(double start, int step)
         {
             double pitch = Pitch.FromPentatonicStep(Math.Max(step, LowestStep));
             double volume = .9 - start * .6;
-            ticks.Add((start, Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * volume));
-            start += interval;
-            interval *= SlowDownFactor;
+            return Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * volume;
         }
-        return Audio.Mix(ticks);
     }
 
     /// <summary>Generates the sound of long blades spinning and slowing down.</summary>

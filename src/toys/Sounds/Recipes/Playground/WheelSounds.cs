@@ -27,7 +27,8 @@ static class WheelSounds
     public static Audio Scratch(SoundName name)
     {
         if (name.Size < 1) return Slip(1);
-        return Audio.Mix([(0, Slip(1)), (.14, Slip(1.4)), (2 * .14, Slip(.8))]);
+        const double Interval = .14;
+        return Audio.Mix([(0, Slip(1)), (Interval, Slip(1.4)), (2 * Interval, Slip(.8))]);
 
         Audio Slip(double pitch)
         {

@@ -9,8 +9,8 @@ static class AircraftSounds
     /// <summary>Generates the sound of a propeller plane, with two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
-        double pitch = Oscillator.RoundToWholeCycles(name.Has("big") ? 118 : 147, seconds: 2);
-        if (name.IsLoop) return Drone(2.25, pitch).MakeLoop();
+        double pitch = SoundLoop.RoundPitch(name.Has("big") ? 118 : 147);
+        if (name.IsLoop) return Drone(SoundLoop.UncutSeconds, pitch).MakeLoop();
         const double Seconds = 1.5;
         return Drone(Seconds, Exponential((0, pitch * .8), (.5, pitch * 1.25), (Seconds, pitch))) * FadeInOut(.2, .5);
 
@@ -18,7 +18,7 @@ static class AircraftSounds
         {
             var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, resonance: .8);
             var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, resonance: .8);
-            var airVolume = Curve.Constant(.3).WithVibrato(Oscillator.RoundToWholeCycles(19, seconds: 2), depth: .6);
+            var airVolume = Curve.Constant(.3).WithVibrato(SoundLoop.RoundPitch(19), depth: .6);
             var air = Noise.Pink(seconds, name.Random).BandPass(2100, resonance: .7) * airVolume;
             return firstPropeller + secondPropeller + air;
         }
@@ -28,7 +28,7 @@ static class AircraftSounds
     public static Audio Rotor(SoundName name)
     {
         const double BladesPerSecond = 11.5;
-        double seconds = name.IsLoop ? 2.25 : 1.1 * name.Size;
+        double seconds = name.IsLoop ? SoundLoop.UncutSeconds : 1.1 * name.Size;
         var blades = Noise.Pink(seconds, name.Random).LowPass(700) * Curve.Constant(.55).WithVibrato(BladesPerSecond, depth: .85);
         var motor = Motor.Create(seconds, 92, throb: BladesPerSecond, name.Random) * .3;
         var rotor = blades + motor;
@@ -38,7 +38,7 @@ static class AircraftSounds
     /// <summary>Generates the sound of a rocket taking off or landing: a soft roar with a hum.</summary>
     public static Audio Rocket(SoundName name)
     {
-        if (name.IsLoop) return Roar(length: 2.25, 420).MakeLoop();
+        if (name.IsLoop) return Roar(SoundLoop.UncutSeconds, 420).MakeLoop();
         double seconds = 1.8 * name.Size;
         bool isLanding = name.HasAny("landing", "down");
         var thrust = isLanding ? Exponential((0, 900), (seconds, 260)) : Exponential((0, 260), (seconds, 1200));

@@ -26,13 +26,18 @@ static class DieselSounds
     {
         if (name.IsLoop)
         {
-            var strokes = Audio.Sequence(16, interval: .125, i => Fire(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
-            return new(strokes.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
+            const int StrokeCount = 16;
+            var strokes = Audio.Sequence(StrokeCount, SoundLoop.Seconds / StrokeCount, i => Fire(i % 2 == 0 ? 1 : .75));
+            return (strokes + Audio.Silence(SoundLoop.Seconds)).CutToLoop();
         }
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (GetStartTime(i), Fire(.6 + .04 * i))));
 
         // The engine speeds up and slows down again.
-        static double GetStartTime(int stroke) => .105 * stroke - .03 * Math.Sin(Math.PI * stroke / 10) * stroke / 4;
+        static double GetStartTime(int stroke)
+        {
+            double evenStart = .105 * stroke;
+            return evenStart - .03 * Math.Sin(Math.PI * stroke / 10) * stroke / 4;
+        }
 
         Audio Fire(double loudness)
         {

@@ -11,11 +11,10 @@ static class EngineSounds
     {
         bool isRunning = name.IsLoop || name.HasAny("idle", "running", "driving", "engine");
         if (!isRunning) return Rev(name);
-        const double Seconds = 2;
-        double rotationSpeed = Oscillator.RoundToWholeCycles(Motor.GetRotationSpeed(name), Seconds);
-        if (name.Has("idle")) rotationSpeed = Oscillator.RoundToWholeCycles(rotationSpeed * .8, Seconds);
-        double throb = Oscillator.RoundToWholeCycles(Motor.GetThrobFrequency(name), Seconds);
-        return Motor.Create(Seconds + .25, rotationSpeed, throb, name.Random).MakeLoop();
+        double rotationSpeed = SoundLoop.RoundPitch(Motor.GetRotationSpeed(name));
+        if (name.Has("idle")) rotationSpeed = SoundLoop.RoundPitch(rotationSpeed * .8);
+        double throb = SoundLoop.RoundPitch(Motor.GetThrobFrequency(name));
+        return Motor.Create(SoundLoop.UncutSeconds, rotationSpeed, throb, name.Random).MakeLoop();
     }
 
     public static Audio Start(SoundName name)

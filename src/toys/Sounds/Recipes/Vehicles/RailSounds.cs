@@ -9,8 +9,8 @@ static class RailSounds
     /// <summary>Generates the hum of the rails under a fast train.</summary>
     public static Audio Singing(SoundName name)
     {
-        var lowRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(392, seconds: 2), overtones: .6);
-        var highRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(587, seconds: 2), overtones: .4) * .6;
+        var lowRail = Oscillator.WarmSine(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(392), overtones: .6);
+        var highRail = Oscillator.WarmSine(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(587), overtones: .4) * .6;
         return ((lowRail + highRail) * Curve.Constant(.7).WithVibrato(4, depth: .3)).MakeLoop();
     }
 

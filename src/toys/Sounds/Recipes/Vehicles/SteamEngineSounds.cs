@@ -23,7 +23,7 @@ static class SteamEngineSounds
         var firstJoint = RailSounds.HitRailJoint(700) * .16;
         var secondJoint = RailSounds.HitRailJoint(640) * .13;
         var train = chuffs + firstJoint.Delayed(2.5 * Beat) + secondJoint.Delayed(10.5 * Beat) + Audio.Silence(Seconds);
-        return new(train.Samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
+        return train.CutToLoop(Seconds);
     }
 
     /// <summary>Generates the sound of a steam engine being started or, for names with "off", letting off steam and stopping.</summary>
@@ -61,7 +61,7 @@ static class SteamEngineSounds
     {
         if (!name.IsLoop) return CreateSteam(name, .7 * name.Size);
         var frequency = Curve.Constant(2100).WithVibrato(1.5, depth: .06);
-        return Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
+        return Noise.Pink(SoundLoop.UncutSeconds, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
     }
 
     static Audio CreateChuff(SoundName name, double loudness)
@@ -77,9 +77,8 @@ static class SteamEngineSounds
 
     static Audio CreateSteam(SoundName name, double seconds)
     {
-        float[] samples = RecordedSound.CreateAudio(name, "steam", speed: .8).LowPass(3600).Samples;
-        int length = Math.Min(samples.Length, Audio.ToSampleCount(seconds));
-        return new Audio(samples[..length]) * FadeInOut(.04, seconds * .6);
+        var steam = RecordedSound.CreateAudio(name, "steam", speed: .8).LowPass(3600);
+        return steam.LimitTo(seconds) * FadeInOut(.04, seconds * .6);
     }
 
     static Audio CreateNote(int step) => Material.Marimba.Hit(Pitch.FromPentatonicStep(step), hardness: .35, decayFactor: .5);

@@ -43,7 +43,9 @@ public static class SplitSpriteCompiler
         for (int i = 0; i < pointCount; i++)
         {
             int previous = (i + pointCount - 1) % pointCount;
-            mesh.Triangles.AddRange(previous, i, pointCount + i, previous, pointCount + i, pointCount + previous);
+            int outer = pointCount + i;
+            int previousOuter = pointCount + previous;
+            mesh.Triangles.AddRange(previous, i, outer, previous, outer, previousOuter);
         }
     }
 

@@ -1,10 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Builds the clock that is shown in front of a cloud while the time of day changes.</summary>
-static class TransitionClock
+static class TransitionClockParts
 {
-    /// <summary>Adds the clock that is shown in front of a cloud while the time of day changes.</summary>
-    public static void AddTransitionClock(this SubScene scene, SceneController_ADAY home)
+    public static TransitionClock AddTransitionClock(this SubScene scene)
     {
         // The clock is on its own canvas, which is drawn above everything else, including the cloud.
         var screen = scene.Add<UiRoot>(name: "Time");
@@ -12,16 +11,13 @@ static class TransitionClock
         var face = screen.Rect.AddChild("Clock face", new(420));
         face.Add<UiImage>(static image =>
         {
-            var clock = new Toy { Name = "Clock", Model = DayToys.Clock };
+            var clock = new Toy { Name = "Clock", Model = ClockModels.Clock };
             image.Texture = new Portrait(clock) { Width = 420, Yaw = 0, Pitch = 0 }.CreateTexture();
             image.ReceivesTouches = false;
         });
-        home.transitionHands =
-        [
-            AddHand(length: 74, thickness: 18, Palette.Night),
-            AddHand(length: 104, thickness: 11, Palette.Ocean),
-        ];
-        home.transitionClock = SubScene.MakeTemplate(face.Object);
+        var hourHand = AddHand(length: 74, thickness: 18, Palette.Night);
+        var minuteHand = AddHand(length: 104, thickness: 11, Palette.Ocean);
+        return new(SubScene.MakeTemplate(face.Object), hourHand, minuteHand);
 
         Transform AddHand(float length, float thickness, Colour colour)
         {

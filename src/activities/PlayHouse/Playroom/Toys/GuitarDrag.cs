@@ -1,0 +1,61 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Drag of the playroom's guitar: moves the guitar smoothly, and finds the kid who takes it.</summary>
+sealed class GuitarDrag
+{
+    /// <summary>Smoothing time of the guitar's movement, in seconds.</summary>
+    const float SmoothTime = .08f;
+
+    /// <summary>Rotation of the guitar while no kid holds it.</summary>
+    public static readonly Quaternion Rotation = Angle.Euler(0, 180, 0);
+
+    readonly PlayroomGuitar guitar;
+    readonly PlayroomKid? previousHolder;
+
+    /// <summary>Offset from the touched point on the guitar to the guitar's position.</summary>
+    readonly Vector3 grabOffset;
+
+    Vector3 velocity;
+    float angularVelocity;
+
+    /// <param name="previousHolder">Kid from whom the player takes the guitar, or null.</param>
+    public GuitarDrag(PlayroomGuitar guitar, PointerEvent pointer, PlayroomKid? previousHolder)
+    {
+        this.guitar = guitar;
+        this.previousHolder = previousHolder;
+        var position = guitar.Transform.Position;
+        grabOffset = position - DragPlane.CreateThrough(position).GetPointUnder(pointer, guitar.Object.Scene.MainCamera) ?? default;
+    }
+
+    /// <summary>Returns the position in the room to which a pointer drags the guitar.</summary>
+    public Vector3 GetPositionUnder(PointerEvent pointer)
+    {
+        var plane = DragPlane.CreateThrough(new(0, 0, guitar.dragZ));
+        var position = plane.GetPointUnder(pointer, guitar.Object.Scene.MainCamera) + grabOffset;
+        return guitar.room.HorizontalRange.ClampPosition(position ?? guitar.Transform.Position, guitar.floorLevel);
+    }
+
+    /// <summary>Moves the guitar smoothly toward a pose. Called once per frame.</summary>
+    public void MoveTowards(Vector3 position, Quaternion rotation)
+    {
+        var transform = guitar.Transform;
+        transform.SetPose(Smooth.Damp(transform.Position, position, ref velocity, SmoothTime),
+            GeometryClasses.SmoothDampRotation(transform.Rotation, rotation, ref angularVelocity, SmoothTime));
+    }
+
+    /// <summary>Returns the kid who is near enough to take the guitar out of the player's hand, or null.</summary>
+    /// <param name="holder">Kid who holds the guitar, or null.</param>
+    public PlayroomKid? FindKidWithinReach(PointerEvent pointer, Vector3 position, PlayroomKid? holder) =>
+        GuitarTakers.FindWithin(GetBounds(pointer, position), guitar.room.KidsInScene, holder);
+
+    /// <summary>Returns the kid under the pointer, who takes the guitar even if it is not near the kid's hands, or null.</summary>
+    public PlayroomKid? FindKidBelow(PointerEvent pointer)
+    {
+        if (!DropArea.IsDrag(pointer)) return null;
+        var candidates = guitar.room.KidsInScene.Where(kid => kid != previousHolder && kid.CanPlayGuitar);
+        var hands = GetBounds(pointer, GetPositionUnder(pointer)).FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
+        return hands?.GetInParents<PlayroomKid>();
+    }
+
+    DropArea GetBounds(PointerEvent pointer, Vector3 position) => new(guitar.Object, Camera.GetCameraOf(guitar), pointer, position);
+}

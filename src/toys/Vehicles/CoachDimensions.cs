@@ -1,0 +1,18 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Dimensions of the body of a van, a bus or a lorry's cab, seen from the side. The x axis points forward.</summary>
+public readonly record struct CoachDimensions(float Back, float Front)
+{
+    public float Width { get; init; } = 2.6f;
+
+    public float Height { get; init; } = Bodywork.CabHeight;
+
+    /// <summary>Height of the windows' lower edges.</summary>
+    public float SillHeight { get; init; } = 1.95f;
+
+    /// <summary>Whether the body has no rear wall.</summary>
+    public bool IsOpenBehind { get; init; }
+
+    /// <summary>Height of the windows' upper edges.</summary>
+    internal float WindowTop => Height - .38f;
+}

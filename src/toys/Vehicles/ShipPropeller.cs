@@ -1,0 +1,15 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Model of a ship's propeller, which rotates around the z axis.</summary>
+static class ShipPropeller
+{
+    public static void Draw(MeshBuilder mesh, float radius, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.AddSphere(default, new Vector3(.2f, .2f, .3f), detail: 5);
+        for (int i = 0; i < 3; i++)
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
+            using (mesh.PushTransform(new Vector3(0, radius * .55f, 0), yaw: 25))
+                mesh.AddSphere(default, new Vector3(radius * .3f, radius * .5f, .07f), detail: 5);
+    }
+}
