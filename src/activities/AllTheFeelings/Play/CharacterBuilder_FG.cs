@@ -7,8 +7,6 @@ namespace Mobbi.FeelingGood;
 public sealed class CharacterBuilder_FG : Component
 {
     const float enableButtonsDelay = .5f;
-    const float confirmationDelay = 2;
-    const float newFaceDelay = 5.5f;
     const float HopHeight = .4f;
     const float HopSeconds = .35f;
     const float TiltDegrees = 6;
@@ -42,8 +40,9 @@ public sealed class CharacterBuilder_FG : Component
     /// <summary>Current body parts of the giant figure, indexed by <see cref="BodyPartType"/>.</summary>
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[partTypeCount];
 
-    Coroutine? confirming;
-    bool isCelebrating;
+    readonly FaceConfirmation confirmation;
+
+    public CharacterBuilder_FG() => confirmation = new(this);
 
     /// <summary>Types of the giant figure's body parts, from bottom to top.</summary>
     public enum BodyPartType { Leg, Body, Head, Hair }
@@ -51,6 +50,8 @@ public sealed class CharacterBuilder_FG : Component
     public static CharacterBuilder_FG Instance { get; private set; } = null!;
 
     public bool BodyPartInteractionEnabled { get; set; } = true;
+
+    internal int HeadIndex => currentPartIndex[(int)BodyPartType.Head];
 
     // Runs after the signpost, which selects its first face in the same frame.
     protected override int Order => 1;
@@ -67,7 +68,7 @@ public sealed class CharacterBuilder_FG : Component
     /// <param name="reverseOrder">Whether to use the previous prefab instead of the next one.</param>
     public void ReplacePart(BodyPartType bodyPartType, bool reverseOrder)
     {
-        if (bodyPartType == BodyPartType.Head) CancelConfirmation();
+        if (bodyPartType == BodyPartType.Head) confirmation.Cancel();
         SetChangesEnabled(false);
         After(enableButtonsDelay, EnableButtons);
 
@@ -117,7 +118,7 @@ public sealed class CharacterBuilder_FG : Component
     public void CheckCorrectFace()
     {
         if (!HasCorrectFace()) return;
-        Restart(ref confirming, ConfirmCorrectFace());
+        confirmation.Start();
         Sound.PlayIfIdle(SFX.fg_timer_up);
         // The signpost nods at once, so that the player knows that the face matches and waits.
         signpost.AnimateNod();
@@ -129,7 +130,7 @@ public sealed class CharacterBuilder_FG : Component
     protected override void OnStarted()
     {
         GenerateRandomCharacter();
-        backgroundController.SetBackgroundImmediate(currentPartIndex[(int)BodyPartType.Head]);
+        backgroundController.SetBackgroundImmediate(HeadIndex);
     }
 
     protected override void OnDestroyed()
@@ -137,13 +138,7 @@ public sealed class CharacterBuilder_FG : Component
         if (Instance == this) Instance = null!;
     }
 
-    void CancelConfirmation()
-    {
-        confirming?.Stop();
-        Sound.RaiseEvent("cancel_ticking", Transform);
-    }
-
-    BodyPartBrick_FG GetPart(BodyPartType type) => currentPartBrick[(int)type];
+    internal BodyPartBrick_FG GetPart(BodyPartType type) => currentPartBrick[(int)type];
 
     /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
     BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : GetPart(type + 1);
@@ -155,7 +150,7 @@ public sealed class CharacterBuilder_FG : Component
         return (currentPartIndex[(int)type] + step) % count;
     }
 
-    bool HasCorrectFace() => signpost.GetCurrentIndex() == currentPartIndex[(int)BodyPartType.Head];
+    internal bool HasCorrectFace() => signpost.GetCurrentIndex() == HeadIndex;
 
     void SetPart(BodyPartType type, int index)
     {
@@ -165,7 +160,7 @@ public sealed class CharacterBuilder_FG : Component
         currentPartBrick[typeIndex] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
-    void SetChangesEnabled(bool value)
+    internal void SetChangesEnabled(bool value)
     {
         bodyPartChangeMenu.SetButtonsInteractable(value);
         BodyPartInteractionEnabled = value;
@@ -174,7 +169,7 @@ public sealed class CharacterBuilder_FG : Component
     // Enables the buttons with which the player exchanges body parts, except during a celebration.
     void EnableButtons()
     {
-        if (!isCelebrating) SetChangesEnabled(true);
+        if (!confirmation.IsCelebrating) SetChangesEnabled(true);
     }
 
     IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
@@ -187,65 +182,5 @@ public sealed class CharacterBuilder_FG : Component
             part.LocalEulerAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
         });
         GetPart(type).Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-    }
-
-    IEnumerator<Wait> ConfirmCorrectFace()
-    {
-        yield return Wait.Seconds(confirmationDelay);
-        SceneController_FG.Instance.ResetTimeout();
-        if (!HasCorrectFace()) yield break;
-        isCelebrating = true;
-        SetChangesEnabled(false);
-        Celebrate();
-        RunCoroutine(NewFace());
-    }
-
-    void Celebrate()
-    {
-        var head = GetPart(BodyPartType.Head);
-        Sound.PlayIfIdle(head.celebrationAudio);
-        backgroundController.SetBackground(currentPartIndex[(int)BodyPartType.Head]);
-        PlayEffects(head);
-        Sound.PlayIfIdle(SFX.fg_sparkles);
-        foreach (var figure in figs) figure.Celebrate();
-        Dance();
-    }
-
-    void PlayEffects(BodyPartBrick_FG head)
-    {
-        faceVfx.Transform.Position = head.Transform.Position + new Vector3(0, .5f, -1);
-        faceVfx.Play();
-        signpostVfx.Play();
-    }
-
-    // Makes the giant figure hop and lean from side to side with decreasing amplitude.
-    void Dance()
-    {
-        const float Seconds = 3.6f;
-        const float Height = .9f;
-        const float LeanDegrees = 7;
-        const int Hops = 6;
-        var restPosition = Transform.LocalPosition;
-        var restAngles = Transform.LocalEulerAngles;
-        Over(Seconds, progress =>
-        {
-            float beat = MathF.Sin(progress * Hops * MathF.PI);
-            float strength = 1 - progress * progress;
-            Transform.LocalPosition = restPosition.Add(y: Height * MathF.Abs(beat) * strength);
-            Transform.LocalEulerAngles = restAngles with { Z = LeanDegrees * beat * strength };
-        }, onComplete: () =>
-        {
-            Transform.LocalPosition = restPosition;
-            Transform.LocalEulerAngles = restAngles;
-        });
-    }
-
-    IEnumerator<Wait> NewFace()
-    {
-        yield return Wait.Seconds(newFaceDelay);
-        isCelebrating = false;
-        SetChangesEnabled(true);
-        signpost.GetRandomNewface();
-        signpost.AnimateNod();
     }
 }

@@ -11,18 +11,6 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     // Minimum distance of the bee from its minimum and maximum height in free flight, in units.
     const float Margin = .5f;
 
-    // Fraction of the remaining distance and angle that the bee covers per second while it follows a pointer.
-    const float FollowRate = 1.5f;
-
-    // Speed of the bee's flight to a tapped position, in units per second.
-    const float FreeFlightSpeed = 3;
-
-    // Speed of the bee's flight to a landing point, in units per second.
-    const float ApproachSpeed = 1.5f;
-
-    // Rotation speed of the bee during the flight to a tapped position, in degrees per second.
-    const float TurnSpeed = 90;
-
     // Scroll speed of the meadow in free flight, as a multiple of the scroll speed during the flight to a landing point.
     const float FreeFlightScroll = 1.9f;
 
@@ -35,10 +23,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     // Squared horizontal distance from a landing point within which an attracted bee lands, in square units.
     const float AttachDistanceSquared = .02f;
 
-    const float PullTime = .2f;
     const float LandingTime = .3f;
-    const float HoverHeight = .15f;
-    const float HoverSpeed = 4;
 
     /// <summary>Minimum height (X) and maximum height (Y) of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
@@ -54,6 +39,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public BeeNavigationController_BFLY beeNavigation = null!;
 
+    readonly BeeMovement movement;
     Plane draggingPlane;
     AttachPoint? targetAttachPoint;
 
@@ -62,10 +48,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     Coroutine? flight;
     Coroutine? landing;
-    Vector3 positionVelocity;
-    float bobTime;
-    float startBobY;
-    float rotationVelocity;
+
+    public BeeKeepingBee_BFLY() => movement = new(this);
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
 
@@ -84,8 +68,6 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     Transform IAttachable.transform => Transform;
 
     static SceneController_BFLY Controller => SceneController_BFLY.Instance;
-
-    static float FollowFraction => MathF.Min(Time.Delta * FollowRate, 1);
 
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
     {
@@ -107,8 +89,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         var startPosition = visual.Position;
         var startRotation = visual.Rotation;
         if (!landingPoint.Attach(this)) return;
-        positionVelocity = default;
-        rotationVelocity = 0;
+        movement.ResetVelocity();
         Over(ref landing, LandingTime, progress =>
         {
             float easedProgress = Ease.OutSine.Evaluate(progress);
@@ -178,8 +159,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         // The x coordinate stays the same, because the meadow scrolls instead of the bee.
         var target = tapPosition with { X = 0 };
         Controller.MoveSceneX(tapPosition.X * FreeFlightScroll);
-        if (follows) FollowSmoothly(target, rotation);
-        else FlySteadily(target, rotation);
+        if (follows) movement.FollowSmoothly(target, rotation);
+        else movement.FlySteadily(target, rotation);
     }
 
     /// <summary>Clamps a height to the range that the bee can reach in free flight.</summary>
@@ -213,11 +194,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>Restarts the bee's hovering at its current height.</summary>
-    public void RestartBob()
-    {
-        bobTime = 0;
-        startBobY = Transform.Position.Y;
-    }
+    public void RestartBob() => movement.RestartBob();
 
     /// <summary>Makes the bee dance. The player cannot steer the bee while it dances.</summary>
     /// <param name="isBig">Whether the bee does the long waggle dance instead of a short loop in the air.</param>
@@ -254,10 +231,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     protected override void OnLateUpdate()
     {
         bool isMoving = beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null;
-        if (isMoving || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
-        var position = Transform.Position with { Y = startBobY + HoverHeight * MathF.Sin(bobTime) };
-        Transform.SetPose(position, GetSmoothedRotation(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
-        bobTime += HoverSpeed * Time.Delta;
+        if (isMoving || Transform.Position.Y <= groundLevel) return;
+        if (Camera.Main is { } camera) movement.Hover(camera);
     }
 
     AttachPoint? FindNearestPoint(Vector3 position)
@@ -295,37 +270,15 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     {
         var target = point.Transform.Position;
         target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
-        var rotation = GetSmoothedRotation(GetRotationOffset(target));
-        var position = Transform.Position.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed);
+        movement.Approach(target with { X = 0 }, GetRotationOffset(target));
         Controller.MoveSceneX(target.X);
-        Transform.SetPose(position, rotation);
-    }
-
-    void FollowSmoothly(Vector3 target, Quaternion rotation) =>
-        Transform.SetPose(Vector3.Lerp(Transform.Position, target, FollowFraction), GetSmoothedRotation(rotation));
-
-    void FlySteadily(Vector3 target, Quaternion rotation)
-    {
-        float angle = Angle.Between(Transform.Rotation, rotation);
-        float turnFraction = angle > 0 ? MathF.Min(Time.Delta * TurnSpeed / angle, 1) : 1;
-        Transform.SetPose(Transform.Position.MoveToward(target, Time.Delta * FreeFlightSpeed),
-            Quaternion.Slerp(Transform.Rotation, rotation, turnFraction));
     }
 
     // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.
     void MoveTowardsPoint(AttachPoint point)
     {
-        var target = point.Transform;
-        var horizontalOffset = (Transform.Position - target.Position).With(y: 0);
-        if (horizontalOffset.LengthSquared() > AttachDistanceSquared)
-        {
-            var hoverPosition = target.Position.Add(y: point.snapHeight);
-            var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, PullTime);
-            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, PullTime);
-            Transform.SetPose(position, rotation);
-        }
+        var horizontalOffset = (Transform.Position - point.Transform.Position).With(y: 0);
+        if (horizontalOffset.LengthSquared() > AttachDistanceSquared) movement.GlideTo(point);
         else if (!IsAttached) AttachToPoint(point);
     }
-
-    Quaternion GetSmoothedRotation(Quaternion rotation) => Quaternion.Lerp(Transform.Rotation, rotation, FollowFraction);
 }

@@ -11,13 +11,6 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     /// <summary>Fraction of the distance to the bee's target by which the meadow scrolls in each frame.</summary>
     const float ScrollFraction = .01f;
 
-    const float HintSeconds = 1.6f;
-
-    /// <summary>
-    /// Maximum horizontal distance between the bee and the end of the hint sparkles, in units. Keeps the sparkles on the screen.
-    /// </summary>
-    const float MaxHintDistance = 4.5f;
-
     /// <summary>Width of each chunk of the endless meadow, in units.</summary>
     public float chunkWidth = 16;
 
@@ -44,10 +37,14 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     /// </summary>
     public ParticleSystem hintParticles = null!;
 
-    int leftmostIndex;
-    Coroutine? hint;
+    readonly MeadowChunks chunks;
+    readonly BeeHint hint;
 
-    int RightmostIndex => (leftmostIndex + chunkReferences.Count - 1) % chunkReferences.Count;
+    public SceneController_BFLY()
+    {
+        chunks = new(this);
+        hint = new(this);
+    }
 
     public override void HandleTransitionIn()
     {
@@ -70,7 +67,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         pollen.progressBar.Object.IsActive = false;
         bigCelebrationParticles.HandleOnTransitionAway();
-        EndHint();
+        hint.End();
         Sound.RaiseEvent(BeeSounds.EndFlight, Transform);
     }
 
@@ -96,8 +93,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     {
         flower ??= FindNearestFlower();
         var target = pollen.IsGoalReached ? hive.attachPoint : flower?.attachPoint;
-        if (target is null) return;
-        Over(ref hint, HintSeconds, progress => UpdateHint(target.Transform.Position, progress), onComplete: EndHint);
+        if (target is not null) hint.Show(target.Transform);
     }
 
     /// <summary>Scrolls the meadow slightly towards a target. Called once per frame.</summary>
@@ -107,8 +103,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         Transform.Position = Transform.Position.Add(x: -ScrollFraction * targetPositionX);
         float x = Transform.Position.X;
         land.Position = land.Position with { X = x - landRepeat * MathF.Round(x / landRepeat) };
-        if (targetPositionX > 0) CheckAndRepositionRight();
-        else CheckAndRepositionLeft();
+        if (targetPositionX > 0) chunks.CheckAndRepositionRight();
+        else chunks.CheckAndRepositionLeft();
     }
 
     protected override void OnStarted()
@@ -124,37 +120,4 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     Flower_BFLY? FindNearestFlower() => flowers.Where(static flower => flower.HasPollen)
         .MinBy(flower => MathF.Abs(flower.attachPoint.Transform.Position.X - bee.Transform.Position.X));
-
-    void CheckAndRepositionRight()
-    {
-        int secondIndex = (leftmostIndex + 1) % chunkReferences.Count;
-        if (chunkReferences[secondIndex].Position.X + chunkWidth >= 0) return;
-        var leftmost = chunkReferences[leftmostIndex];
-        leftmost.Position = leftmost.Position with { X = chunkReferences[RightmostIndex].Position.X + chunkWidth };
-        leftmostIndex = secondIndex;
-    }
-
-    void CheckAndRepositionLeft()
-    {
-        int secondLastIndex = (RightmostIndex + chunkReferences.Count - 1) % chunkReferences.Count;
-        if (chunkReferences[secondLastIndex].Position.X - chunkWidth <= 0) return;
-        var rightmost = chunkReferences[RightmostIndex];
-        rightmost.Position = rightmost.Position with { X = chunkReferences[leftmostIndex].Position.X - chunkWidth };
-        leftmostIndex = RightmostIndex;
-    }
-
-    void UpdateHint(Vector3 target, float progress)
-    {
-        hintParticles.Object.IsActive = true;
-        var start = bee.Transform.Position.Add(y: 1, z: -.5f);
-        var offset = target.Add(z: -.5f) - start;
-        offset.X = Math.Clamp(offset.X, -MaxHintDistance, MaxHintDistance);
-        hintParticles.Transform.Position = Curves.GetThrowPosition(start, start + offset, height: 1, progress);
-    }
-
-    void EndHint()
-    {
-        hint?.Stop();
-        hintParticles.Object.IsActive = false;
-    }
 }

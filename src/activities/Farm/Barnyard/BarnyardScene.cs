@@ -45,7 +45,7 @@ sealed class BarnyardScene : SubScene
 
     void AddTractor()
     {
-        var loader = FarmToys.CreateLoader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardAnimators.Tractor);
+        var loader = LoaderTractor.Create(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardAnimators.Tractor);
         var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.Add<Obstacle>().Size = new(3, 5);
         var tractor = toy.Add<FarmTractor>();
@@ -56,7 +56,7 @@ sealed class BarnyardScene : SubScene
         tractor.offStageRightMark = AddMarker("Off right", new(12.5f, 0, 0));
         tractor.unloadMark = AddMarker("Unloading", new(-4.3f, 0, 0));
         tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
-        tractor.bucketPegs = [toy.Require(FarmToys.Cargo).Add<BaseSnapPeg>()];
+        tractor.bucketPegs = [toy.Require(LoaderTractor.Cargo).Add<BaseSnapPeg>()];
         tractor.driverPeg = toy.Require("Seat").AddChild("Driver's peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
         tractor.driverPeg.IsSitPegForHuman = true;
         tractor.driverPeg.IsMountPegForHuman = true;

@@ -6,8 +6,6 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     const string IsAsleepParameter = "IsAsleep";
     const string IsEyesOpenParameter = "IsEyesOpen";
 
-    static readonly HopStyle hop = new(Duration: .3f);
-
     /// <summary>Snap point in the animal's own stall or on its perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
@@ -44,8 +42,11 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public MobbiCharacterHead head = null!;
     public FarmCharacterAnimEvents AnimEventHandler = null!;
 
+    readonly PegMoves pegMoves;
     double nextCallAt;
     Vector3 size;
+
+    public FarmCharacter() => pegMoves = new(this);
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
@@ -187,7 +188,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         if (IsBusy) CallWhileBusy();
         if (!IsIdle()) return;
-        if (GameRandom.Happens(.5f) && TryMoveToOtherPeg()) return;
+        if (GameRandom.Happens(.5f) && pegMoves.TryStart()) return;
         animator.SetTrigger(GameRandom.Happens(.3f) ? "DoTap2" : "DoTap");
     }
 
@@ -196,77 +197,6 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
         nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
-    }
-
-    // Whether the animal can leave its peg at some time. Its landing place may be occupied at the moment.
-    bool HasWayOffPeg => landPeg is not null || (Seat is HopPeg && nextMark is not null);
-
-    bool TryMoveToOtherPeg()
-    {
-        if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
-        if (!HasWayOffPeg) return false;
-        LeavePegIfFree();
-        return true;
-    }
-
-    // Makes the animal hop or fly off its peg. While its landing place is occupied, the animal waits.
-    void LeavePegIfFree()
-    {
-        if (Seat is HopPeg peg && nextMark is { } mark) Do(task => HopOff(task, peg, mark));
-        else if (landPeg is { IsAvailableAndUnoccupied: true } target) Do(_ => FlyToCoroutine(target, stays: false));
-    }
-
-    // Makes the animal walk to a free peg. Returns false if there is none.
-    bool WalkToOpenPeg()
-    {
-        if (!CanWalk() || FindFreePeg(walkToPegs) is not { } peg) return false;
-        Do(task => WalkTo(task, peg));
-        return true;
-    }
-
-    // Makes the animal fly to a free peg. Returns false if there is none.
-    bool FlyToOpenPeg()
-    {
-        if (FindFreePeg(flyToPegs) is not { } peg) return false;
-        Do(_ => FlyToCoroutine(peg, stays: true));
-        return true;
-    }
-
-    static BaseSnapPeg? FindFreePeg(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
-
-    IEnumerator<Wait> HopOff(CharacterTask task, HopPeg peg, Transform mark)
-    {
-        yield return task.HopTo(peg.launchMark, hop);
-        yield return task.GoTo(mark.Position);
-    }
-
-    IEnumerator<Wait> WalkTo(CharacterTask task, BaseSnapPeg peg)
-    {
-        if (peg is HopPeg hopPeg)
-        {
-            yield return task.GoTo(hopPeg.launchMark.Position);
-            yield return task.HopOnto(peg, hop);
-        }
-        else
-        {
-            yield return task.GoTo(peg.Transform.Position);
-            SitOn(peg);
-        }
-    }
-
-    /// <summary>Coroutine in which the animal flies to a peg.</summary>
-    /// <param name="stays">Whether the animal stays on the peg. If not, the peg is free again after the landing.</param>
-    IEnumerator<Wait> FlyToCoroutine(BaseSnapPeg peg, bool stays)
-    {
-        LeaveSeat();
-        IsInAir = true;
-        animator.SetTrigger("DoFly");
-        yield return Wait.For(new BirdFlight(this, peg).Run());
-        ResetNeckRotations();
-        animator.SetTrigger("DoFlyLand");
-        SitOn(peg);
-        if (Seat is null) Drop();
-        else if (!stays) LeaveSeat();
     }
 
     void Take(Item item, Transform grabber)

@@ -1,5 +1,3 @@
-using static Mobbi.Farm.GM_Controller;
-
 namespace Mobbi.Farm;
 
 /// <summary>
@@ -27,13 +25,17 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public ParticleSystem exhaust = null!;
 
     readonly TractorLane lane;
+    readonly TractorEngine engine;
     Coroutine? driving;
-    Coroutine? soundChange;
     AbstractCharacter? lockedDriver;
     bool isDraggable;
     bool isLeaving;
 
-    public FarmTractor() => lane = new(this);
+    public FarmTractor()
+    {
+        lane = new(this);
+        engine = new(this);
+    }
 
     public event Action? OnHandleTapEvent;
 
@@ -78,22 +80,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         });
     }
 
-    public void TurnOnEngine()
-    {
-        exhaust.Play();
-        animator.SetBool("IsEngineRunning", true);
-        Barnyard.PlaySFX(AudioId.Tractor_EngineStart);
-        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, startPitch: 1.5f, targetPitch: 1, fadeDuration: 1);
-        ChangeSoundAfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
-    }
+    public void TurnOnEngine() => engine.TurnOn();
 
-    public void TurnOffEngine()
-    {
-        exhaust.Stop();
-        animator.SetBool("IsEngineRunning", false);
-        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, startPitch: 1, targetPitch: .5f, fadeDuration: 1);
-        ChangeSoundAfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
-    }
+    public void TurnOffEngine() => engine.TurnOff();
 
     /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag the driver out.</summary>
     public void LockDriver(bool value)
@@ -186,7 +175,4 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         var from = Transform.Position;
         Over(ref driving, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
-
-    // Starts or stops an engine sound after one second. Cancels a change that is still waiting.
-    void ChangeSoundAfterOneSecond(Action change) => After(ref soundChange, seconds: 1, change);
 }

@@ -25,12 +25,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     readonly PersonalSpace space;
     readonly BathSteps steps;
     readonly BathRinse rinse;
-
-    /// <summary>Peg over which the player is dragging the animal, or null.</summary>
-    BaseSnapPeg? dropPoint;
-
-    Vector3 dragVelocity;
-    BaseSnapPeg? dragStartPeg;
+    readonly BathDrag drag;
     bool isWaitingToLeavePool;
 
     protected BathTimeAnimal()
@@ -38,6 +33,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         space = new(this);
         steps = new(this);
         rinse = new(this);
+        drag = new(this);
     }
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
@@ -123,9 +119,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     public override void Land()
     {
-        var peg = dropPoint;
-        dropPoint = null;
-        if (peg is { IsAvailableAndUnoccupied: true })
+        if (drag.TakeDropPoint() is { } peg)
         {
             AttachToBaseSnapPeg(peg);
             SplashStrength = MudPuddle.SplashStrength.Weak;
@@ -174,54 +168,30 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         Bath.CancelTimeout();
-        dragStartPeg = Seat;
+        drag.Begin();
     }
 
-    // Moves the dragged animal. Above the mud or the pool, it hovers over the centre, at the height of the pointer.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.GetCameraOf(this)) : null;
-        if (dropPoint is { IsAvailableAndUnoccupied: true })
-        {
-            Transform.Position =
-                Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, smoothTime: .1f);
-            return;
-        }
-
-        dragVelocity = default;
-        base.HandleOnDragUpdate(position, rotation, eventData);
+        if (!drag.TryHoverOverPeg(position)) base.HandleOnDragUpdate(position, rotation, eventData);
     }
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         Bath.ResetTimeout();
-        SplashStrength = GetSplashStrength(Transform.Position.Y - dropPoint?.Transform.Position.Y);
+        SplashStrength = drag.GetSplashStrength();
         if (isInAir) return;
 
         WhenIdle(LeavePoolIfWaiting);
         if (IsClumsyTap(eventData)) Signal();
         else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
-        // Makes the animal jump into the mud or the trough if the pointer is over it. The position of the animal is not used, because the
-        // pointer holds it by its back and the animal is still in front.
+        // Makes the animal jump into the mud or the trough if the pointer is over it.
         bool TryJumpIn()
         {
-            if (IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
-            return IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
+            if (drag.HasLedTo(mudPeg, mudPeg.puddle, eventData) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
+            return drag.HasLedTo(waterPeg, waterPeg.pool, eventData) && TryRunJumpInTrough(shouldIgnoreBounds: false);
         }
-
-        bool IsLedTo(BaseSnapPeg peg, Component place) => peg != dragStartPeg && place.IsUnderPointer(eventData);
-    }
-
-    static MudPuddle.SplashStrength GetSplashStrength(float? dropHeight)
-    {
-        const float StrongSplashHeight = 2.25f, MediumSplashHeight = 1.2f;
-        return dropHeight switch
-        {
-            >= StrongSplashHeight => MudPuddle.SplashStrength.Strong,
-            >= MediumSplashHeight => MudPuddle.SplashStrength.Medium,
-            _ => MudPuddle.SplashStrength.Weak,
-        };
     }
 
     protected override void HandleLandAudio() => PlayVoice();
@@ -314,25 +284,5 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         bool facesLeft = Vector3.Dot(exitStageLeftPoint.Position - Transform.Position, Transform.Forward) > 0;
         RunToTarget(facesLeft ? exitStageLeftPoint : exitStageRightPoint, stoppingDistance: 1, ignoreBounds: true,
             () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
-    }
-
-    // Returns the peg that is closest to a position in world space, or null if none is close enough. Compares only horizontal distances on
-    // the screen.
-    BaseSnapPeg? GetNearestDropPoint(Vector3 position, Camera camera)
-    {
-        float screenX = camera.ToScreen(position).X;
-        BaseSnapPeg? nearest = null;
-        float nearestDistance = .1f * Screen.Height;
-        foreach (var peg in snapPegs)
-        {
-            float distance = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - screenX);
-            if (distance < nearestDistance)
-            {
-                nearest = peg;
-                nearestDistance = distance;
-            }
-        }
-
-        return nearest;
     }
 }

@@ -11,12 +11,14 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Height of the animal during a jump. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
+    readonly AnimalLeap leap;
     Coroutine? steering;
     Coroutine? facing;
-    Coroutine? jump;
     Coroutine? waiting;
     SteeredAgent agent = null!;
     bool isSteering;
+
+    protected SteeredAnimal() => leap = new(this);
 
     /// <summary>Id of the voice clip with the animal's call.</summary>
     public abstract string VoiceId { get; }
@@ -27,7 +29,7 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Timing of the animal's hop to any place other than mud or water.</summary>
     public abstract JumpTiming Hop { get; }
 
-    public bool IsJumping { get; private set; }
+    public bool IsJumping => leap.IsInProgress;
 
     public bool IsPerformingAction => IsJumping || isSteering;
 
@@ -76,14 +78,14 @@ public abstract class SteeredAnimal : Animal
     {
         PlayVoice();
         LeaveSeat();
-        Restart(ref jump, JumpToPointRoutine("DoJump2", Hop, point, heightMultiplier, callback));
+        leap.HopTo(point, heightMultiplier, callback);
     }
 
     /// <summary>Makes the animal dive into mud or water, and then calls the callback.</summary>
     public void JumpInMudOrWater(Transform point, Action callback)
     {
         PlayVoice();
-        Restart(ref jump, JumpToPointRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
+        leap.DiveTo(point, callback);
     }
 
     protected override void OnCreated()
@@ -104,8 +106,7 @@ public abstract class SteeredAnimal : Animal
     {
         base.HandleRelease();
         StopAgentBehavior();
-        jump?.Stop();
-        IsJumping = false;
+        leap.Stop();
     }
 
     void Seek(Transform target, float stoppingDistance, bool isRunning, bool ignoreBounds, Action callback)
@@ -123,10 +124,12 @@ public abstract class SteeredAnimal : Animal
         agent.Behavior = behavior;
         agent.MaxSpeed = isRunning ? AgentRunSpeed : AgentWalkSpeed;
         agent.TurnSpeed = AgentTurnSpeed;
-        // Ignores the bounds for an animal outside the yard, which would otherwise jump to the edge of the yard.
-        agent.IgnoreBounds = ignoreBounds || behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
+        agent.IgnoreBounds = ignoreBounds || IsReturningToYard();
         agent.ResetVelocityAndPosition(Transform.Forward * .1f, Transform.Position);
         CurrentWalkSpeed = isRunning ? RunAnimationSpeed : WalkAnimationSpeed;
+
+        // With bounds, an animal outside the yard would jump to the edge of the yard.
+        bool IsReturningToYard() => behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
     }
 
     /// <summary>Coroutine that steers the animal until a condition is false, and then calls the callback.</summary>
@@ -165,23 +168,5 @@ public abstract class SteeredAnimal : Animal
         yield return Over(.25f, t => Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, timeOut: 2, overrideCurrent: true);
-    }
-
-    IEnumerator<Wait> JumpToPointRoutine(string trigger, JumpTiming leap, Transform point, float heightMultiplier, Action? callback)
-    {
-        IsJumping = true;
-        animator.SetTrigger(trigger);
-        yield return Wait.Seconds(leap.TakeOff);
-
-        Bath.PlaySFX(AudioId.AnimalJump);
-        var from = Transform.Position;
-        var to = point.Position;
-        yield return Over(leap.Flight, t =>
-        {
-            float height = jumpCurve.Evaluate(t) * heightMultiplier;
-            Transform.Position = Vector3.Lerp(from, to, t).Add(y: height);
-        });
-        IsJumping = false;
-        callback?.Invoke();
     }
 }

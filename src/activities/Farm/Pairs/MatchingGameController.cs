@@ -10,7 +10,7 @@ namespace Mobbi.Farm;
 public sealed class MatchingGameController : FarmController<MatchingGameController>
 {
     // Outline colours of matched cards, one for each pair of the largest hand.
-    static readonly string[] outlineColors = ["F8C5CE", "F59B00", "FFDF57", "A4CA5E", "2ABACF", "B9A4C7"];
+    static readonly Colour[] outlineColors = [new(0xF8C5CE), new(0xF59B00), new(0xFFDF57), new(0xA4CA5E), new(0x2ABACF), new(0xB9A4C7)];
 
     public CardTable cardContainer = null!;
     public HeartEffectController heartEffectController = null!;
@@ -18,7 +18,8 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public List<ParticleSystem> confettiParticles = [];
     public List<Card.CardData> allCardData = [];
 
-    List<string> matchingColors = [];
+    // Outline colours that no pair has yet.
+    List<Colour> matchingColors = [];
 
     public enum AudioId
     {
@@ -56,9 +57,9 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public void HandleMatchingPair(Card first, Card second, int round)
     {
         Card[] pair = [first, second];
-        string colour = GameRandom.Pick(matchingColors);
+        var colour = GameRandom.Pick(matchingColors);
         matchingColors.Remove(colour);
-        foreach (var card in pair) card.FadeInOutline(Utils.ColorFromHex(colour));
+        foreach (var card in pair) card.FadeInOutline(colour);
         matchingStarsEffectController.RespawnStarEffect(pair, round);
 
         // A sound card has already played its sound when it was turned.

@@ -9,11 +9,8 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     /// <summary>Delay before the sky changes in the scenes of <see cref="delayedTransitionScenes"/>, in seconds.</summary>
     public const float TransitionDelay = 3.05f;
 
-    // Delay before the sun, the moon and the light start to change, in seconds.
-    const float ChangeDelay = .4f;
-    const float SwapSeconds = 1.8f;
-    const float SlideSeconds = .75f;
-    const float BobSeconds = .6f;
+    /// <summary>Delay before the sun, the moon and the light start to change, in seconds.</summary>
+    internal const float ChangeDelay = .4f;
 
     public TransitionSystem transitionSystem = null!;
 
@@ -38,12 +35,12 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     /// </summary>
     public KeyframeCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
+    readonly SunAndMoon sunAndMoon;
     Coroutine? pendingChange;
-    Coroutine? slideMovement;
-    Coroutine? change;
     Coroutine? fade;
     SkyState skyState = SkyState.Night;
-    bool inTransition;
+
+    public DayNightCycle() => sunAndMoon = new(this);
 
     public enum SkyState { Day, Night }
 
@@ -59,9 +56,9 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     /// <summary>Darkness of the sky, from 0 (day) to 1 (night).</summary>
     public float Darkness { get; private set; } = 1;
 
-    Transform VisibleBody => skyState == SkyState.Day ? sun : moon;
+    internal Transform VisibleBody => skyState == SkyState.Day ? sun : moon;
 
-    Vector3 VisiblePosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
+    internal Vector3 VisiblePosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
     /// <summary>Changes the sky to that of the scene to which the player is moving.</summary>
     public void HandleTransitionChange() => Restart(ref pendingChange, ChangeWhenDue());
@@ -69,8 +66,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public void SkyTransition(SkyState skyChoice)
     {
         skyState = skyChoice;
-        slideMovement?.Stop();
-        Restart(ref change, SwapSunAndMoon());
+        sunAndMoon.StartSwap(RaiseReveal);
         Restart(ref fade, skyChoice == SkyState.Night ? FadeNight(to: 1, seconds: 1.75f) : FadeNight(to: 0, seconds: 1.25f));
         foreach (var star in nightStars) RunCoroutine(ScaleStar(star));
     }
@@ -103,7 +99,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         int sceneIndex = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[sceneIndex] == skyState)
         {
-            if (!inTransition) Slide(VisibleBody, VisiblePosition);
+            sunAndMoon.SlideToVisiblePosition();
             yield break;
         }
 
@@ -117,31 +113,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         SkyTransition(sceneSkyChoices[sceneIndex]);
     }
 
-    void Slide(Transform body, Vector3 to)
-    {
-        var from = body.LocalPosition;
-        Over(ref slideMovement, seconds: SlideSeconds, t => body.LocalPosition = Vector3.Lerp(from, to, t));
-    }
-
-    IEnumerator<Wait> SwapSunAndMoon()
-    {
-        inTransition = true;
-        yield return Wait.Seconds(ChangeDelay);
-
-        Transform rising = VisibleBody;
-        Transform setting = rising == sun ? moon : sun;
-        Vector3 risesFrom = rising.LocalPosition;
-        Vector3 setsFrom = setting.LocalPosition;
-        yield return Over(SwapSeconds, t =>
-        {
-            rising.LocalPosition = Vector3.Lerp(risesFrom, VisiblePosition, t);
-            setting.LocalPosition = Vector3.Lerp(setsFrom, hiddenSkyPosition.LocalPosition, t);
-        });
-
-        inTransition = false;
-        yield return Over(BobSeconds, t => rising.LocalPosition = VisiblePosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
-        (rising == sun ? SunReveal : MoonReveal)?.Invoke();
-    }
+    void RaiseReveal(Transform body) => (body == sun ? SunReveal : MoonReveal)?.Invoke();
 
     IEnumerator<Wait> FadeNight(float to, float seconds)
     {

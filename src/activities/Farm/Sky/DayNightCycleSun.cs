@@ -20,8 +20,9 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     Coroutine? spin;
     bool isPointerDown;
-    bool isPreformingMultiSpin;
     int tapCount;
+
+    bool IsPreformingMultiSpin => tapCount >= TapsForMultiSpin;
 
     public void SingleClick()
     {
@@ -34,22 +35,20 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = true;
-        if (isPreformingMultiSpin) return;
+        if (IsPreformingMultiSpin) return;
         tapCount++;
-        if (tapCount < TapsForMultiSpin)
+        if (IsPreformingMultiSpin)
         {
-            SingleClick();
-            DayNightCycle.Instance?.PlayOneShot(singleTapClip);
+            StartMultiSpin();
             return;
         }
 
-        StartMultiSpin();
+        SingleClick();
+        DayNightCycle.Instance?.PlayOneShot(singleTapClip);
     }
 
     void StartMultiSpin()
     {
-        tapCount = 0;
-        isPreformingMultiSpin = true;
         animator.SetBool(SingleClickParameter, false);
         Restart(ref spin, SpinSun(startSpinSpeed: 90, spinDuration: 4));
         DayNightCycle.Instance?.PlayOneShot(multiSpinClip);
@@ -73,7 +72,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
             while (slowingTime < spinDuration)
             {
                 // While the player holds the sun during the fast spin, it keeps its initial speed.
-                bool keepsSpeed = isPointerDown && isPreformingMultiSpin;
+                bool keepsSpeed = isPointerDown && IsPreformingMultiSpin;
                 if (keepsSpeed) slowingTime = 0;
                 animator.SetBool("multiSpin", keepsSpeed);
                 sunGroup.Rotate(z: -startSpinSpeed * (1 - slowingTime / spinDuration) * Time.Delta);
@@ -88,7 +87,6 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     void Rest()
     {
         tapCount = 0;
-        isPreformingMultiSpin = false;
         animator.SetBool("multiSpin", false);
     }
 }

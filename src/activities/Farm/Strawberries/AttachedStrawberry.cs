@@ -170,7 +170,8 @@ public sealed class AttachedStrawberry : Component
         TouchCollider.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var from = Transform.Position;
-        var to = Plates.AddStrawberry(this, Plates.AvailablePlatePosition());
+        var to = Plates.AvailablePlatePosition();
+        Plates.AddStrawberry(this, to);
         Over(ref moving, PlateTransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
             TouchCollider.IsEnabled = true;
@@ -187,7 +188,9 @@ public sealed class AttachedStrawberry : Component
         bool isDroppedOnPlate = IsOver(Plates.plate2D);
         scaling?.Stop();
         Transform.Parent = Plates.plate2D;
-        Transform.Position = Plates.AddStrawberry(this, isDroppedOnPlate ? Transform.Position : Plates.AvailablePlatePosition());
+        var position = isDroppedOnPlate ? Transform.Position : Plates.AvailablePlatePosition();
+        Plates.AddStrawberry(this, position);
+        Transform.Position = position;
         if (!isDroppedOnPlate)
         {
             Transform.LocalScale = default;

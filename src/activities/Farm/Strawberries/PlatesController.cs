@@ -35,10 +35,15 @@ public sealed class PlatesController : Component
     readonly HashSet<AttachedStrawberry> landedBerries = [];
 
     readonly CountingVoice countingVoice;
+    readonly PlateDelivery delivery;
     double nextTapAt;
     int plateMaskCount;
 
-    public PlatesController() => countingVoice = new(this);
+    public PlatesController()
+    {
+        countingVoice = new(this);
+        delivery = new(this);
+    }
 
     /// <summary>Whether the customer's order is shown and the player can pick strawberries.</summary>
     public bool IsPlateReady { get; private set; }
@@ -49,13 +54,10 @@ public sealed class PlatesController : Component
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
-    /// <summary>Adds a strawberry to the player's plate.</summary>
-    /// <returns>The given position.</returns>
-    public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
+    public void AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
         strawberriesOnPlate[berry] = position;
         IsPlateFull = strawberriesOnPlate.Count == Controller.StrawberryAmount;
-        return position;
     }
 
     /// <summary>Removes a strawberry from the player's plate.</summary>
@@ -130,37 +132,9 @@ public sealed class PlatesController : Component
 
     IEnumerator<Wait> ServeCustomer(StrawberryCustomer customer)
     {
-        yield return Wait.For(DropPlate3D(customer));
-        yield return ShowPlate2D();
+        yield return Wait.For(delivery.DropIntoHandsOf(customer));
+        yield return delivery.ShowPlayerPlate();
         yield return Wait.For(Controller.RevealThoughtBubble());
         IsPlateReady = true;
-    }
-
-    IEnumerator<Wait> DropPlate3D(StrawberryCustomer customer)
-    {
-        var hands = customer.heldItemPosition;
-        var dropStart = (customer.Transform.Position + .7f * customer.Transform.Forward).Add(y: 4);
-        plate3D.Object.IsActive = true;
-        plate3D.SetPose(dropStart, Quaternion.Identity);
-        Controller.PlaySFX(AudioId.item_appear);
-        yield return Wait.Seconds(.3f);
-
-        yield return Over(.5f, t =>
-        {
-            if (plate3D.Parent == hands) return;
-            plate3D.Position = dropStart.With(y: float.Lerp(dropStart.Y, hands.Position.Y + .15f, t));
-            if (plate3D.Position.Y > hands.Position.Y + .8f) return;
-            plate3D.Parent = hands;
-            plate3D.SetPose(hands.Position, hands.Rotation);
-            customer.SetHoldingItemState(true);
-        });
-    }
-
-    Wait ShowPlate2D()
-    {
-        plate2D.Object.IsActive = true;
-        plate2D.LocalEulerAngles = new(0, 0, 10 * GameRandom.Range(0, 36));
-        return Over(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
-            () => Controller.PlaySFX(AudioId.item_appear));
     }
 }

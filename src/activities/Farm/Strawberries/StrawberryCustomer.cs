@@ -30,6 +30,13 @@ public sealed class StrawberryCustomer : Human
 
     public override bool CanBeDragged => false;
 
+    (AudioId YumYum, AudioId Celebration) Voice => customerType switch
+    {
+        CustomerType.Male => (AudioId.yum_yum_male, AudioId.MVO_Celebrate),
+        CustomerType.Female => (AudioId.yum_yum_female, AudioId.FVO_Celebrate),
+        _ => (AudioId.yum_yum_kid, AudioId.KidVO_Celebrate),
+    };
+
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
@@ -49,7 +56,7 @@ public sealed class StrawberryCustomer : Human
 
     /// <summary>Plays the customer's hungry call.</summary>
     /// <returns>Length of the voice clip in seconds.</returns>
-    public float PlayYumYum() => Controller.PlayVO(GetYumYumVo());
+    public float PlayYumYum() => Controller.PlayVO(Voice.YumYum);
 
     public void LookAt(Transform? target) => ObjectOfInterest = target;
 
@@ -97,20 +104,6 @@ public sealed class StrawberryCustomer : Human
         };
     }
 
-    AudioId GetYumYumVo() => customerType switch
-    {
-        CustomerType.Male => AudioId.yum_yum_male,
-        CustomerType.Female => AudioId.yum_yum_female,
-        _ => AudioId.yum_yum_kid,
-    };
-
-    AudioId GetCelebrationVo() => customerType switch
-    {
-        CustomerType.Male => AudioId.MVO_Celebrate,
-        CustomerType.Female => AudioId.FVO_Celebrate,
-        _ => AudioId.KidVO_Celebrate,
-    };
-
     IEnumerator<Wait> Arrive(Vector3 target)
     {
         float seconds = MathF.Abs(Transform.Position.X - target.X) / WalkSpeed + ArrivalPause;
@@ -140,7 +133,7 @@ public sealed class StrawberryCustomer : Human
         ExpressionChange(HumanExpression.Screaming, burpSeconds);
         yield return Wait.Seconds(burpSeconds);
 
-        float cheerSeconds = Controller.PlayVO(GetCelebrationVo());
+        float cheerSeconds = Controller.PlayVO(Voice.Celebration);
         ExpressionChange(HumanExpression.Excited, cheerSeconds);
         SetTemporaryObjectOfInterest(CameraTransform, cheerSeconds, overrideCurrent: true);
         yield return Wait.Seconds(cheerSeconds);

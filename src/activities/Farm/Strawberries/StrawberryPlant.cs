@@ -13,8 +13,6 @@ public sealed class StrawberryPlant : Component, IPointerClick
     // Duration of the plant's rest after each growth stage, in seconds.
     const float RestTime = 1.25f;
 
-    const int LastStage = 2;
-
     public Animator animator = null!;
 
     /// <summary>Strawberries of the plant, one on each stem. At least four are needed, because up to four grow at a time.</summary>
@@ -36,11 +34,16 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public Collider myCollider = null!;
 
+    // Growth stages in their order. Each method starts one of them.
+    readonly Action[] stages;
+
     StrawberryState strawberryState = StrawberryState.Null;
     bool isNextStageReady;
     int stageCount = -1;
     float wateringTimer;
     Coroutine? bouncing;
+
+    public StrawberryPlant() => stages = [SpawnNewGrowth, SpawnLeafsBuds, SpawnStrawberries];
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
@@ -87,7 +90,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     /// <summary>Waters the plant for one frame. The next growth stage starts when the plant has had enough water.</summary>
     public void TriggerNextStage()
     {
-        if (IsFullyGrown || stageCount == LastStage) return;
+        if (IsFullyGrown || stageCount == stages.Length - 1) return;
         Controller.HandleInteraction();
         wateringTimer += Time.Delta;
         if (!isNextStageReady || wateringTimer < WateringComplete) return;
@@ -95,19 +98,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         isNextStageReady = false;
         strawberryState = StrawberryState.Growing;
         stageCount++;
-        switch (stageCount)
-        {
-            case 0:
-                SpawnNewGrowth();
-                break;
-            case 1:
-                SpawnLeafsBuds();
-                break;
-            default:
-                RunCoroutine(SpawnStrawberries());
-                break;
-        }
-
+        stages[stageCount]();
         RunCoroutine(NextStageReadyReset());
     }
 
@@ -182,7 +173,9 @@ public sealed class StrawberryPlant : Component, IPointerClick
         }
     }
 
-    IEnumerator<Wait> SpawnStrawberries()
+    void SpawnStrawberries() => RunCoroutine(RipenOneByOne());
+
+    IEnumerator<Wait> RipenOneByOne()
     {
         foreach (var flower in VisibleBerries.Where(berry => !berry.IsStrawberry).ToList())
         {

@@ -35,16 +35,15 @@ public sealed class CountingGame : Component
     /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
-    /// <summary>Remaining prefabs of objects to count. Refilled when all of them have been used.</summary>
-    readonly List<BaseProp> countingObjectsClone = [];
-
     readonly SpotMarkers markers;
+    readonly CountingSupply supply;
     NumberReader numbers = null!;
-    BaseProp currentCountingObject = null!;
-    BaseProp? waitingObject;
-    Coroutine? spawning;
 
-    public CountingGame() => markers = new(this);
+    public CountingGame()
+    {
+        markers = new(this);
+        supply = new(this);
+    }
 
     /// <summary>Raised when all objects of a round are on the plinth. The argument is the one-based number of the round.</summary>
     public event Action<int>? OnRoundComplete;
@@ -56,7 +55,7 @@ public sealed class CountingGame : Component
     public List<AttachPoint> Spots => spotsByRound[CurrentRound - 1];
 
     /// <summary>Object in the cupboard that the player has to put on the plinth next, or null.</summary>
-    public BaseProp? WaitingObject => waitingObject.AliveOrNull();
+    public BaseProp? WaitingObject => supply.WaitingObject;
 
     /// <summary>Number of objects that are on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
@@ -69,20 +68,19 @@ public sealed class CountingGame : Component
         numbers = new(Object.GetOrAdd<SoundSource>());
         ClearPlinth();
         CurrentRound = 1;
-        countingObjectsClone.Clear();
-        ChooseObjectToCount();
+        supply.Refill();
         numberCallingBlock.ChangeNumber(1);
         // An object may still be waiting in the cupboard since the player left the sub-scene. It can be placed on the new spots.
         WaitingObject?.ClearAttachPoints();
         WaitingObject?.AddAttachPoints(Spots);
-        Restart(ref spawning, SpawnObject(.7f));
+        supply.SpawnSoon();
         markers.Show(delay: .1f);
     }
 
     /// <summary>Stops the counting game and clears the plinth.</summary>
     public void EndGame()
     {
-        spawning?.Stop();
+        supply.Stop();
         ClearPlinth();
     }
 
@@ -106,32 +104,10 @@ public sealed class CountingGame : Component
         }
     }
 
-    void ChooseObjectToCount()
-    {
-        if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(countingObjects);
-        currentCountingObject = GameRandom.Pick(countingObjectsClone);
-        countingObjectsClone.Remove(currentCountingObject);
-    }
-
-    IEnumerator<Wait> SpawnObject(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        if (WaitingObject is not null) yield break;
-        foreach (var system in sparkles) system.Play();
-        yield return Wait.Seconds(.2f);
-        var prop = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
-        waitingObject = prop;
-        prop.AddAttachPoints(Spots);
-        prop.AttachToPoint(templateOriginalPoint);
-        PulseScale(prop, .1f);
-        prop.OnTap += HandleObjectTap;
-        Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
-    }
-
-    static void PulseScale(BaseProp? prop, float amount) =>
+    internal static void PulseScale(BaseProp? prop, float amount) =>
         prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, seconds: .5f, vibrato: 7);
 
-    void HandleObjectTap(ITouchable touchable)
+    internal void HandleObjectTap(ITouchable touchable)
     {
         var prop = (BaseProp)touchable;
         Controller.ResetTimeout();
@@ -163,10 +139,10 @@ public sealed class CountingGame : Component
         var prop = (BaseProp)item;
         prop.CancelDrag();
         prop.IsDraggable = false;
-        waitingObject = null;
+        supply.HandleTaken();
         int count = PlacedCount;
         numbers.Read(count);
-        if (count < Spots.Count) Restart(ref spawning, SpawnObject(.7f));
+        if (count < Spots.Count) supply.SpawnSoon();
         else CompleteRound();
     }
 
@@ -175,9 +151,9 @@ public sealed class CountingGame : Component
         int completedRound = CurrentRound;
         var placedProps = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
         CurrentRound = completedRound % RoundCount + 1;
-        ChooseObjectToCount();
+        supply.ChooseObjectToCount();
         markers.Show(delay: 1.3f);
-        Restart(ref spawning, CloseDoorAndSpawnObject());
+        supply.SpawnBehindClosedDoor();
         foreach (var prop in placedProps)
         {
             prop.IsTouchable = false;
@@ -193,15 +169,5 @@ public sealed class CountingGame : Component
         Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);
         yield return Wait.For(new SuckUpEffect().Play(prop.Transform));
         numberCallingBlock.ChangeNumber(CurrentRound);
-    }
-
-    /// <summary>Closes the door of the cupboard, and spawns the first object of the next round behind it.</summary>
-    IEnumerator<Wait> CloseDoorAndSpawnObject()
-    {
-        yield return Wait.Seconds(.2f);
-        door.CloseDoor(isSilent: true);
-        yield return Wait.While(() => door.IsSwinging);
-        Controller.ResetTimeout();
-        yield return Wait.For(SpawnObject(.7f));
     }
 }

@@ -9,11 +9,11 @@ static class DeliveryTractorParts
     public static TimeForBedDeliveryTractor AddTractor(this SubScene scene)
     {
         var tractor = scene.Add<TimeForBedDeliveryTractor>();
-        var toy = scene.Add(FarmToys.CreateLoader(Palette.Poppy, Palette.Honey, BedtimeAnimators.Tractor), parent: tractor.Transform);
+        var toy = scene.Add(LoaderTractor.Create(Palette.Poppy, Palette.Honey, BedtimeAnimators.Tractor), parent: tractor.Transform);
         toy.Require<Collider>().IsTrigger = true;
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Require<Animator>();
-        tractor.bucketSpawnPoint = toy.Require(FarmToys.Cargo).Transform;
+        tractor.bucketSpawnPoint = toy.Require(LoaderTractor.Cargo).Transform;
         tractor.load = tractor.bucketSpawnPoint.Object.AddChild("Heap", angles: new(0, -90, 0)).Add<ScoopLoad>();
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
         tractor.driveOffPoints = [OnLane(5), OnLane(15)];

@@ -26,17 +26,18 @@ public sealed class SleepinngFarmer : Human
 
     Coroutine? snoring;
     double nextReactionTime;
+
+    // Level of sleep, from 0 (awake) to MaxSleepDepth.
     int sleepDepth;
 
-    public bool IsAsleep { get; private set; }
+    public bool IsAsleep => sleepDepth > 0;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
     public void IncreaseSleeping()
     {
-        sleepDepth = IsAsleep ? Math.Min(sleepDepth + 1, MaxSleepDepth) : 1;
         animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
-        SetAsleep(true);
+        SetSleepDepth(Math.Min(sleepDepth + 1, MaxSleepDepth));
         ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, seconds: 4);
         snoring = RunCoroutine(SnoreRepeatedly());
     }
@@ -96,8 +97,8 @@ public sealed class SleepinngFarmer : Human
 
     void WakeWithAStart()
     {
-        SetAsleep(false);
         string voice = sleepDepth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
+        SetSleepDepth(0);
         PlayReaction("Startled", voice, HumanExpression.Surprised);
     }
 
@@ -115,12 +116,12 @@ public sealed class SleepinngFarmer : Human
         animator.SetTrigger(trigger);
     }
 
-    void SetAsleep(bool isAsleep)
+    void SetSleepDepth(int depth)
     {
-        IsAsleep = isAsleep;
-        animator.SetBool("IsSleeping", isAsleep);
-        ShowEyes(!isAsleep);
-        sleepingEffectParticleSystem.Rate = isAsleep ? sleepDepth * RateStep : 0;
+        sleepDepth = depth;
+        animator.SetBool("IsSleeping", IsAsleep);
+        ShowEyes(!IsAsleep);
+        sleepingEffectParticleSystem.Rate = depth * RateStep;
         snoring?.Stop();
         Bedtime.StopVO(AudioVO.AdultVO_Snore);
     }

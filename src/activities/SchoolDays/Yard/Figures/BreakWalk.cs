@@ -6,10 +6,9 @@ sealed class BreakWalk(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
-        figure.mission = Tottle_BELL.Mission.Coming;
+        figure.BeginMission(Tottle_BELL.Mission.Coming);
         figure.canDance = false;
         figure.IsOnScene = false;
-        figure.IsTouchable = false;
         try
         {
             figure.PlayCelebrationSound();
@@ -19,16 +18,15 @@ sealed class BreakWalk(Tottle_BELL figure)
             figure.canDance = true;
             figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
         }
-        finally { EndWalk(); }
+        finally { figure.EndMission(); }
         figure.WaveAt(null);
     }
 
     /// <summary>Coroutine of a task in which the figure goes back into the school. If it is late, it runs.</summary>
     public IEnumerator<Wait> GoInside(FigureTask task, bool isLate)
     {
-        figure.mission = Tottle_BELL.Mission.Leaving;
+        figure.BeginMission(Tottle_BELL.Mission.Leaving);
         figure.canDance = false;
-        figure.IsTouchable = false;
         try
         {
             // The figure may still be jumping onto equipment.
@@ -47,13 +45,7 @@ sealed class BreakWalk(Tottle_BELL figure)
         finally
         {
             figure.offSceneStandingPoint.Position = figure.initialRespawnPosition;
-            EndWalk();
+            figure.EndMission();
         }
-    }
-
-    void EndWalk()
-    {
-        figure.mission = Tottle_BELL.Mission.None;
-        figure.IsTouchable = true;
     }
 }

@@ -31,13 +31,13 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Multiplier for the height of the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
-    internal Vector3 initialRespawnPosition;
-    internal Mission mission;
     internal readonly EquipmentVisit equipmentVisit;
+    internal Vector3 initialRespawnPosition;
+    internal bool canDance;
     readonly BreakWalk breakWalk;
     readonly YardRide ride;
+    Mission mission;
     bool isDancing;
-    internal bool canDance;
 
     /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>
     AttachPoint? previousSeat;
@@ -186,14 +186,31 @@ public class Tottle_BELL : PracticeFigure
         if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
         else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
         bool canGoPlaying = !IsAttached && !IsOnRide && !IsInDancingState;
-        if (canGoPlaying
-            && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+        if (canGoPlaying) GoToFreeEquipment();
         base.HandleTap();
+    }
+
+    /// <summary>Starts a task that the player cannot interrupt by touching the figure.</summary>
+    internal void BeginMission(Mission newMission)
+    {
+        mission = newMission;
+        IsTouchable = false;
+    }
+
+    internal void EndMission()
+    {
+        mission = Mission.None;
+        IsTouchable = true;
     }
 
     /// <summary>Makes the figure cheer on the way out into the yard.</summary>
     internal virtual void PlayCelebrationSound() =>
         Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
+
+    void GoToFreeEquipment()
+    {
+        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+    }
 
     IEnumerator<Wait> RunToStandingPoint(FigureTask task)
     {

@@ -14,8 +14,7 @@ sealed class YardRide(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure slides down the whale, bounces on its bottom, and is cheered.</summary>
     public IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
     {
-        figure.mission = Tottle_BELL.Mission.Riding;
-        figure.IsTouchable = false;
+        figure.BeginMission(Tottle_BELL.Mission.Riding);
         try
         {
             yield return figure.HopTo(task, () => slide.StartPoint, SlideJumpSeconds, height: 1);
@@ -26,11 +25,7 @@ sealed class YardRide(Tottle_BELL figure)
             yield return task.Step(onComplete => figure.TrySetState(
                 new BounceOnButtState(landingPosition, BounceOnButtState.BounceCurve, figure.bounceOnButtMult, onComplete)));
         }
-        finally
-        {
-            figure.mission = Tottle_BELL.Mission.None;
-            figure.IsTouchable = true;
-        }
+        finally { figure.EndMission(); }
         SceneController_BELL.Instance.Celebrate();
         figure.ContinueAfterRide();
     }

@@ -1,0 +1,86 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>
+/// Waits until the giant figure has had the same face as the signpost for a while. Then the figure celebrates, and the signpost shows
+/// another face.
+/// </summary>
+sealed class FaceConfirmation(CharacterBuilder_FG builder)
+{
+    const float confirmationDelay = 2;
+    const float newFaceDelay = 5.5f;
+
+    Coroutine? confirming;
+
+    public bool IsCelebrating { get; private set; }
+
+    /// <summary>Starts the wait. Called when the player has found the correct face.</summary>
+    public void Start() => builder.Restart(ref confirming, ConfirmCorrectFace());
+
+    /// <summary>Ends the wait. Called when the player changes the face again.</summary>
+    public void Cancel()
+    {
+        confirming?.Stop();
+        Sound.RaiseEvent("cancel_ticking", builder.Transform);
+    }
+
+    IEnumerator<Wait> ConfirmCorrectFace()
+    {
+        yield return Wait.Seconds(confirmationDelay);
+        SceneController_FG.Instance.ResetTimeout();
+        if (!builder.HasCorrectFace()) yield break;
+        IsCelebrating = true;
+        builder.SetChangesEnabled(false);
+        Celebrate();
+        builder.RunCoroutine(NewFace());
+    }
+
+    void Celebrate()
+    {
+        var head = builder.GetPart(CharacterBuilder_FG.BodyPartType.Head);
+        Sound.PlayIfIdle(head.celebrationAudio);
+        builder.backgroundController.SetBackground(builder.HeadIndex);
+        PlayEffects(head);
+        Sound.PlayIfIdle(SFX.fg_sparkles);
+        foreach (var figure in builder.figs) figure.Celebrate();
+        Dance();
+    }
+
+    void PlayEffects(BodyPartBrick_FG head)
+    {
+        builder.faceVfx.Transform.Position = head.Transform.Position + new Vector3(0, .5f, -1);
+        builder.faceVfx.Play();
+        builder.signpostVfx.Play();
+    }
+
+    // Makes the giant figure hop and lean from side to side with decreasing amplitude.
+    void Dance()
+    {
+        const float Seconds = 3.6f;
+        const float Height = .9f;
+        const float LeanDegrees = 7;
+        const int Hops = 6;
+        var figure = builder.Transform;
+        var restPosition = figure.LocalPosition;
+        var restAngles = figure.LocalEulerAngles;
+        builder.Over(Seconds, progress =>
+        {
+            float beat = MathF.Sin(progress * Hops * MathF.PI);
+            float strength = 1 - progress * progress;
+            figure.LocalPosition = restPosition.Add(y: Height * MathF.Abs(beat) * strength);
+            figure.LocalEulerAngles = restAngles with { Z = LeanDegrees * beat * strength };
+        }, onComplete: () =>
+        {
+            figure.LocalPosition = restPosition;
+            figure.LocalEulerAngles = restAngles;
+        });
+    }
+
+    IEnumerator<Wait> NewFace()
+    {
+        yield return Wait.Seconds(newFaceDelay);
+        IsCelebrating = false;
+        builder.SetChangesEnabled(true);
+        builder.signpost.GetRandomNewface();
+        builder.signpost.AnimateNod();
+    }
+}

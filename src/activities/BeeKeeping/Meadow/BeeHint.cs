@@ -1,0 +1,32 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Sparkles that fly from the bee to a landing point, to show the player where to lead the bee.</summary>
+sealed class BeeHint(SceneController_BFLY meadow)
+{
+    const float Seconds = 1.6f;
+
+    /// <summary>
+    /// Maximum horizontal distance between the bee and the end of the sparkles, in units. Keeps the sparkles on the screen.
+    /// </summary>
+    const float MaxDistance = 4.5f;
+
+    Coroutine? flight;
+
+    public void Show(Transform target) =>
+        meadow.Over(ref flight, Seconds, progress => MoveSparkles(target.Position, progress), onComplete: End);
+
+    public void End()
+    {
+        flight?.Stop();
+        meadow.hintParticles.Object.IsActive = false;
+    }
+
+    void MoveSparkles(Vector3 target, float progress)
+    {
+        meadow.hintParticles.Object.IsActive = true;
+        var start = meadow.bee.Transform.Position.Add(y: 1, z: -.5f);
+        var offset = target.Add(z: -.5f) - start;
+        offset.X = Math.Clamp(offset.X, -MaxDistance, MaxDistance);
+        meadow.hintParticles.Transform.Position = Curves.GetThrowPosition(start, start + offset, height: 1, progress);
+    }
+}

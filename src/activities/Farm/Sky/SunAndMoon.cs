@@ -1,0 +1,52 @@
+namespace Mobbi.Farm;
+
+/// <summary>Movements of the sun and the moon: they swap at dusk and dawn, and slide when the player moves to another scene.</summary>
+sealed class SunAndMoon(DayNightCycle cycle)
+{
+    const float SwapSeconds = 1.8f;
+    const float SlideSeconds = .75f;
+    const float BobSeconds = .6f;
+
+    Coroutine? slide;
+    Coroutine? swap;
+    bool isSwapping;
+
+    /// <summary>Starts the swap, after which the sun shines by day and the moon by night.</summary>
+    /// <param name="onRevealed">Called with the sun or the moon when it has arrived.</param>
+    public void StartSwap(Action<Transform> onRevealed)
+    {
+        slide?.Stop();
+        cycle.Restart(ref swap, Swap(onRevealed));
+    }
+
+    /// <summary>Makes the sun or the moon slide to its position for the current scene. Has no effect during a swap.</summary>
+    public void SlideToVisiblePosition()
+    {
+        if (isSwapping) return;
+        var body = cycle.VisibleBody;
+        var from = body.LocalPosition;
+        var to = cycle.VisiblePosition;
+        cycle.Over(ref slide, SlideSeconds, t => body.LocalPosition = Vector3.Lerp(from, to, t));
+    }
+
+    IEnumerator<Wait> Swap(Action<Transform> onRevealed)
+    {
+        isSwapping = true;
+        yield return Wait.Seconds(DayNightCycle.ChangeDelay);
+
+        Transform rising = cycle.VisibleBody;
+        Transform setting = rising == cycle.sun ? cycle.moon : cycle.sun;
+        Vector3 risesFrom = rising.LocalPosition;
+        Vector3 setsFrom = setting.LocalPosition;
+        yield return cycle.Over(SwapSeconds, t =>
+        {
+            rising.LocalPosition = Vector3.Lerp(risesFrom, cycle.VisiblePosition, t);
+            setting.LocalPosition = Vector3.Lerp(setsFrom, cycle.hiddenSkyPosition.LocalPosition, t);
+        });
+
+        isSwapping = false;
+        yield return cycle.Over(BobSeconds,
+            t => rising.LocalPosition = cycle.VisiblePosition.Add(y: -.5f * cycle.rotationCurve.Evaluate(t)));
+        onRevealed(rising);
+    }
+}
