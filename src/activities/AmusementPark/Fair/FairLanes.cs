@@ -22,18 +22,22 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
     /// <summary>Assigns a lane to a visitor who has none, by taking it from another visitor.</summary>
     public void EnsureLane(FU_Tottle visitor)
     {
-        if (visitor.HasLane || FindOwnerToReplace(visitor) is not { } owner) return;
-        visitor.SetDraggingPlaneZ(owner.ZPlane);
-        owner.LeaveLane();
+        if (visitor.HasLane) return;
+        // A visitor at a station does not need a lane.
+        if (visitors.Find(other => other != visitor && fair.IsAtStation(other)) is { } visitorAtStation)
+        {
+            HandOverLane(visitorAtStation, visitor);
+            return;
+        }
+        if (visitors.Find(other => other != visitor && other.IsIdle && !other.IsAttached) is not { } idleVisitor) return;
+        fair.stationCarousel.AddToSpot(idleVisitor);
+        HandOverLane(idleVisitor, visitor);
     }
 
-    // Returns a visitor who does not need a lane, because of being at a station. If there is none, sends an idle visitor to the carousel.
-    FU_Tottle? FindOwnerToReplace(FU_Tottle visitor)
+    static void HandOverLane(FU_Tottle owner, FU_Tottle newOwner)
     {
-        if (visitors.Find(other => other != visitor && fair.IsAtStation(other)) is { } visitorAtStation) return visitorAtStation;
-        var idleVisitor = visitors.Find(other => other != visitor && other.IsIdle && !other.IsAttached);
-        if (idleVisitor is not null) fair.stationCarousel.AddToSpot(idleVisitor);
-        return idleVisitor;
+        newOwner.SetDraggingPlaneZ(owner.ZPlane);
+        owner.LeaveLane();
     }
 
     /// <summary>

@@ -28,7 +28,7 @@ sealed class FairScene : ParkPlace
         ConnectStations();
         new FairGuests(this, game).Build(VisitorHands);
         this.AddRollerCoaster(new(0, 0, 8.5f));
-        game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, size: 1.1f);
+        game.train = this.AddTrain(new(0, 0, 5), Palette.Lagoon, size: 1.1f);
     }
 
     void ConnectStations()

@@ -185,26 +185,25 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void HandleFigTap(ITouchable touched)
     {
         var figure = (FU_Tottle)touched;
-        if (figure.IsHoldingFood) return;
+        if (!figure.IsHoldingFood && TryContinueVisit(figure)) figure.IsTapHandled = true;
+    }
+
+    // Makes a visitor do what a tap asks for at the visitor's place. Returns false if there is nothing to do.
+    bool TryContinueVisit(FU_Tottle figure)
+    {
         if (stationCarousel.IsInASpot(figure))
         {
-            figure.IsTapHandled = true;
             if (stationCarousel.IsStopped) LeaveCarousel(figure);
-            return;
+            return true;
         }
-        if (stationFoodStand.IsInASpot(figure))
-        {
-            figure.IsTapHandled = stationFoodStand.GetOrder();
-            return;
-        }
-        if (figure.IsAttached) return;
+        if (stationFoodStand.IsInASpot(figure)) return stationFoodStand.GetOrder();
+        if (figure.IsAttached) return false;
         if (seller.IsReadyToInteract)
         {
-            figure.IsTapHandled = true;
             figure.FetchBalloon(seller);
-            return;
+            return true;
         }
-        if (figure.IsIdle && stationCarousel.AddToSpot(figure)) figure.IsTapHandled = true;
+        return figure.IsIdle && stationCarousel.AddToSpot(figure);
     }
 
     void LeaveCarousel(FU_Tottle figure) => stationCarousel.Exit(figure, () =>

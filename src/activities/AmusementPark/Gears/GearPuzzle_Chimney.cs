@@ -8,25 +8,6 @@ sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    /// <summary>Amount by which the emission rates of the chimney's smoke rise each second, for a train speed of 1.</summary>
-    const float TimeRateIncrease = 8;
-
-    /// <summary>Amount by which the emission rates of the chimney's smoke fall each second.</summary>
-    const float RateDecreasePerSecond = 5;
-
-    const float MaxTimeRate = 8;
-    const float MinDistanceRate = 1.5f;
-    const float MaxDistanceRate = 3;
-
-    /// <summary>Minimum scale factor of the chimney's smoke particles.</summary>
-    const float MinSmokeScale = .3f;
-
-    /// <summary>Maximum scale factor of the chimney's smoke particles.</summary>
-    const float MaxSmokeScale = .6f;
-
-    /// <summary>Amount by which the scale of the chimney's smoke particles changes each second.</summary>
-    const float SmokeScaleChangePerSecond = 10;
-
     /// <summary>Duration of the chimney's movement after a tap on the train, in seconds.</summary>
     const float TapTime = .6f;
 
@@ -44,9 +25,7 @@ sealed class GearPuzzle_Chimney : Component
 
     Coroutine? tapPuffs;
     Coroutine? scaleReset;
-    float timeRate;
-    float distanceRate;
-    float particleScale = MinSmokeScale;
+    ChimneySmoke smoke = null!;
     float chimneyScaleTime;
     float chimneyScaleValue;
 
@@ -65,15 +44,9 @@ sealed class GearPuzzle_Chimney : Component
     }
 
     /// <summary>Decreases the smoke of the chimney. Called in each frame in which the train is visible.</summary>
-    public void DecreaseSmokeParticles()
-    {
-        float decrease = Time.Delta * RateDecreasePerSecond;
-        float newTimeRate = Math.Clamp(timeRate - decrease, 0, MaxTimeRate);
-        float newDistanceRate = Math.Clamp(distanceRate - decrease, MinDistanceRate, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, particleScale - Time.Delta * SmokeScaleChangePerSecond);
-    }
+    public void DecreaseSmokeParticles() => smoke.Decrease();
 
-    public void StopSmokeParticles() => SetSmoke(0, 0, particleScale);
+    public void StopSmokeParticles() => smoke.Stop();
 
     /// <summary>Makes the chimney move and whistle. Called when the player taps the train.</summary>
     public void StartTapPuffs() => Restart(ref tapPuffs, ChimneyTapCoroutine());
@@ -95,6 +68,8 @@ sealed class GearPuzzle_Chimney : Component
         scaleReset?.Stop();
         tapPuffs?.Stop();
     }
+
+    protected override void OnCreated() => smoke = new(smokeParticleTime, smokeParticleDistance);
 
     void ScaleChimney(float value)
     {
@@ -124,21 +99,6 @@ sealed class GearPuzzle_Chimney : Component
 
     void IncreaseSmokeParticles(float value)
     {
-        if (!Game.IsActiveScene) return;
-        float increase = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
-        float newTimeRate = Math.Clamp(timeRate + increase, 0, MaxTimeRate);
-        float newDistanceRate = Math.Clamp(distanceRate + increase, 0, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, particleScale + Time.Delta * SmokeScaleChangePerSecond);
-    }
-
-    void SetSmoke(float ratePerSecond, float ratePerUnit, float scale)
-    {
-        timeRate = ratePerSecond;
-        smokeParticleTime.Rate = ratePerSecond;
-        distanceRate = ratePerUnit;
-        smokeParticleDistance.RateOverDistance = ratePerUnit;
-        particleScale = Math.Clamp(scale, MinSmokeScale, MaxSmokeScale);
-        smokeParticleDistance.SizeFactor = particleScale;
-        smokeParticleTime.SizeFactor = particleScale;
+        if (Game.IsActiveScene) smoke.Increase(value);
     }
 }

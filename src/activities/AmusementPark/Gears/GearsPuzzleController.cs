@@ -414,10 +414,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     void HideCanvas()
     {
         boardReveal?.Stop();
-        trayReveal?.Stop();
         board.MoveOutOfView();
-        selectionPanelGroup.Object.IsActive = false;
+        HideTray();
         smoke.Hide();
+    }
+
+    void HideTray()
+    {
+        trayReveal?.Stop();
+        selectionPanelGroup.Object.IsActive = false;
     }
 
     void ClearCurrentLevel()
@@ -442,13 +447,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     void NewLevel()
     {
         CreateLevel();
-        trayReveal?.Stop();
-        selectionPanelGroup.Object.IsActive = false;
+        HideTray();
     }
 
     void RevealBoard()
     {
-        selectionPanelGroup.Object.IsActive = false;
+        HideTray();
         PlayAudio(AudioID.Item_Transition);
         Restart(ref boardReveal, ShowBoardAndTrain());
     }

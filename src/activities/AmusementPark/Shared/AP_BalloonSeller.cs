@@ -85,29 +85,30 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     {
         yield return task.TurnTo(figure.Transform);
         var freeHands = GetFreeHands(figure);
-        if (IsNear(figure) && freeHands.Count > 0)
-        {
-            animator.SetLeftArmLiftAmount(.5f);
-            var balloon = GetNewBalloon();
-            var hand = GameRandom.Pick(freeHands);
-            balloon.AttachToPoint(balloonHoldPoint);
-            bool isHandReserved = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
-            try
-            {
-                yield return Wait.Seconds(.25f);
-            }
-            finally
-            {
-                // The player may have taken the balloon in the meantime.
-                if (IsHeldBy(balloonHoldPoint, balloon))
-                {
-                    balloon.Detach();
-                    if (isHandReserved && IsNear(figure)) balloon.AttachToPoint(hand);
-                }
-                if (isHandReserved && !IsHeldBy(hand, balloon)) hand.CancelReservationFor(balloon);
-            }
-        }
+        if (IsNear(figure) && freeHands.Count > 0) yield return Wait.For(HoldOutBalloon(figure, freeHands));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+    }
+
+    // Holds a new balloon in the seller's hand for a moment, and then lets the figure have it.
+    IEnumerator<Wait> HoldOutBalloon(MobbiTottle figure, List<PropHoldPoint> freeHands)
+    {
+        const float HoldSeconds = .25f;
+        animator.SetLeftArmLiftAmount(.5f);
+        var balloon = GetNewBalloon();
+        var hand = GameRandom.Pick(freeHands);
+        balloon.AttachToPoint(balloonHoldPoint);
+        bool isHandReserved = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
+        try
+        {
+            yield return Wait.Seconds(HoldSeconds);
+        }
+        finally
+        {
+            bool hasPlayerTakenBalloon = !IsHeldBy(balloonHoldPoint, balloon);
+            if (!hasPlayerTakenBalloon) balloon.Detach();
+            if (!hasPlayerTakenBalloon && isHandReserved && IsNear(figure)) balloon.AttachToPoint(hand);
+            if (isHandReserved && !IsHeldBy(hand, balloon)) hand.CancelReservationFor(balloon);
+        }
     }
 
     static bool IsHeldBy(AttachPoint hand, BaseProp balloon) => balloon.IsAlive() && balloon.AttachPoint == hand;

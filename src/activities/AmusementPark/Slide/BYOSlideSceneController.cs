@@ -29,7 +29,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public Transform sellerEntryPoint = null!;
     public Transform sellerExitPoint = null!;
 
-    Coroutine? nextCameo;
+    readonly SlideCameos cameos;
+
+    public BYOSlideSceneController() => cameos = new(this);
 
     /// <summary>Menu of buttons for new bricks. The first button also provides the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
@@ -42,8 +44,6 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         public const string BalloonInflate = "balloon_inflate";
         public const string CharacterFloat = "character_float";
     }
-
-    GreetingCameoTottle[] Guests => [photographer, seller];
 
     public void SetBricksInteractivity(bool isInteractable)
     {
@@ -81,25 +81,14 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         base.HandleTransitionIn();
         foreach (var kid in kids) kid.Require<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
-        foreach (var cameo in Guests)
-        {
-            cameo.ResetCameo();
-            cameo.OnTimeout += RandomCameo;
-        }
-        photographer.OnPhoto += HandlePhoto;
-        seller.OnTap += HandleSellerTap;
-        seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
+        cameos.Prepare();
         ferrisWheel.AutoStartFerrisWheel();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        OffscreenMarker.PlaceRight(photographerExitPoint, distanceBeyond: 3, photographerEntryPoint.Position);
-        OffscreenMarker.PlaceLeft(sellerExitPoint, distanceBeyond: 3, sellerEntryPoint.Position);
-        photographer.Transform.Position = photographerExitPoint.Position;
-        seller.Transform.Position = sellerExitPoint.Position;
-        RandomCameo(null);
+        cameos.Begin();
         cloudDispenserCanvas.Object.IsActive = true;
         if (IsFirstTimePlaying) Routines.Add(After(1.25f, ShowFirstBrick));
         else building.InvitationToPlayComplete = true;
@@ -115,12 +104,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
             kid.Require<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
             kid.ReleaseBalloons();
         }
-        nextCameo?.Stop();
-        foreach (var cameo in Guests) cameo.OnTimeout -= RandomCameo;
-        photographer.OnPhoto -= HandlePhoto;
-        photographer.photoEffect.ClearPhotos();
-        seller.OnTap -= HandleSellerTap;
-        seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
+        cameos.End();
         cloudDispenserCanvas.Object.IsActive = false;
         ferrisWheel.StopFerrisWheel();
     }
@@ -129,11 +113,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     protected override void OnStarted()
     {
-        photographer.EntrancePoint = photographerEntryPoint;
-        photographer.ExitPoint = photographerExitPoint;
-        seller.EntrancePoint = sellerEntryPoint;
-        seller.ExitPoint = sellerExitPoint;
-        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+        cameos.SetUp();
         cloudDispenserCanvas.Object.IsActive = false;
         base.OnStarted();
     }
@@ -144,29 +124,5 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
-    // Makes the current guest, such as the photographer, leave, and a random guest enter after a delay.
-    void RandomCameo(AbstractCameoTottle? cameo)
-    {
-        if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
-        GreetingCameoTottle next = GameRandom.Happens(.5f) ? photographer : seller;
-        float delay = GameRandom.Range(30, 45f);
-        After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
-    }
-
-    void HandlePhoto()
-    {
-        ResetTimeout();
-        PlayAudio(AudioId.CameraClick);
-    }
-
-    void HandleSellerTap(ITouchable touched) => ResetTimeout();
-
-    void HandleSellerBalloonSpawn() => PlayAudio(AudioId.BalloonInflate);
-
     void HandleTottleFloat(MobbiTottle kid) => PlayAudio(AudioId.CharacterFloat);
-
-    void HandlePhotosCleared()
-    {
-        if (IsActiveScene) Sound.Play("sfx_default_photo_swish");
-    }
 }

@@ -89,20 +89,12 @@ sealed class BYOTottle : ParkTottle
         try
         {
             // The child jumps off only at the first slide, and continues on the following ones without a pause.
-            foreach (var point in slide.animationPoints.Where(static point => point.isJumpingPoint))
-            {
-                yield return Wait.Seconds(CrouchTime);
-                yield return MoveTo(point);
-            }
+            yield return Wait.For(HopOnto(slide));
             for (var seat = firstSeat; seat is not null; seat = FindNextSeat())
             {
                 if (seat != firstSeat) AttachToPoint(seat);
                 slide = seat.slide;
-                foreach (var point in slide.animationPoints.Where(static point => !point.isJumpingPoint))
-                {
-                    StartSliding();
-                    yield return MoveTo(point);
-                }
+                yield return Wait.For(GoDown(slide));
                 Detach();
             }
             yield return Wait.For(Land(slide.isRightSlide));
@@ -115,6 +107,24 @@ sealed class BYOTottle : ParkTottle
             Game?.KidStoppedSliding();
         }
         guest.GoToInitialPosition();
+    }
+
+    IEnumerator<Wait> HopOnto(BYOSlideBrick slide)
+    {
+        foreach (var point in slide.animationPoints.Where(static point => point.isJumpingPoint))
+        {
+            yield return Wait.Seconds(CrouchTime);
+            yield return MoveTo(point);
+        }
+    }
+
+    IEnumerator<Wait> GoDown(BYOSlideBrick slide)
+    {
+        foreach (var point in slide.animationPoints.Where(static point => !point.isJumpingPoint))
+        {
+            StartSliding();
+            yield return MoveTo(point);
+        }
     }
 
     void StartSliding()

@@ -27,10 +27,10 @@ sealed class SlideScene : ParkPlace
         AddKids();
         AddPhotographerAndSeller();
         game.ferrisWheel = new FerrisWheelParts(this).Build();
-        AddSun(new(-8.6f, 4.1f, 13), size: .9f);
-        AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 16);
-        AddCloud(new(9, 4.2f, 15), size: 1, maxX: 16);
-        game.train = AddTrain(new(0, 0, 6), Palette.Poppy, size: 1);
+        this.AddSun(new(-8.6f, 4.1f, 13), size: .9f);
+        this.AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 16);
+        this.AddCloud(new(9, 4.2f, 15), size: 1, maxX: 16);
+        game.train = this.AddTrain(new(0, 0, 6), Palette.Poppy, size: 1);
     }
 
     void AddBuilding(SlideBricks bricks)
@@ -71,7 +71,7 @@ sealed class SlideScene : ParkPlace
         game.photographer = AddPhotographer(photographerExit, overviewCamera, AddPortraitCamera());
         game.sellerEntryPoint = AddMarker("Where balloons are sold", new(-4.5f, 0, -2.9f));
         game.sellerExitPoint = AddMarker("Where the seller waits", sellerExit);
-        game.seller = AddSeller(sellerExit, [.. game.kids.SelectMany(GetHands)], depth: KidsZ);
+        game.seller = this.AddSeller(sellerExit, [.. game.kids.SelectMany(GetHands)], depth: KidsZ);
     }
 
     // Adds a camera that follows the first child, for the photographer's portraits.

@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>
 /// Queue of riders for the teacup ride. The first rider takes a seat automatically, and the others do so when the player taps them.
 /// </summary>
-sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<TeacupBalloonSpawner> balloonStands)
+sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonStands balloonStands)
 {
     /// <summary>Height of a rider's jump into or out of a teacup, in units.</summary>
     public const float JumpHeight = 1.5f;
@@ -28,7 +28,7 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, List<Teac
             rider.OnTap += HandleRiderTap;
             rider.OnDragBegin += HandleRiderDragBegin;
             rider.OnDragEnd += HandleRiderDragEnd;
-            foreach (var stand in balloonStands) stand.AddHoldPoints(rider.balloonHoldPoints);
+            balloonStands.AddHoldPoints(rider.balloonHoldPoints);
             rider.Do(task => Join(task, rider, queueIndex));
             yield return Wait.Seconds(EntranceInterval);
         }

@@ -11,14 +11,6 @@ sealed class SpinningTeacup : Component
     // Duration of a teacup's spin after a tap, in seconds.
     const float SpinTime = 1.5f;
 
-    // Maximum time between two taps on the teacup that count as quick, in seconds.
-    const float ComboTime = .75f;
-
-    // Maximum number of turns of the teacup for each tap. At this number, the rider becomes dizzy.
-    const int MaxTurns = 3;
-
-    const int LongPressTurns = 2;
-
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
 
@@ -32,15 +24,12 @@ sealed class SpinningTeacup : Component
     /// <summary>Name of the sound that plays when the teacup is tapped or changes its colour.</summary>
     public string tapAudioId = "";
 
+    readonly SpinCombo combo;
     MobbiTouchInput touchInput = null!;
     Coroutine? faceCam;
     Coroutine? spin;
-    Coroutine? comboReset;
-    bool isSpinning;
 
-    // Number of turns that the next tap on the teacup causes. Increases with each quick tap.
-    int comboTurns = 1;
-    int spinDirection = 1;
+    public SpinningTeacup() => combo = new(this);
 
     /// <summary>Whether the teacup slowly turns towards the camera.</summary>
     public bool AutoFaceCamera
@@ -113,9 +102,7 @@ sealed class SpinningTeacup : Component
     {
         // For a cup at the side, also count the end of the press as a tap, which moves the cup to the front.
         pointer.CanClick = !ride.IsActiveCup(this);
-        comboTurns = LongPressTurns;
-        comboReset?.Stop();
-        Spin(SpinTime, spinDirection * LongPressTurns * FullTurn);
+        Spin(SpinTime, combo.CountLongPress() * FullTurn);
     }
 
     void HandleTap()
@@ -128,59 +115,27 @@ sealed class SpinningTeacup : Component
             ride.RotateToCup(this);
             return;
         }
-        if (!isSpinning) spinDirection = GameRandom.Happens(.5f) ? -1 : 1;
-        int turns = comboTurns;
-        ContinueCombo();
-        Spin(SpinTime, turns * FullTurn * spinDirection);
-    }
-
-    void ContinueCombo()
-    {
-        After(ref comboReset, ComboTime, ResetCombo);
-        comboTurns = Math.Min(comboTurns + 1, MaxTurns);
-    }
-
-    void ResetCombo()
-    {
-        isSpinning = false;
-        comboTurns = 1;
+        Spin(SpinTime, combo.CountTap() * FullTurn);
     }
 
     IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
     {
-        bool isDizzy = comboTurns >= MaxTurns;
+        bool isDizzy = combo.IsDizzying;
         float expressionTime = duration * .75f;
-        isSpinning = true;
+        combo.KeepDirection();
         AutoFaceCamera = false;
         try
         {
             float start = Transform.LocalEulerAngles.Y;
-            if (rider is not null) StartReaction(rider, isDizzy, expressionTime);
+            rider?.ReactToSpin(isDizzy, expressionTime);
             yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
-            if (rider is not null && GetTottle() == rider) EndReaction(rider, isDizzy, expressionTime);
-            ResetCombo();
+            if (rider is not null && GetTottle() == rider) rider.RecoverFromSpin(isDizzy, expressionTime);
+            combo.Reset();
         }
         finally
         {
             AutoFaceCamera = Game is { IsActivePlace: true };
         }
-    }
-
-    static void StartReaction(TeacupTottle rider, bool isDizzy, float expressionTime)
-    {
-        if (isDizzy) rider.Freak();
-        else rider.Laugh();
-        var expression = isDizzy ? HumanExpression.Surprised : HumanExpression.Laughing2;
-        rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
-        rider.CanLookAround = false;
-    }
-
-    void EndReaction(TeacupTottle rider, bool isDizzy, float expressionTime)
-    {
-        var expression = isDizzy ? HumanExpression.Sick : HumanExpression.Smiling;
-        rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
-        rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
-        rider.CanLookAround = true;
     }
 
     IEnumerator<Wait> NewCupCoroutine(RgbaColour colour)

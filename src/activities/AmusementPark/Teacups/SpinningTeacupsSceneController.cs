@@ -9,12 +9,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
-    // Interval after which a balloon may float away from its stand, in seconds.
-    const float BalloonLossPeriod = 15;
-
-    // Probability that a balloon floats away from its stand at the end of each interval.
-    const float BalloonLossChance = .1f;
-
     // Duration of the ride that celebrates a completed round, in seconds.
     const float RideTime = 6;
 
@@ -52,10 +46,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     public Transform photographerExitPoint = null!;
 
     readonly List<TeacupTottle> correctTottles = [];
-    int distractorIndex;
     bool isGameSetupRequired = true;
-    DelayedCall? balloonLoss;
     PhotographerVisits photographerVisits = null!;
+    BalloonStands stands = null!;
     RiderQueue queue = null!;
     GearClicks gearClicks = null!;
 
@@ -110,17 +103,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             return;
         }
         PlayAudio(AudioId.Prompt);
-        PromptBalloonStands();
-    }
-
-    void PromptBalloonStands()
-    {
-        for (int i = 0; i < balloonSpawners.Count; i++)
-        {
-            var stand = balloonSpawners[i];
-            if (!stand.Object.IsActiveInHierarchy) continue;
-            Routines.Add(After(i * .5f, () => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0)));
-        }
+        Routines.AddRange(stands.Prompt());
     }
 
     public override void HandleTransitionIn()
@@ -156,7 +139,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             ride.ActiveTottle?.WaveAt(null);
         }
-        balloonLoss = CallEvery(BalloonLossPeriod, LoseBalloon);
+        stands.StartLosingBalloons();
         photographerVisits.Begin();
         train.HandleSceneTransitionComplete();
     }
@@ -168,7 +151,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographerVisits.End();
         ride.largeGear.OnRotate -= gearClicks.HandleLargeGearRotation;
         ride.SetSeatsToFaceCamera(false);
-        balloonLoss?.Cancel();
+        stands.StopLosingBalloons();
     }
 
     protected override void OnCreated()
@@ -182,7 +165,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         foreach (var figure in castOfCharacters) figure.Object.IsActive = false;
         photographerVisits = new(photographer, photographerEntryPoint, photographerExitPoint);
         photographerVisits.SetUp();
-        queue = new(ride, queuePoint, balloonSpawners);
+        stands = new(this);
+        queue = new(ride, queuePoint, stands);
         gearClicks = new(oneShotAudio, gearClickAudio);
         ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
@@ -191,7 +175,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     void InitRound(int round)
     {
         correctTottles.Clear();
-        foreach (var stand in balloonSpawners) stand.ClearHoldPoints();
+        stands.ClearHoldPoints();
         SetColorsForRound(round);
         if (round == 0) InitOnboardingRound();
         else InitGeneralRound();
@@ -201,20 +185,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         bool hasDistractor = round >= DistractorRound;
         GameRandom.Shuffle(balloonAndCupColors);
-        balloonSpawners[^1].Object.IsActive = hasDistractor;
+        stands.SetDistractorActive(hasDistractor);
         if (round == 0) ColourCups();
         else ReplaceCups();
-        if (hasDistractor) GameRandom.Shuffle(balloonSpawners);
-        for (int i = 0; i < teacups.Count; i++) balloonSpawners[i].SetColor(balloonAndCupColors[i]);
-        if (hasDistractor) balloonSpawners[^1].SetColor(ChooseDistractorColour());
-    }
-
-    // Returns a colour that no teacup has. The colours take turns.
-    Colour ChooseDistractorColour()
-    {
-        var colour = distractorColors[distractorIndex];
-        distractorIndex = (distractorIndex + 1) % distractorColors.Length;
-        return colour;
+        stands.SetColours(balloonAndCupColors.AsSpan(0, teacups.Count), hasDistractor);
     }
 
     void ColourCups()
@@ -228,8 +202,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ForEachInTurn(teacups.Zip(balloonAndCupColors), interval: .75f, static pair => pair.First.NewCup(pair.Second));
     }
 
-    // Calls an action for each item, one after the other at regular intervals.
-    void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
+    /// <summary>Calls an action for each item, one after the other at regular intervals.</summary>
+    public void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
     {
         int firstInterval = startsImmediately ? 0 : 1;
         foreach (var (i, item) in items.Index()) After((i + firstInterval) * interval, () => action(item));
@@ -244,9 +218,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var rider = riders[i];
             rider.Object.IsActive = true;
-            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
-            var balloon = balloonSpawners[0].GetNewBalloon();
-            balloon.Require<Balloon>().SetColor(balloonAndCupColors[i]);
+            stands.AddHoldPoints(rider.balloonHoldPoints);
+            var balloon = stands.CreateBalloon(balloonAndCupColors[i]);
             teacups[i].AttachTottle(rider);
             var hand = GameRandom.Pick(rider.balloonHoldPoints);
             rider.WhenIdle(() => balloon.AttachToPoint(hand));
@@ -261,34 +234,20 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         var activeRider = ride.ActiveTottle;
         activeRider?.WhenIdle(() => activeRider.WaveAt(null));
         IsSettingUpOnboardLevel = false;
-        After(FirstBalloonDelay, () =>
-        {
-            foreach (var stand in balloonSpawners) SpawnBalloonAt(stand);
-        });
-    }
-
-    static void SpawnBalloonAt(TeacupBalloonSpawner stand)
-    {
-        if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
-    }
-
-    static void ReleaseBalloonAt(TeacupBalloonSpawner stand)
-    {
-        if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
+        After(FirstBalloonDelay, stands.SpawnBalloons);
     }
 
     void InitGeneralRound()
     {
         const float BalloonDelay = 3.5f;
         const float RiderDelay = 4.5f;
-        const float BalloonInterval = .5f;
         ride.SetInteractive(true);
         After(BalloonDelay, () =>
         {
             IsCelebrating = false;
             // The ride may still be locked if the player has returned during the celebration.
             ride.SetInteractive(true);
-            ForEachInTurn(balloonSpawners, BalloonInterval, SpawnBalloonAt, startsImmediately: false);
+            stands.SpawnBalloonsInTurn();
         });
         After(RiderDelay, () => RunCoroutine(queue.AddCharacters(GetCharacters(teacups.Count))));
     }
@@ -324,8 +283,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (IsActiveScene) ZoomToRide();
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
-        foreach (var stand in balloonSpawners) stand.ClearHoldPoints();
-        ForEachInTurn(balloonSpawners, interval: .2f, ReleaseBalloonAt, startsImmediately: false);
+        stands.ClearHoldPoints();
+        stands.ReleaseBalloonsInTurn();
         foreach (var winner in correctTottles) winner.Celebrate();
         ride.PerformCelebrationRotation(RideTime, RideTurns, () => RunCoroutine(SendWinnersOff()));
     }
@@ -371,12 +330,5 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             winner.Object.IsActive = false;
         }
-    }
-
-    void LoseBalloon()
-    {
-        if (IsCelebrating || !GameRandom.Happens(BalloonLossChance)) return;
-        var stands = balloonSpawners.FindAll(static stand => stand.Object.IsActiveInHierarchy);
-        if (stands.Count > 0) GameRandom.Pick(stands).ReleaseBalloon();
     }
 }

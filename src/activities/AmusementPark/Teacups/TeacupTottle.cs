@@ -59,6 +59,28 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     }
 
     // Returns a balloon if the rider is holding it. Without an argument, returns any balloon that the rider is holding.
+    /// <summary>Shows how the rider feels while the teacup spins.</summary>
+    /// <param name="isDizzy">Whether the teacup spins so often that the rider becomes dizzy.</param>
+    /// <param name="expressionTime">Duration of the facial expression, in seconds.</param>
+    public void ReactToSpin(bool isDizzy, float expressionTime)
+    {
+        if (isDizzy) Freak();
+        else Laugh();
+        var expression = isDizzy ? HumanExpression.Surprised : HumanExpression.Laughing2;
+        PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
+        CanLookAround = false;
+    }
+
+    /// <summary>Shows how the rider feels after the teacup has stopped.</summary>
+    /// <inheritdoc cref="ReactToSpin"/>
+    public void RecoverFromSpin(bool isDizzy, float expressionTime)
+    {
+        var expression = isDizzy ? HumanExpression.Sick : HumanExpression.Smiling;
+        PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
+        CanLookAround = true;
+    }
+
     BaseProp? FindHeldBalloon(BaseProp? balloon)
     {
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();

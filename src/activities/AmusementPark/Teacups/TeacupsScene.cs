@@ -48,7 +48,7 @@ sealed class TeacupsScene : ParkPlace
             glow.Intensity = .9f;
             glow.Radius = 0;
         });
-        game.train = AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
+        game.train = this.AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
     }
 
     void AddRide()
@@ -113,7 +113,7 @@ sealed class TeacupsScene : ParkPlace
 
     void AddBalloons()
     {
-        var balloonPrefab = AddBalloon(HoldPosition.RightHand, size: 1.3f);
+        var balloonPrefab = this.AddBalloon(HoldPosition.RightHand, size: 1.3f);
         balloonPrefab.draggingPlane = new(0, 0, -1.6f);
         game.balloonSpawners =
         [

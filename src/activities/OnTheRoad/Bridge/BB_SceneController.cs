@@ -127,7 +127,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public void HasClickedHooverButton()
     {
         ResetTimeout();
-        ShowBulldozerButton(false);
+        ShowBulldozerButton(isShown: false);
         brickBuilding.Reset();
     }
 

@@ -7,7 +7,7 @@ namespace Mobbi.OnTheRoad;
 sealed class CampProps(SubScene place, StopForTheNightSceneController game)
 {
     /// <summary>Height at which props stand on the caravan's floor, in toy units.</summary>
-    const float CaravanFloorHeight = CampToys.FloorHeight + .1f;
+    const float CaravanFloorHeight = CaravanToys.FloorHeight + .1f;
 
     /// <summary>Positions of a camp prop while it is packed in the caravan and after it has been unpacked.</summary>
     /// <param name="PackedPoint">Place of the packed prop.</param>
@@ -34,7 +34,7 @@ sealed class CampProps(SubScene place, StopForTheNightSceneController game)
     /// <summary>Adds the campers' bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
     void AddBed(SceneObject caravan)
     {
-        var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f));
+        var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CaravanToys.Height, .1f));
         game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
             new(packedPoint, new(-2.45f, 0, .1f), Radius: 1.1f));
         game.dulva.bedAttachPoint = AddSleepingPlace(-.97f);

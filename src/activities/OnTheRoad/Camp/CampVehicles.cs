@@ -24,7 +24,7 @@ sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
     SceneObject AddCaravan(SceneObject car)
     {
         var hitch = car.AddChild("Hitch", new(-3.5f * place.ToyScale, 0, 0));
-        var caravan = place.Add(CampToys.Caravan, new(-(CampToys.FrontX + .75f) * place.ToyScale, 0, 0), yaw: 0, parent: hitch.Transform);
+        var caravan = place.Add(CaravanToys.Caravan, new(-(CaravanToys.FrontX + .75f) * place.ToyScale, 0, 0), yaw: 0, parent: hitch.Transform);
         game.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -39,10 +39,10 @@ sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
     /// <summary>Adds a window to the caravan, with a shutter behind which a cat hides.</summary>
     void AddWindow(SceneObject caravan)
     {
-        place.Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
+        place.Add(CaravanToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
         var catPortrait = new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head };
         caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f)).AddRenderer(catPortrait.CreateTexture(), new(.95f));
-        var shutter = place.Add(CampToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
+        var shutter = place.Add(CaravanToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
         shutter.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = shutter.Transform;

@@ -46,7 +46,7 @@ public sealed class RoadNpcCar : ScreenCrosser2022
 
         void Finish()
         {
-            Enable(false);
+            Enable(isInPlay: false);
             onGone?.Invoke();
         }
     }

@@ -10,9 +10,9 @@ sealed class RoadStopParts(Scene scene, SceneObject root)
     public RoadLoo AddLoo(RoadStop stop)
     {
         var position = new Vector3(-1.25f, 0, 4.9f);
-        var cabin = scene.Add(TripToys.Loo, position, yaw: 0, parent: stop.Transform);
+        var cabin = scene.Add(LooToys.Cabin, position, yaw: 0, parent: stop.Transform);
         scene.Add(Toy.Toilet(), new(0, .1f, .35f), yaw: 0, parent: cabin.Transform).DisableColliders();
-        var door = scene.Add(TripToys.LooDoor, TripToys.HingePosition, yaw: 0, parent: cabin.Transform);
+        var door = scene.Add(LooToys.Door, LooToys.HingePosition, yaw: 0, parent: cabin.Transform);
         return cabin.Add<RoadLoo>(loo =>
         {
             loo.door = door.Transform;

@@ -117,7 +117,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         trip.CurrentPhase = Phase.Driving;
-        trip.Traffic.PassingCar.Enable(true);
+        trip.Traffic.PassingCar.Enable(isInPlay: true);
         trip.ResetTimeout();
     }
 }

@@ -236,7 +236,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Car = selectedCar;
         foreach (var car in cars) ResetCar(car, isActive: car == selectedCar);
-        foreach (var npcCar in npcs) npcCar.Enable(false);
+        foreach (var npcCar in npcs) npcCar.Enable(isInPlay: false);
         selectedCar.Setup(Background.relativeParallaxRef);
         foreach (var owner in selectedCar.owners) SeatOwner(owner);
         selectedCar.OnCollisionStop += HandleCarCollisionStop;

@@ -1,64 +1,14 @@
-using Toybox.Toys.Vehicles;
-
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the stops beside the road, such as the portable toilet, and of the obstacles on the road.</summary>
+/// <summary>Models of the stops beside the road, such as the snack bar, and of the obstacles on the road.</summary>
 static class TripToys
 {
-    // Width of the portable toilet, in toy units.
-    const float CabinWidth = 2.9f;
-    const float CabinDepth = 2.6f;
-    const float CabinHeight = 4.2f;
-
-    static readonly Colour wood = new(0x4FB7C9);
-    static readonly Colour plank = new(0x3A9FB4);
-
     /// <summary>Makes an object respond to taps, but not to drags and long presses.</summary>
     public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static touch =>
     {
         touch.isLongPressable = false;
         touch.isDraggable = false;
     });
-
-    /// <summary>Model of a portable toilet without its door, which is attached at <see cref="HingePosition"/>.</summary>
-    public static Toy Loo { get; } = new()
-    {
-        Name = "Loo",
-        CollisionShapes = [CollisionShape.Box(new(CabinWidth, CabinHeight, .4f), new(0, CabinHeight / 2, CabinDepth / 2))],
-        Model = Model.Create(static mesh =>
-        {
-            AddCabinWalls(mesh);
-            AddCabinRoof(mesh);
-            // Floor of the cabin.
-            mesh.Paint = Palette.Straw;
-            mesh.AddStandingBox(new(CabinWidth + .2f, .16f, CabinDepth + .2f), edgeRadius: .06f);
-            // Toilet paper.
-            mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(CabinWidth / 2 - .3f, 1.9f, .2f))
-                mesh.AddTube(radius: .26f, segments: 12, new(0, 0, -.25f), new(0, 0, .25f));
-        }),
-    };
-
-    /// <summary>Position of the door's hinge in the portable toilet.</summary>
-    public static Vector3 HingePosition => new(-CabinWidth / 2 + .1f, 0, -CabinDepth / 2);
-
-    /// <summary>Model of the door of the portable toilet, with a heart-shaped hole. It extends from its hinge to the right.</summary>
-    public static Toy LooDoor { get; } = new()
-    {
-        Name = "Door of the loo",
-        Model = Model.Create(static mesh =>
-        {
-            const float Width = CabinWidth - .2f;
-            const float Top = CabinHeight - .15f;
-            const float Bottom = .15f;
-            var panel = mesh.RoundedOutline(.08f, new(0, Bottom), new(Width, Bottom), new(Width, Top), new(0, Top));
-            mesh.Paint = Palette.Honey;
-            mesh.AddExtruded(panel, thickness: .18f, edgeRadius: .07f, CreateHeartOutline(mesh, Width / 2));
-            // Knob of the door.
-            mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(Width - .3f, 2.1f, -.18f), radius: .16f, detail: 5);
-        }),
-    };
 
     /// <summary>Creates the model of a counter with a striped awning.</summary>
     public static Toy CreateSnackBar(Colour stripe) => new()
@@ -118,36 +68,6 @@ static class TripToys
                 mesh.AddRevolved(segments: 24, edgeRadius: .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
         }),
     };
-
-    /// <summary>Adds the cabin's back wall with its planks, and the side walls.</summary>
-    static void AddCabinWalls(MeshBuilder mesh)
-    {
-        mesh.Paint = wood;
-        using (mesh.PushTransform(0, 0, CabinDepth / 2)) mesh.AddStandingBox(new(CabinWidth, CabinHeight, .2f), edgeRadius: .08f);
-        mesh.ForBothSides(CabinWidth / 2, x =>
-        {
-            using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, CabinHeight, CabinDepth), edgeRadius: .08f);
-        });
-        // The planks are centred on the floor, so that their lower halves are hidden in the ground.
-        const float CentredPlankHeight = 2 * CabinHeight - .3f;
-        mesh.Paint = plank;
-        for (int i = -2; i <= 2; i++)
-        {
-            using (mesh.PushTransform(i * .52f, .1f, CabinDepth / 2 - .1f))
-                mesh.AddBox(new(.05f, CentredPlankHeight, .04f), edgeRadius: .01f, steps: 1);
-        }
-    }
-
-    static void AddCabinRoof(MeshBuilder mesh)
-    {
-        mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(new Vector3(0, CabinHeight + .35f, -.1f), pitch: -9))
-            mesh.AddStandingBox(new(CabinWidth + .7f, .3f, CabinDepth + .9f), edgeRadius: .14f);
-    }
-
-    static Outline CreateHeartOutline(MeshBuilder mesh, float centreX) => mesh.RoundedOutline(.1f,
-        new(centreX, 2.75f), new(centreX + .5f, 3.3f), new(centreX + .28f, 3.62f),
-        new(centreX, 3.42f), new(centreX - .28f, 3.62f), new(centreX - .5f, 3.3f));
 
     static void AddCounter(MeshBuilder mesh, Colour stripe)
     {

@@ -83,7 +83,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         speed.Hold();
         selectedVehicle = null;
         pedestrianPath.Clear();
-        policeMan.ToggleStopSign(false);
+        policeMan.ToggleStopSign(shouldShowStopSign: false);
         foreach (var vehicle in vehicles) vehicle.Object.IsActive = false;
     }
 

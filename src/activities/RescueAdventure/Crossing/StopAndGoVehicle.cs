@@ -83,6 +83,9 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     bool isDragging => dragState == DragState.Dragging;
 
+    /// <summary>Whether the car is the first one at the stop line.</summary>
+    bool IsAtFront => Game.FrontVehicle == this;
+
     static StopAndGoController Game => StopAndGoController.Instance;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -108,10 +111,9 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (isDragging || Time.Now < nextTapTime) return;
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
-        bool isAtFront = Game.FrontVehicle == this;
-        var horn = GameRandom.Happens(.5f) && !isAtFront && uniqueAudio is not null ? uniqueAudio : beepAudio;
+        var horn = PickHorn();
         audioSource.PlayOneShot(horn);
-        if (CurrentSpeed == 0 && vehicleCanStartle && isAtFront) Game.StartledPedestrian();
+        if (CurrentSpeed == 0 && vehicleCanStartle && IsAtFront) Game.StartledPedestrian();
         double extraTime = horn == beepAudio ? 0 : horn.Seconds;
         nextTapTime = Time.Now + TapCooldown + extraTime;
     }
@@ -154,9 +156,15 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (isTimeToComplain && isOnScreen) Complain();
     }
 
+    SoundClip PickHorn()
+    {
+        bool wantsSpecialHorn = GameRandom.Happens(.5f);
+        return wantsSpecialHorn && !IsAtFront && uniqueAudio is not null ? uniqueAudio : beepAudio;
+    }
+
     void Complain()
     {
-        complaints.Complain(patience.Level, isAtFront: Game.FrontVehicle == this);
+        complaints.Complain(patience.Level, IsAtFront);
         patience.RaiseLevel();
     }
 

@@ -43,13 +43,7 @@ public sealed class WaterSquirter : Component
     public SoundSource aSourceDropHitGroundLoop = null!;
     public SoundSource aSourceDropHitColliderLoop = null!;
 
-    /// <summary>Pool of the water drops.</summary>
-    Drop[] dropPool = [];
-
-    /// <summary>Drops in the air, converted to particles for <see cref="dropSystem"/>. Reused in every frame.</summary>
-    Particle[] renderedDrops = [];
-
-    int nextDropIndex;
+    WaterDropPool drops = null!;
 
     /// <summary>Length of the water jet that has left the nozzle since the last drop was emitted, in units.</summary>
     float distanceSinceLastDrop;
@@ -95,7 +89,7 @@ public sealed class WaterSquirter : Component
         while (distanceSinceLastDrop > dropSpacing)
         {
             var dropPosition = nozzlePosition + direction * distanceSinceLastDrop;
-            EmitDrop(dropPosition, dropVelocity);
+            drops.Add(dropPosition, dropVelocity, particleScaleMultiplier);
             distanceSinceLastDrop -= dropSpacing;
         }
         if (SquirtTarget.AliveOrNull() is { } target)
@@ -104,8 +98,7 @@ public sealed class WaterSquirter : Component
 
     protected override void OnCreated()
     {
-        dropPool = new Drop[maxParticles];
-        renderedDrops = new Particle[maxParticles];
+        drops = new(maxParticles);
         spraySound = new(aSourceSprayLoop);
         groundSplash = new(aSourceDropHitGroundLoop);
         colliderSplash = new(aSourceDropHitColliderLoop);
@@ -113,9 +106,8 @@ public sealed class WaterSquirter : Component
 
     protected override void OnUpdate()
     {
-        for (int i = 0; i < dropPool.Length; i++)
+        foreach (ref var drop in drops.All)
         {
-            ref var drop = ref dropPool[i];
             if (!drop.IsActive) continue;
             drop.Position += drop.Velocity * Time.Delta;
             if (drop.Position.Y >= floorLevel) continue;
@@ -129,9 +121,9 @@ public sealed class WaterSquirter : Component
 
     protected override void OnPhysicsStep()
     {
-        for (int i = 0; i < dropPool.Length; i++)
+        for (int i = 0; i < drops.All.Length; i++)
         {
-            ref var drop = ref dropPool[i];
+            ref var drop = ref drops.All[i];
             if (!drop.IsActive) continue;
             if (Physics.LineCast(drop.PrevPosition, drop.Position, hitMask) is { } hit) Bounce(ref drop, i, hit);
             drop.PrevPosition = drop.Position;
@@ -139,40 +131,9 @@ public sealed class WaterSquirter : Component
         }
     }
 
-    protected override void OnLateUpdate()
-    {
-        int count = 0;
-        foreach (ref var drop in dropPool.AsSpan())
-        {
-            if (!drop.IsActive) continue;
-            renderedDrops[count] = new()
-            {
-                Position = drop.Position,
-                Velocity = drop.Velocity,
-                Size = drop.Scale * dropSystem.Size.Max,
-                Lifetime = 1,
-                Colour = dropSystem.StartColourRange.From,
-            };
-            count++;
-        }
-        if (count > 0 || dropSystem.Count > 0) dropSystem.SetParticles(renderedDrops.AsSpan(0, count));
-    }
+    protected override void OnLateUpdate() => drops.Draw(dropSystem);
 
-    /// <summary>Adds a water drop. If the maximum number is in the air, the new drop replaces the oldest drop.</summary>
-    void EmitDrop(Vector3 position, Vector3 dropVelocity)
-    {
-        dropPool[nextDropIndex] = new()
-        {
-            IsActive = true,
-            Position = position,
-            PrevPosition = position,
-            Velocity = dropVelocity,
-            Scale = particleScaleMultiplier,
-        };
-        nextDropIndex = (nextDropIndex + 1) % maxParticles;
-    }
-
-    void Bounce(ref Drop drop, int index, in RayHit hit)
+    void Bounce(ref WaterDrop drop, int index, in RayHit hit)
     {
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
         if (index % DropsPerBounce == 0)
@@ -183,14 +144,5 @@ public sealed class WaterSquirter : Component
         }
         if (index % DropsPerHitEvent == 0) hit.Object.GetInParents<IHitByWaterHandler>()?.OnHitByWater(this);
         colliderSplash.HandleHit();
-    }
-
-    struct Drop
-    {
-        public bool IsActive;
-        public Vector3 Position;
-        public Vector3 PrevPosition;
-        public Vector3 Velocity;
-        public float Scale;
     }
 }

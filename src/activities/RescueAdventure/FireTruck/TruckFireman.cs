@@ -15,16 +15,6 @@ public abstract class TruckFireman : Human
 
     const float JumpHeight = 1.75f;
 
-    /// <summary>
-    /// Speed at which the arms rise for each pixel that the pointer moves up in a frame. The unit is the full range of the arms per second.
-    /// </summary>
-    const float LiftSpeedPerPixel = .2f;
-
-    /// <summary>
-    /// Speed at which the fireman's arms sink after the player lets go. The unit is the full range of the arms per second.
-    /// </summary>
-    const float LiftDecay = .75f;
-
     /// <summary>Interval at which the fireman waves while the fire engine is not moving, in seconds.</summary>
     const float WaveInterval = 8;
 
@@ -66,10 +56,10 @@ public abstract class TruckFireman : Human
     public SoundClip[] characterWOWNoises = [];
 
     HeldNozzle heldNozzle = null!;
+    HoseLift hoseLift = null!;
     HoseWater water = null!;
     Coroutine? boarding;
     Coroutine? waving;
-    float lastPointerY;
     bool isFirstCheer;
 
     public bool IsOnTruck { get; private set; }
@@ -128,7 +118,7 @@ public abstract class TruckFireman : Human
     {
         base.OnPointerDown(eventData);
         if (!CanSpray || !IsHeldBy(eventData)) return;
-        lastPointerY = eventData.Position.Y;
+        hoseLift.StartFollowing(eventData);
         StartSpraying();
     }
 
@@ -195,13 +185,14 @@ public abstract class TruckFireman : Human
         autoTurnToCamera = false;
         // The nozzle points higher than usual, so that the water passes over the cab of the fire engine.
         heldNozzle = new(animator, nozzle, hand, loweredAngle: 24) { Lift = startLift };
+        hoseLift = new(heldNozzle, minArmAngle);
         water = new(particleWater, audioSourceLoop, emission, emissionFade);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        MoveArms();
+        hoseLift.Update(IsSquirtingWater ? touchEventData : null);
         heldNozzle.Update();
         if (!IsSquirtingWater && IsWaterActive) FadeWater();
     }
@@ -249,19 +240,6 @@ public abstract class TruckFireman : Human
         if (IsWaterActive) return;
         heldNozzle.IsUp = false;
         HandleWaterStopped();
-    }
-
-    /// <summary>Moves the fireman's arms with the pointer. When the player lets go, the arms sink.</summary>
-    void MoveArms()
-    {
-        float lift = heldNozzle.Lift;
-        if (IsSquirtingWater && touchEventData is { } pointer)
-        {
-            lift += (pointer.Position.Y - lastPointerY) * Time.Delta * LiftSpeedPerPixel;
-            lastPointerY = pointer.Position.Y;
-        }
-        else lift -= LiftDecay * Time.Delta;
-        heldNozzle.Lift = Math.Clamp(lift, minArmAngle, 1);
     }
 
     void ShowRandomHappyFace()

@@ -26,7 +26,13 @@ static class RocketBuildingParts
         var plinth = scene.AddBrick(BrickShape.Brick(width: 6, layers: 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
+        scene.AddFirstRocket(launcher);
+        launcher.allDustParticles = [scene.AddDust(x: -1.6f, direction: -1), scene.AddDust(x: 1.6f, direction: 1)];
+        return building;
+    }
 
+    static void AddFirstRocket(this SubScene scene, RocketLauncher_RCKT launcher)
+    {
         launcher.rocketPrefab = scene.Add("Rocket", new(0, 12, 0)).Transform;
         launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
         {
@@ -34,8 +40,6 @@ static class RocketBuildingParts
             brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
             return brick;
         })];
-        launcher.allDustParticles = [scene.AddDust(x: -1.6f, direction: -1), scene.AddDust(x: 1.6f, direction: 1)];
-        return building;
     }
 
     static KiroBrick_RCKT AddRocketBrick(this SubScene scene, BrickShape shape, Colour colour, Vector3 position, Transform rocket)

@@ -110,14 +110,15 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         {
             yield return Wait.Seconds(StartDelay);
             var restPosition = Transform.Position;
-            int nextHopKey = 0;
+            var hopTimes = GetHopTimes();
+            int hopCount = 0;
             SetDancing(true);
             yield return Over(DanceSeconds, progress =>
             {
-                if (nextHopKey < bounceCurve.Keys.Count && progress >= bounceCurve.Keys[nextHopKey].Time)
+                if (hopCount < hopTimes.Length && progress >= hopTimes[hopCount])
                 {
                     room.PlayOneShot(bounceClip);
-                    nextHopKey += 2;
+                    hopCount++;
                 }
                 Transform.Position = restPosition.Add(y: MaxHeight * bounceCurve.Evaluate(progress));
             });
@@ -128,6 +129,9 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
             draggable.CanDrag = true;
         }
     }
+
+    // Every other key of the curve is on the bed, where the next hop begins.
+    float[] GetHopTimes() => [.. bounceCurve.Keys.Where(static (_, i) => i % 2 == 0).Select(static key => key.Time)];
 
     void SetDancing(bool dances)
     {

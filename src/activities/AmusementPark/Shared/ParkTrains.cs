@@ -1,0 +1,43 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Adds the toy trains of the amusement park to its scenes.</summary>
+static class ParkTrains
+{
+    /// <summary>Adds the engine and the wagon of a train. They face right, with their parent between them.</summary>
+    public static (SceneObject Engine, SceneObject Wagon) AddCarriages(this SubScene scene, Transform parent, Colour colour, float size)
+    {
+        var engine = scene.Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
+        var wagon = scene.Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
+        foreach (var carriage in (SceneObject[])[engine, wagon]) carriage.DisableColliders().Get<Animator>()?.Remove();
+        return (engine, wagon);
+    }
+
+    /// <summary>Adds a second, stretchable chimney on top of a train engine's chimney. Each puff stretches it.</summary>
+    public static Transform AddChimney(this SubScene scene, SceneObject engine) =>
+        scene.Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
+
+    /// <summary>Adds a train that crosses the background at intervals.</summary>
+    public static AP_Train AddTrain(this SubScene scene, Vector3 position, Colour colour, float size = .8f)
+    {
+        var sceneObject = scene.Add("Train", position);
+        var view = sceneObject.AddChild("View");
+        view.AddTouchArea(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
+        var (engine, wagon) = scene.AddCarriages(view.Transform, colour, size);
+        return sceneObject.Add<AP_Train>(train =>
+        {
+            train.trainView = view;
+            train.smokeStack = scene.AddChimney(engine);
+            train.conductorAttachPoint = scene.AddRider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            train.passengerAttachPoint = scene.AddRider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
+        });
+    }
+
+    static AttachPoint AddRider(this SubScene scene, string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
+    {
+        var seat = scene.AddSeat<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
+        var rider = scene.AddFigure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
+        rider.Object.DisableColliders();
+        seat.attachedItem = rider;
+        return seat;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Stands that hold the balloons of a round, one in the colour of each teacup. In later rounds, there is a distractor: a further balloon
+/// whose colour matches no teacup.
+/// </summary>
+sealed class BalloonStands(SpinningTeacupsSceneController game)
+{
+    int distractorIndex;
+    DelayedCall? balloonLoss;
+
+    List<TeacupBalloonSpawner> All => game.balloonSpawners;
+
+    /// <summary>Shows or hides the last stand, which is only needed in rounds with a distractor.</summary>
+    public void SetDistractorActive(bool isActive) => All[^1].Object.IsActive = isActive;
+
+    /// <summary>Assigns the colours of the teacups to the stands. With a distractor, the stands also change places.</summary>
+    public void SetColours(ReadOnlySpan<Colour> cupColours, bool hasDistractor)
+    {
+        if (hasDistractor) GameRandom.Shuffle(All);
+        for (int i = 0; i < cupColours.Length; i++) All[i].SetColor(cupColours[i]);
+        if (hasDistractor) All[^1].SetColor(TakeDistractorColour());
+    }
+
+    /// <summary>Lets the given hands receive balloons from the stands.</summary>
+    public void AddHoldPoints(IReadOnlyList<PropHoldPoint> hands)
+    {
+        foreach (var stand in All) stand.AddHoldPoints(hands);
+    }
+
+    public void ClearHoldPoints()
+    {
+        foreach (var stand in All) stand.ClearHoldPoints();
+    }
+
+    /// <summary>Creates a balloon that is not on a stand.</summary>
+    public BaseProp CreateBalloon(Colour colour)
+    {
+        var balloon = All[0].GetNewBalloon();
+        balloon.Require<Balloon>().SetColor(colour);
+        return balloon;
+    }
+
+    public void SpawnBalloons()
+    {
+        foreach (var stand in All) SpawnBalloonAt(stand);
+    }
+
+    public void SpawnBalloonsInTurn() => game.ForEachInTurn(All, interval: .5f, SpawnBalloonAt, startsImmediately: false);
+
+    public void ReleaseBalloonsInTurn() => game.ForEachInTurn(All, interval: .2f, ReleaseBalloonAt, startsImmediately: false);
+
+    /// <summary>Makes the stands hop one after another. Returns the coroutines that do this.</summary>
+    public List<Coroutine> Prompt()
+    {
+        const float Interval = .5f;
+        List<Coroutine> hops = [];
+        foreach (var (i, stand) in All.Index())
+            if (stand.Object.IsActiveInHierarchy) hops.Add(game.After(i * Interval, () => Hop(stand)));
+        return hops;
+    }
+
+    /// <summary>From now on, a balloon sometimes floats away from its stand.</summary>
+    public void StartLosingBalloons()
+    {
+        const float Period = 15;
+        balloonLoss = game.CallEvery(Period, LoseBalloon);
+    }
+
+    public void StopLosingBalloons() => balloonLoss?.Cancel();
+
+    void LoseBalloon()
+    {
+        const float Probability = .1f;
+        if (game.IsCelebrating || !GameRandom.Happens(Probability)) return;
+        All.Where(static stand => stand.Object.IsActiveInHierarchy).RandomElement()?.ReleaseBalloon();
+    }
+
+    // Returns a colour that no teacup has. The colours take turns.
+    Colour TakeDistractorColour()
+    {
+        var colour = game.distractorColors[distractorIndex];
+        distractorIndex = (distractorIndex + 1) % game.distractorColors.Length;
+        return colour;
+    }
+
+    static void Hop(TeacupBalloonSpawner stand) => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0);
+
+    static void SpawnBalloonAt(TeacupBalloonSpawner stand)
+    {
+        if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
+    }
+
+    static void ReleaseBalloonAt(TeacupBalloonSpawner stand)
+    {
+        if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
+    }
+}
