@@ -57,6 +57,12 @@ public static class VehicleLamps
     }
 
     /// <summary>Adds the warning light of a vehicle to the mesh.</summary>
+    /// <summary>Adds two rotating lamps side by side on the roof of a vehicle.</summary>
+    internal static void AddBeaconPair(this MeshBuilder mesh, float x, float y, float sideOffset, Colour colour, float size = .26f)
+    {
+        foreach (float z in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBeacon(x, y, z, colour, size);
+    }
+
     public static void AddBeacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
         mesh.Paint = DarkColour;
