@@ -109,7 +109,11 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
     public void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
-        foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).AddTapResponse(sound);
+        foreach (var (x, z) in spots)
+        {
+            float irregularYaw = 12 * MathF.Sin(x * 7);
+            Add(toy, new(x, 0, z), irregularYaw, scale).AddTapResponse(sound);
+        }
     }
 
     /// <summary>Adds a particle effect that must be started by code.</summary>

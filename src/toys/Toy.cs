@@ -199,8 +199,11 @@ public sealed partial class Toy : IPrefab
     /// <summary>Returns a copy of the toy with further sockets.</summary>
     Toy WithSockets(params Socket[] sockets) => new(this) { Sockets = [.. Sockets, .. sockets] };
 
-    /// <summary>Returns a copy of the toy with further lamps.</summary>
-    Toy WithLamps(params (Vector3 Position, float Radius)[] lamps) => new(this) { Lamps = [.. Lamps, .. lamps] };
+    /// <summary>Returns a copy of the toy with a further lamp.</summary>
+    /// <param name="radius">Radius of the lamp's glow after dark.</param>
+    Toy WithLamp(Vector3 position, float radius) => WithLamps([(position, radius)]);
+
+    Toy WithLamps(IEnumerable<(Vector3 Position, float Radius)> lamps) => new(this) { Lamps = [.. Lamps, .. lamps] };
 
     /// <summary>Returns a copy of the toy with further detachable parts.</summary>
     Toy WithPieces(IEnumerable<ToyPiece> pieces) => new(this) { Pieces = [.. Pieces, .. pieces] };

@@ -89,5 +89,5 @@ public partial class Toy
 
     public static Toy BathroomScales(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomScalesModel.Draw(mesh, colour ?? Palette.Sky))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+            .WithSockets(CreateStandSocket(height: .28f, z: -.1f)));
 }

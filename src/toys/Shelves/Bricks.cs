@@ -85,7 +85,7 @@ public partial class Toy
     /// <summary>Returns a brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => GetOrBuild(colour, () =>
         CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
-        .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
+        .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamp(new(0, .5f, -.5f), radius: .9f));
 
     /// <summary>Returns a flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>

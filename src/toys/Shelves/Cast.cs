@@ -6,36 +6,26 @@ public partial class Toy
     /// <summary>Returns a small figure of a person. The animations are in <c>FigureControllers</c>.</summary>
     public static Toy Person(Appearance appearance) => GetOrBuild(appearance, () =>
     {
-        var model = People.FigureBuilder.Build(appearance);
-        return new()
-        {
-            Name = appearance.Name,
-            RiggedModel = model,
-            Controller = appearance.WheelchairColour is null ? FigureControllers.Figure : WheelchairControllers.Figure,
-            HasProceduralAnimation = true,
-            Voice = Voice.ForAppearance(appearance),
-            CollisionShapes = CreateUprightCollider(model),
-            Sockets = HoldSockets.All,
-        };
+        var controller = appearance.WheelchairColour is null ? FigureControllers.Figure : WheelchairControllers.Figure;
+        return CreatePerson(appearance, People.FigureBuilder.Build(appearance), controller);
     });
 
     /// <summary>
     /// Returns a round person: a large figure with a wide body and slow movements. The animations are in <c>AnimalControllers.Person</c>.
     /// </summary>
     public static Toy RoundPerson(Appearance appearance) => GetOrBuild(("Round", appearance), () =>
+        CreatePerson(appearance, RoundFigureBuilder.Build(appearance), AnimalControllers.Person));
+
+    static Toy CreatePerson(Appearance appearance, RiggedModel model, AnimatorController controller) => new()
     {
-        var model = RoundFigureBuilder.Build(appearance);
-        return new()
-        {
-            Name = appearance.Name,
-            RiggedModel = model,
-            Controller = AnimalControllers.Person,
-            HasProceduralAnimation = true,
-            Voice = Voice.ForAppearance(appearance),
-            CollisionShapes = CreateUprightCollider(model),
-            Sockets = HoldSockets.All,
-        };
-    });
+        Name = appearance.Name,
+        RiggedModel = model,
+        Controller = controller,
+        HasProceduralAnimation = true,
+        Voice = Voice.ForAppearance(appearance),
+        CollisionShapes = CreateUprightCollider(model),
+        Sockets = HoldSockets.All,
+    };
 
     /// <summary>Returns an animal of the given species. The animations are in <c>AnimalControllers.Animal</c>.</summary>
     /// <param name="species">Name from <c>AnimalCatalogue</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>

@@ -30,7 +30,7 @@ public partial class Toy
         GetOrBuildStatic(colour, "Knee hammer", mesh => ReflexHammerModel.Draw(mesh, colour ?? Palette.Carrot));
 
     public static Toy HeightMeasure() => GetOrBuild(() => CreateStaticToy("Height measure", mesh => HeightChartModel.Draw(mesh))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+        .WithSockets(CreateStandSocket(height: .14f, z: -.2f)));
 
     /// <summary>Returns an eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() =>
@@ -39,7 +39,7 @@ public partial class Toy
     /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
         GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => XRayScreenModel.Draw(mesh, frame ?? Palette.Milk))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+            .WithSockets(CreateStandSocket(height: 0, z: .7f)));
 
     /// <summary>Returns a doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>

@@ -28,21 +28,21 @@ public sealed class RecordedSound
     /// <summary>Creates the audio of a recording for a recipe. Each take has a slightly different pitch.</summary>
     /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as if from a smaller animal.</param>
     public static Audio CreateAudio(SoundName name, string file, double speed = 1, Type? from = null) =>
-        new RecordedSound($"Recordings.{file}", from).GetPart(0, 1, speed * name.Random.Range(.96, 1.04));
+        new RecordedSound($"Recordings.{file}", from).GetPart(0, partCount: 1, speed * name.Random.Range(.96, 1.04));
 
     /// <summary>
     /// MIDI note numbers of the notes in the recording of an instrument. All notes have the same length. Empty for other recordings.
     /// </summary>
     public int[] Keys { get; }
 
-    public Audio FullRecording => GetPart(0, 1);
+    public Audio FullRecording => GetPart(0, partCount: 1);
 
     /// <summary>Returns one of several equally long parts of the recording.</summary>
     /// <param name="part">Index of the part.</param>
-    /// <param name="parts">Number of parts into which the recording is divided.</param>
-    public Audio GetPart(int part, int parts, double speed = 1)
+    /// <param name="partCount">Number of parts into which the recording is divided.</param>
+    public Audio GetPart(int part, int partCount, double speed = 1)
     {
-        int length = samples.Length / parts;
+        int length = samples.Length / partCount;
         return new Audio(samples[(part * length)..((part + 1) * length)]).SpeedUp(sampleRateRatio * speed);
     }
 }

@@ -45,7 +45,11 @@ public sealed class SoundBank
     }
 
     /// <summary>Maps an id to a sound with a different name.</summary>
-    public SoundBank Map(string id, string sound, float volume = 1) => AddMapping(ValidateId(id), sound, volume);
+    public SoundBank Map(string id, string sound, float volume = 1)
+    {
+        ReportUnknownId(id);
+        return AddMapping(id, sound, volume);
+    }
 
     /// <summary>Declares an id whose sound loops until it is stopped, even without "loop" in its name.</summary>
     public SoundBank MapLoop(string id, string? sound = null, float volume = 1)
@@ -58,11 +62,17 @@ public sealed class SoundBank
     /// Declares an id that plays several sounds in turn. <see cref="AudioSourceAsset.ResetAudio"/> restarts the sequence.
     /// </summary>
     public SoundBank MapSequence(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(ValidateId(id), AudioAssetType.SeqentialOneShot, sounds.Select(GetClip), volume);
+        MapSeveral(id, AudioAssetType.SeqentialOneShot, sounds, volume);
 
     /// <summary>Declares an id that plays one of several sounds at random.</summary>
     public SoundBank MapRandom(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(ValidateId(id), AudioAssetType.RandomOneShot, sounds.Select(GetClip), volume);
+        MapSeveral(id, AudioAssetType.RandomOneShot, sounds, volume);
+
+    SoundBank MapSeveral(string id, AudioAssetType type, IEnumerable<string> sounds, float volume)
+    {
+        ReportUnknownId(id);
+        return Declare(id, type, sounds.Select(GetClip), volume);
+    }
 
     SoundBank AddMapping(string id, string sound, float volume = 1)
     {
@@ -72,13 +82,12 @@ public sealed class SoundBank
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 
-    // Returns the id, and logs an error if it is not a member of the enumeration of ids. A misspelt id would be silent or play the wrong
+    // Logs an error if an id is not a member of the enumeration of ids. A misspelt id would be silent or play the wrong
     // sound. The logged error makes the tests of the activity fail.
-    string ValidateId(string id)
+    void ReportUnknownId(string id)
     {
         if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))
             Log.Error($"\"{asset.Name}\" is told how \"{id}\" sounds, but {ids.DeclaringType?.Name}.{ids.Name} has no such member.");
-        return id;
     }
 
     string GetSoundName(string sound) => book is null || sound.Contains('/') ? sound : book[sound];

@@ -10,7 +10,8 @@ sealed class Canoe(Colour hull, Colour stripe)
         var model = CreateVehicleRig(mesh =>
         {
             Paint inside = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-            mesh.AddHull(length: 7, width: 2.2f, height: 1.05f, relativeSternWidth: 0, sheer: .85f, hull, inside, rim: stripe);
+            HullShape shape = new(Length: 7, Width: 2.2f, Height: 1.05f, RelativeSternWidth: 0, Sheer: .85f);
+            mesh.AddHull(shape, hull, inside, rim: stripe);
             mesh.Paint = stripe;
             foreach (float x in stackalloc[] { 1.05f, -1.25f }) mesh.AddBox(x, .5f, 0, new(.75f, .14f, 1.45f), edgeRadius: .06f);
             mesh.DrawOnBothSides(2.3f, 1, width: 1.5f, DrawStar);

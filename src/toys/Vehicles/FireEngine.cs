@@ -16,8 +16,7 @@ sealed class FireEngine(Colour colour)
             DrawLocker(mesh, back: LoadBack + 2.55f);
             mesh.Paint = Palette.Honey;
             mesh.DrawOnBothSides(-.45f, 1.08f, Width + .02f, DrawHoseReel);
-            mesh.AddBeacon(2.1f, CabHeight + .24f, -.7f, Palette.Ocean);
-            mesh.AddBeacon(2.1f, CabHeight + .24f, .7f, Palette.Ocean);
+            mesh.AddBeaconPair(2.1f, CabHeight + .24f, sideOffset: .7f, Palette.Ocean);
             mesh.AddTailLamps(LoadBack, 1.2f, sideOffset: 1);
         });
         FireLadder.AddTo(model, new(0, 2.9f, -2.5f), trim, colour);

@@ -4,11 +4,14 @@ namespace Toybox.Toys.Vehicles;
 /// Surface of a boat's hull. A station is a position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1
 /// around the hull, from rim to rim. The inset is the distance inwards from the outer surface.
 /// </summary>
-readonly record struct HullShape(float Length, float Width, float Height, float Stern, float Sheer)
+/// <param name="RelativeSternWidth">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the bow.
+/// </param>
+/// <param name="Sheer">Height by which the ends rise above the middle.</param>
+public readonly record struct HullShape(float Length, float Width, float Height, float RelativeSternWidth, float Sheer)
 {
-    public bool HasFlatStern => Stern > 0;
+    internal bool HasFlatStern => RelativeSternWidth > 0;
 
-    public Vector3 GetPoint(float station, float angle, float inset)
+    internal Vector3 GetPoint(float station, float angle, float inset)
     {
         // Exponents below 1 make the section through the hull more angular than an ellipse.
         const float BottomExponent = .62f, SideExponent = .75f;
@@ -29,11 +32,11 @@ readonly record struct HullShape(float Length, float Width, float Height, float 
     float GetHalfWidth(float station)
     {
         float pointedWidth = MathF.Pow(MathF.Max(MathF.Cos(station * MathF.PI / 2), 0), .62f);
-        float relativeWidth = station < 0 ? MathF.Max(pointedWidth, Stern * (1 + .12f * station)) : pointedWidth;
+        float relativeWidth = station < 0 ? MathF.Max(pointedWidth, RelativeSternWidth * (1 + .12f * station)) : pointedWidth;
         return Width / 2 * relativeWidth;
     }
 
-    public Vector3 GetNormal(float station, float angle, float inset, bool isInside)
+    internal Vector3 GetNormal(float station, float angle, float inset, bool isInside)
     {
         const float Step = .01f;
         var along = GetPoint(MathF.Min(station + Step, 1), angle, inset) - GetPoint(MathF.Max(station - Step, -1), angle, inset);

@@ -4,14 +4,9 @@ namespace Toybox.Toys.Vehicles;
 public static class Hulls
 {
     /// <summary>Adds the hollow hull of a boat to the mesh, with a rim.</summary>
-    /// <param name="relativeSternWidth">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the
-    /// bow.</param>
-    /// <param name="sheer">Height by which the ends rise above the middle.</param>
-    public static void AddHull(this MeshBuilder mesh, float length, float width, float height, float relativeSternWidth, float sheer,
-        Paint outside, Paint inside, Paint rim)
+    public static void AddHull(this MeshBuilder mesh, HullShape hull, Paint outside, Paint inside, Paint rim)
     {
         const float Thickness = .16f;
-        var hull = new HullShape(length, width, height, relativeSternWidth, sheer);
         mesh.Paint = outside;
         DrawSkin(mesh, hull, inset: 0, isInside: false);
         mesh.Paint = inside;

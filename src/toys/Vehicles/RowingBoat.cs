@@ -10,7 +10,8 @@ sealed class RowingBoat(Colour hull, Colour trim)
         var model = CreateVehicleRig(mesh =>
         {
             Paint inside = Palette.Straw.Mix(Palette.Cocoa, .3f).WithGloss(.4f);
-            mesh.AddHull(length: 5.4f, width: 2.7f, height: 1.25f, relativeSternWidth: .72f, sheer: .3f, hull, inside, rim: trim);
+            HullShape shape = new(Length: 5.4f, Width: 2.7f, Height: 1.25f, RelativeSternWidth: .72f, Sheer: .3f);
+            mesh.AddHull(shape, hull, inside, rim: trim);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
             foreach (float x in stackalloc[] { .75f, -1.2f }) mesh.AddBox(x, .62f, 0, new(.8f, .16f, 2.05f), edgeRadius: .06f);
         });

@@ -22,7 +22,7 @@ sealed class SchoolBus(Colour colour)
             foreach (float x in seatPositions) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Leaf);
             DrawSignBox(mesh);
             DrawBusControlsAndLamps(mesh, HalfLength, bumper: Palette.Night);
-            DrawWarningLights(mesh);
+            mesh.AddBeaconPair(HalfLength - .95f, CabHeight + .2f, sideOffset: 1, Palette.Poppy, size: .2f);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
@@ -39,12 +39,6 @@ sealed class SchoolBus(Colour colour)
     {
         mesh.Paint = Palette.Milk;
         mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
-    }
-
-    static void DrawWarningLights(MeshBuilder mesh)
-    {
-        foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, z, Palette.Poppy, size: .2f);
     }
 
     static void DrawStripes(MeshBuilder mesh)

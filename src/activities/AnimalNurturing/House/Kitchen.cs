@@ -13,24 +13,32 @@ sealed class Kitchen(SubScene place)
             petPosition: new(0, 0, .4f), thoughtPosition: new(1.1f, 4.9f, -.4f));
         using var _ = place.WithParent(room.Transform);
         WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, SillHeight: 0) { Panes = (1, 1) };
+        AddKitchenWalls(door);
+        AddKitchenDoor(door);
+        AddKitchenFurniture();
+        room.room_bricks = AddFoodBricks(AddCrumbs(room.Transform));
+        return room;
+    }
+
+    void AddKitchenWalls(WallWindow door)
+    {
         place.Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
         {
             WallZ = RoomBuilder.BackZ,
             LowerPattern = Pattern.Tiles(new(0xE98A70), new(0xF2A58C)),
             Windows = [door, new(5.6f, Width: 4, Height: 3.6f, SillHeight: 4.8f) { Curtains = Palette.Poppy }],
         });
-        AddKitchenDoor(door);
-        AddKitchenFurniture();
+    }
 
-        var crumbs = AddCrumbs(room.Transform);
-        room.room_bricks =
+    HouseBrick[] AddFoodBricks(ParticleSystem crumbs)
+    {
+        return
         [
             AddFoodBrick(slot: 0, Wish.Banana, new(0xFCAC00), new(0xFCD308), SFX.pets_kitchen_food_brick_banana),
             AddFoodBrick(slot: 1, Wish.Broccoli, new(0x00451A), new(0x58AB41), SFX.pets_kitchen_food_brick_broccoli),
             AddFoodBrick(slot: 2, Wish.Pear, new(0x58AB41), new(0xA5CA18), SFX.pets_kitchen_food_brick_pear),
             AddFoodBrick(slot: 3, Wish.Soup, new(0x720012), new(0x91501C), SFX.pets_kitchen_food_brick_soup),
         ];
-        return room;
 
         FoodBrick_PETS AddFoodBrick(int slot, Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {

@@ -5,17 +5,11 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class PetExpressionController : HouseComponent
 {
-    /// <summary>Time that the pet's skin takes to turn green or to change back, in seconds.</summary>
-    const float fadeDuration = 2;
-
     /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
     internal const int MaxAnnoyance = 3;
 
     /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
     const int OffersPerLostHeart = 3;
-
-    /// <summary>Colour of the pet's skin when the pet feels sick.</summary>
-    static readonly Colour targetColor = new(0xA1C510);
 
     /// <summary>Particle system for the tears while the pet cries.</summary>
     public ParticleSystem cryVfx = null!;
@@ -26,8 +20,6 @@ public sealed class PetExpressionController : HouseComponent
     RiggedModelRenderer body = null!;
     Animator animator = null!;
     PetSkin skin = null!;
-    Coroutine? fade;
-    bool isGreen;
     int annoyanceLevel;
     int unwantedOfferCount;
 
@@ -40,7 +32,7 @@ public sealed class PetExpressionController : HouseComponent
         var pet = House.pet.petObject!;
         body = pet.Require<RiggedModelRenderer>();
         animator = pet.Require<Animator>();
-        skin = new(body);
+        skin = new(this, body);
         AttachToHead(cryVfx);
         AttachToHead(zzzVfx);
         SetFace(Expression.Unimpressed);
@@ -59,8 +51,8 @@ public sealed class PetExpressionController : HouseComponent
     {
         SetPlaying(cryVfx, face == Expression.Crying);
         SetPlaying(zzzVfx, face == Expression.Sleeping);
-        if (face != Expression.Nauseous) FadeSkin(toGreen: false);
-        else if (turnsGreen) FadeSkin(toGreen: true);
+        if (face != Expression.Nauseous) skin.SetGreen(false);
+        else if (turnsGreen) skin.SetGreen(true);
         SetFace(face);
         if (face == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName("crying"));
         Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(face)));
@@ -122,17 +114,6 @@ public sealed class PetExpressionController : HouseComponent
     {
         Current = face;
         body.FaceOverride = (int)face;
-    }
-
-    // Fades the pet's skin to green, or back to its original colour. Starts at the current colour, because a previous fade may not have
-    // finished.
-    void FadeSkin(bool toGreen)
-    {
-        if (toGreen == isGreen) return;
-        isGreen = toGreen;
-        var start = skin.Colour;
-        var end = toGreen ? targetColor : skin.OriginalColour;
-        Over(ref fade, fadeDuration, progress => skin.Colour = start.Mix(end, progress));
     }
 
     static void SetPlaying(ParticleSystem effect, bool isPlaying)

@@ -31,6 +31,7 @@ public sealed class Piece : Component
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
     Tweener? wobble;
+    bool isMoving;
     bool isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
@@ -38,7 +39,7 @@ public sealed class Piece : Component
     public PieceHolder Holder { get; set; } = null!;
 
     /// <summary>Whether the player is dragging the puzzle piece.</summary>
-    public bool IsMoving { get; private set; }
+    public bool IsMoving => isMoving;
 
     /// <summary>Directions in which the puzzle piece has a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
@@ -74,7 +75,7 @@ public sealed class Piece : Component
     public void LockInPlace()
     {
         draggable.CanDrag = false;
-        IsMoving = false;
+        isMoving = false;
     }
 
     public void BringToFront() => SetOrder(DraggedOrder);
@@ -111,7 +112,7 @@ public sealed class Piece : Component
     {
         if (Controller.IsGameCompleted()) return;
         Tweening.Kill(Holder.Transform);
-        IsMoving = true;
+        isMoving = true;
         ResetRotation();
         Holder.GrabPieces();
         Sound.Play("sfx_card_pickup", Transform);
@@ -120,14 +121,14 @@ public sealed class Piece : Component
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (IsMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
+        if (isMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
     }
 
     void HandleDragEnd(PointerEvent pointer)
     {
         Controller.RegisterInteraction(false);
-        if (!IsMoving) return;
-        IsMoving = false;
+        if (!isMoving) return;
+        isMoving = false;
         Holder.TryConnect(this);
         if (!Controller.IsGameCompleted()) Holder.ReturnIntoView();
         Holder.ReleasePieces();

@@ -132,8 +132,8 @@ public sealed class PlatesController : Component
 
     IEnumerator<Wait> ServeCustomer(StrawberryCustomer customer)
     {
-        yield return Wait.For(delivery.DropIntoHandsOf(customer));
-        yield return delivery.ShowPlayerPlate();
+        yield return Wait.For(delivery.DropPlate3D(customer));
+        yield return delivery.ShowPlate2D();
         yield return Wait.For(Controller.RevealThoughtBubble());
         IsPlateReady = true;
     }

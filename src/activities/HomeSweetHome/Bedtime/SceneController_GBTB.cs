@@ -12,10 +12,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     const float FallInLoveSeconds = 33;
 
     /// <summary>Time for which a figure looks at a new target, in seconds.</summary>
-    const float LookTime = 8;
-
-    /// <summary>Duration of a figure's jump onto a seat, in seconds.</summary>
-    const float JumpTime = .4f;
+    internal const float LookTime = 8;
 
     public Adult_GBTB mom = null!;
     public Adult_GBTB dad = null!;
@@ -76,7 +73,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Whether the mother is reading the story.</summary>
     public bool IsStoryTime => book.AttachPoint == momBookPoint;
 
-    Child_GBTB[] Kids => [kid1, kid2];
+    internal Child_GBTB[] Kids => [kid1, kid2];
 
     FunBall[] Toys => [ball, bear];
 
@@ -179,7 +176,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, overrideCurrent: true);
     }
 
-    void ParentsFallInLove()
+    internal void ParentsFallInLove()
     {
         loveHearts.Play();
         starlight.On();
@@ -276,7 +273,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         PutKidBackToBed(kid1, bed1Jump);
         PutKidBackToBed(kid2, bed2Jump);
         yield return Wait.Seconds(4);
-        yield return Wait.For(TuckKidsBackIn());
+        yield return Wait.For(new TuckingIn(this, music).TuckKidsBackIn());
         yield return Wait.For(KidsWakeUp());
     }
 
@@ -301,45 +298,5 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         {
             if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
         }
-    }
-
-    IEnumerator<Wait> TuckKidsBackIn()
-    {
-        dad.Do(SingLullaby);
-        var walk = mom.Do(SitDownToRead);
-        yield return Wait.Until(() => !walk.IsRunning && Array.TrueForAll(Kids, static kid => kid.IsInBed));
-        mom.AttachToPoint(couch);
-        music.ReadStory();
-        yield return Wait.Seconds(3);
-        foreach (var kid in Kids) kid.PutKidToSleep();
-        yield return Wait.Seconds(6.6f);
-        music.End();
-        dad.Do(task => GoBack(task, dad, stool1Jump, stool1));
-        mom.Do(task => GoBack(task, mom, stool2Jump, stool2));
-    }
-
-    IEnumerator<Wait> SingLullaby(FigureTask task)
-    {
-        dad.Detach();
-        yield return task.Seek(lullaby, stoppingDistance: .05f);
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, LookTime, overrideCurrent: true);
-        music.PlayGuitar(SFX.hh_gbtb_instrumental_loop);
-    }
-
-    IEnumerator<Wait> SitDownToRead(FigureTask task)
-    {
-        mom.Detach();
-        yield return task.Seek(couchJump, stoppingDistance: .05f);
-        yield return task.JumpOnto(couch, JumpTime);
-    }
-
-    IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jumpPoint, AttachPoint stool)
-    {
-        // Only the mother is sitting, in the armchair.
-        if (parent.IsAttached) yield return task.HopTo(() => couchJump, duration: .3f);
-        yield return task.Seek(jumpPoint.Transform, stoppingDistance: .05f);
-        yield return task.JumpOnto(stool, JumpTime);
-        if (parent == dad) ParentsFallInLove();
     }
 }

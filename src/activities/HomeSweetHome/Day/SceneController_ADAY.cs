@@ -78,7 +78,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public bool AreLightsOn => backLights[0].IsActive;
 
     /// <summary>Whether all family members and both pets are in the house.</summary>
-    public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
+    bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the transition to the current time of day is complete.</summary>
@@ -147,7 +147,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
-    public void WaveFromInside()
+    void WaveFromInside()
     {
         ResetTimeout();
         foreach (var tottle in Family)
@@ -217,7 +217,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     PartOfDay GetPartOfDay(DayTime time) => time switch
     {
         DayTime.Morning =>
-            new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
+            new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop,
+                new MorningStory(this).MorningRoutine),
         DayTime.Noon => new(5, LightingPresets.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
         DayTime.Evening =>
             new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
@@ -301,62 +302,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
     void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
 
-    /// <summary>
-    /// Coroutine of the events in the morning: the driver comes out of the house and calls the children one by one. The other parent comes
-    /// last.
-    /// </summary>
-    IEnumerator<Wait> MorningRoutine()
-    {
-        car.ChargeCar();
-        Sound.PlayIfIdle(SFX.hh_mobbi_rooster);
-        foreach (var pet in pets.AllPets) pet.OpenEyes();
-        var driver = OfficeParent;
-        PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(driver.ComeToCar).WaitForEnd();
-        PlaceMug(carMugAttachPoint);
-        string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
-        foreach (var (kid, call) in kids.Zip(calls))
-        {
-            Sound.PlayIfIdle(call, driver.Transform);
-            driver.CallingAnimation(1);
-            yield return Wait.Seconds(1);
-            driver.CallingAnimation(0);
-            driver.WhenIdle(driver.TurnToCamera);
-            kid.Do(task => ComeOutAndPlay(task, kid));
-            yield return Wait.Seconds(2.4f);
-        }
-        var homeWorkingParent = HomeWorkingParent;
-        yield return homeWorkingParent.Do(homeWorkingParent.LeaveHouse).WaitForEnd();
-    }
-
-    /// <summary>
-    /// Coroutine of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
-    /// </summary>
-    IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
-    {
-        var dogLover = kids[1];
-        var youngest = kids[2];
-        yield return Wait.For(kid.LeaveHouse(task));
-        if (kid == youngest)
-        {
-            yield return Wait.For(VisitCatAndFlower(task, kid));
-            yield break;
-        }
-        if (kid == dogLover && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, delay: 0));
-        yield return Wait.For(kid.RunAbout(task));
-    }
-
-    IEnumerator<Wait> VisitCatAndFlower(FigureTask task, Tottle_ADAY kid)
-    {
-        yield return task.Seek(pets.cat.Transform, stoppingDistance: 1);
-        yield return Wait.Seconds(2);
-        // The child walks around the car, which is between the cat and the flower.
-        yield return task.Seek(flowerSpot, stoppingDistance: .3f);
-        yield return task.Seek(flower, stoppingDistance: 1);
-        Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
-    }
-
-    void PlaceMug(AttachPoint attachPoint)
+    internal void PlaceMug(AttachPoint attachPoint)
     {
         coffeeMug.Detach();
         coffeeMug.AttachToPoint(attachPoint);

@@ -77,7 +77,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
             fig.Object.IsActive = false;
         }
         plantSequence.ResetSeed();
-        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(play: false);
+        SetSparkles(false);
         foreach (var veggie in grownVeggies) veggie.Tapped -= HandleVeggieTap;
         grownVeggies.Clear();
         growSystem.ResetVeggies();
@@ -123,8 +123,13 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     {
         ResetTimeout();
         isReadyToGrow = true;
-        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles();
+        SetSparkles(true);
         growSystem.StartNewPlantation();
+    }
+
+    void SetSparkles(bool arePlaying)
+    {
+        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(arePlaying);
     }
 
     void HandleWet(LEGCGrowable? veggie)
@@ -146,7 +151,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     void HandleSun()
     {
         growSystem.SunBath();
-        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(play: false);
+        SetSparkles(false);
         TryGrow();
         ResetTimeout();
     }

@@ -107,8 +107,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Called when a weight or the vegetable has been put on the scale: makes the judges and the vegetable react.</summary>
     public void HandleOnBrickAttachedToScale()
     {
-        foreach (var judge in judges)
-            After(GameRandom.Range(0, MaxCallDelay), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+        LetJudgesReact(judge => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
@@ -141,6 +140,12 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (IsWeighing) RunCoroutine(Celebrate());
     }
 
+    // Makes each judge react after a short delay of its own.
+    void LetJudgesReact(Action<WATW_Tottle> react, float minDelay = 0)
+    {
+        foreach (var judge in judges) After(GameRandom.Range(minDelay, minDelay + MaxCallDelay), () => react(judge));
+    }
+
     void Enter(Phase next)
     {
         phase = next;
@@ -167,7 +172,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
             RespawnVeggie();
             yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
-            foreach (var judge in judges) After(GameRandom.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
+            LetJudgesReact(judge => judge.WaveAt(kid.Transform), minDelay: .5f);
             yield return Wait.Seconds(1);
             if (isFirstBrick)
             {
@@ -218,16 +223,12 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         kid.IsTouchable = false;
         veggie.PlayVeggieCelebrationMusic();
         veggie.RandomExpression();
-        if (kid.Held is WATW_KiroBrick held)
-        {
-            held.Detach();
-            held.Drop();
-        }
+        DropWeight(kid);
         yield return Wait.Seconds(PartyDelay);
         celebrationConfetti.Play();
         Sound.PlayIfIdle(SFX.default_fireworks_mixed, Transform);
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
-        foreach (var judge in judges) After(GameRandom.Range(0, MaxCallDelay), () => judge.Celebrate());
+        LetJudgesReact(static judge => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
         kid.Do(task => TakePrize(task, kid));
         yield return Wait.Seconds(ClearDelay);
@@ -237,7 +238,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         brickBuildingController.Clear();
     }
 
-    // Makes the prize fall from the sky into the child's hands. The child then leaves with it.
+    static void DropWeight(WATW_Tottle kid)
+    {
+        if (kid.Held is not WATW_KiroBrick weight) return;
+        weight.Detach();
+        weight.Drop();
+    }
+
+    // Gives the child the prize, with which the child then leaves.
     IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
     {
         var prize = pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
@@ -247,10 +255,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return task.PlayGesture(kid.Celebrate);
             yield return task.WaitUntilReady();
             prize.Object.IsActive = true;
-            var hands = kid.HoldPoint.Transform;
-            var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, distance: .5f);
-            yield return Over(PrizeTime,
-                progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+            yield return DropFromSky(prize.Transform, kid.HoldPoint.Transform);
             yield return task.WaitUntilReady();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
@@ -263,6 +268,12 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             prize.Object.Destroy();
             if (IsActiveAndEnabled) NextFrame(() => Leave(kid));
         }
+    }
+
+    Wait DropFromSky(Transform prize, Transform hands)
+    {
+        var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, distance: .5f);
+        return Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
     }
 
     void Leave(WATW_Tottle kid)

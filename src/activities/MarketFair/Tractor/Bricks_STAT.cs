@@ -6,9 +6,6 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
-    /// <summary>Duration of the slice's fall from the sky, in seconds.</summary>
-    const float FallTime = 1;
-
     const float Weight = 50;
 
     public Vegetable_STAT veggieParent = null!;
@@ -25,11 +22,13 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool isFaceBrick;
 
+    readonly SkyFall fall;
     Vector3 startPos;
     Quaternion startRot;
     PhysicsBody body = null!;
     Collider touchArea = null!;
-    Coroutine? falling;
+
+    public Bricks_STAT() => fall = new(this);
 
     public bool IsBaseBrick => parentBrick is null;
 
@@ -67,10 +66,7 @@ public sealed class Bricks_STAT : BaseProp
         SetLoose(false);
         var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
-        float ground = veggieParent.targetPos.Position.Y;
-        Over(ref falling, FallTime, SetFallProgress, onComplete: Land);
-
-        void SetFallProgress(float t) => Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
+        fall.Start(start, ground: veggieParent.targetPos.Position.Y, Land);
     }
 
     void Land()
@@ -94,7 +90,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         // Cancelling a drag can make the slice fall, which the following lines undo.
         CancelDrag();
-        falling?.Stop();
+        fall.Stop();
         IsHopping = false;
         CheckVisibility = false;
         Tweening.Kill(Transform);
@@ -122,7 +118,7 @@ public sealed class Bricks_STAT : BaseProp
     /// <param name="height">Height of the jump, in units.</param>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
-        falling?.Stop();
+        fall.Stop();
         SetLoose(false);
         IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
@@ -169,7 +165,7 @@ public sealed class Bricks_STAT : BaseProp
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        falling?.Stop();
+        fall.Stop();
         IsHopping = false;
         SetLoose(false);
         RotateAboutCentre(DragRotation);

@@ -119,10 +119,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// </summary>
     public void CheckCompletion()
     {
-        bool isComplete = load.IsComplete;
         // Hide the button if a slice has been taken off again, because it would cover the slices.
-        GoButtonUI.IsActive = isComplete;
-        greenCheckButton.IsInteractable = isComplete;
+        ShowGoButton(load.IsComplete);
     }
 
     /// <summary>Hides the tractor and all vegetables, and resets the camera.</summary>
@@ -133,8 +131,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
         tractor.SetVisible(false);
-        GoButtonUI.IsActive = false;
-        greenCheckButton.IsInteractable = false;
+        ShowGoButton(false);
         Level = 0;
     }
 
@@ -160,6 +157,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
+    void ShowGoButton(bool isShown)
+    {
+        GoButtonUI.IsActive = isShown;
+        greenCheckButton.IsInteractable = isShown;
+    }
+
     /// <summary>Seats the next driver on the tractor.</summary>
     void SetUpDriver()
     {
@@ -179,15 +182,17 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void RideTractor()
     {
         Level++;
-        foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
-        if (Ride.Trailers > 1)
-        {
-            var pose = getCameraPose(SceneCamera.DefaultPose, Ride.Trailers);
-            SceneCamera.MoveTo(pose, CameraTime);
-        }
+        HitchTrailers(Ride.Trailers);
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
         tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
+    }
+
+    /// <summary>Shows the given number of trailers, and moves the camera so that all of them are in view.</summary>
+    void HitchTrailers(int count)
+    {
+        foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < count;
+        if (count > 1) SceneCamera.MoveTo(getCameraPose(SceneCamera.DefaultPose, count), CameraTime);
     }
 
     IEnumerable<Vegetable_STAT> SelectRandomVeggies(int number, int slices)
@@ -197,22 +202,29 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         return candidates.Take(number);
     }
 
-    // Drops the vegetables from the sky, distributed over the width of the view. A single vegetable falls on the right, where it hides
-    // little.
+    // Drops the vegetables from the sky, distributed over the width of the view.
     void DropVeggies()
     {
         ResetTimeout();
         var camera = Camera.GetCameraOf(this);
-        const float SingleX = .78f, FirstX = .2f, TotalWidth = .6f;
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
             var position = vegetable.Transform.Position;
             float left = camera.GetLeftEdge(position).X;
             float right = camera.GetRightEdge(position).X;
-            float fraction = vegetables.Count == 1 ? SingleX : FirstX + TotalWidth * i / (vegetables.Count - 1);
-            vegetable.FallFromSky(float.Lerp(left, right, fraction));
+            vegetable.FallFromSky(float.Lerp(left, right, GetLandingPlace(i, vegetables.Count)));
         }
+    }
+
+    // Returns where a vegetable lands, as a fraction of the width of the view. A single vegetable lands on the right, where it hides
+    // little.
+    static float GetLandingPlace(int index, int count)
+    {
+        const float SinglePlace = .78f;
+        const float FirstPlace = .2f;
+        const float TotalWidth = .6f;
+        return count == 1 ? SinglePlace : FirstPlace + TotalWidth * index / (count - 1);
     }
 
     /// <summary>
@@ -238,8 +250,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             piece.CheckVisibility = false;
             piece.IsTouchable = false;
         }
-        GoButtonUI.IsActive = false;
-        greenCheckButton.IsInteractable = false;
+        ShowGoButton(false);
         if (load.IsCorrect) Celebrate();
         else DriveAway();
     }

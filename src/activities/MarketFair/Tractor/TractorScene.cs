@@ -125,7 +125,8 @@ sealed class TractorScene : MarketFairSubScene
         var slice =
             AddToyRoot($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseZ), FacingCamera);
         slice.Transform.SetParent(parent.Transform, keepWorld: true);
-        if (index == vegetable.FaceSliceIndex) parent.vegExpression = vegetable.AddFaceSlice(slice);
+        bool hasFace = index == vegetable.FaceSliceIndex;
+        if (hasFace) parent.vegExpression = vegetable.AddFaceSlice(slice);
         else vegetable.AddPlainSlice(slice, index);
         bool isTop = index == vegetable.SliceCount - 1;
         if (isTop) slice.AddChild("Greens", new(0, vegetable.SliceHeight, 0)).AddRenderer(vegetable.Greens);
@@ -141,7 +142,7 @@ sealed class TractorScene : MarketFairSubScene
         return slice.Add<Bricks_STAT>(piece =>
         {
             piece.veggieParent = parent;
-            piece.isFaceBrick = index == vegetable.FaceSliceIndex;
+            piece.isFaceBrick = hasFace;
             piece.visibilityRenderer = slice.RequireInChildren<Renderer>();
             piece.parentBrick = parent.pieces.LastOrDefault();
             piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;

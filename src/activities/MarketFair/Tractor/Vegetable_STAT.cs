@@ -3,9 +3,6 @@ namespace Mobbi.MarketFair;
 /// <summary>Component for a vegetable that falls from the sky and breaks into slices, which the player loads onto the trailers.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    /// <summary>Duration of the vegetable's fall from the sky, in seconds.</summary>
-    const float FallTime = 1;
-
     /// <summary>Height above the view at which the vegetable starts to fall, in units.</summary>
     const float OffscreenMargin = 5;
 
@@ -31,7 +28,9 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string tapSound = "";
 
-    Coroutine? falling;
+    readonly SkyFall fall;
+
+    public Vegetable_STAT() => fall = new(this);
 
     /// <summary>Position above the view at which the vegetable starts to fall.</summary>
     public Vector3 OffscreenPosition => Camera.GetCameraOf(this).GetTopEdge(Transform.Position, OffscreenMargin);
@@ -39,7 +38,7 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Moves the whole vegetable back above the view.</summary>
     public void SetInitialPosition()
     {
-        falling?.Stop();
+        fall.Stop();
         Transform.Position = OffscreenPosition;
         vegExpression.ClearExpressions();
     }
@@ -50,11 +49,7 @@ public sealed class Vegetable_STAT : Component
     {
         Sound.PlayIfIdle(SFX.default_item_appear, Transform);
         Transform.Position = Transform.Position with { X = x };
-        var start = OffscreenPosition;
-        float ground = targetPos.Position.Y;
-        Over(ref falling, FallTime, SetFallProgress, onComplete: BreakApart);
-
-        void SetFallProgress(float t) => Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
+        fall.Start(OffscreenPosition, ground: targetPos.Position.Y, BreakApart);
     }
 
     /// <summary>

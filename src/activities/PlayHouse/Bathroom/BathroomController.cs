@@ -20,7 +20,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public ToiletEffects toiletEffects = null!;
 
+    readonly Beckoning beckoning;
     int numWaterLoopsActive;
+
+    public BathroomController() => beckoning = new(this);
 
     public RoomBounds Dimensions { get; set; }
 
@@ -77,17 +80,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     /// <summary>Calls a nearby character to a spot in the bathroom, such as the sink. Returns false if no character is available.</summary>
-    public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
-    {
-        BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
-        BathroomSpotType.Bathtub => PutNearbyCharacterInBath(FindNearestCharacter(spot)),
-        BathroomSpotType.Sink => BeckonToSink(),
-        _ => false,
-    };
+    public bool BeckonCharacter(BathroomSpot spot) => beckoning.BeckonCharacter(spot);
 
     /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
-    public bool FindASpotToGoTo(BathroomCharacter character) =>
-        PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
+    public bool FindASpotToGoTo(BathroomCharacter character) => beckoning.FindASpotToGoTo(character);
 
     /// <summary>
     /// Called when a character is put on any peg (<see cref="BaseSnapPeg"/>): makes the water splash and foam if the peg is in the bathtub.
@@ -182,60 +178,5 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         bool isOnToilet = kid.State == BathroomCharacterState.OnToilet;
         if (!kid.IsDragged && !kid.Motions.IsMoving && !isOnToilet) kid.Cheer();
-    }
-
-    BathroomCharacter FindNearestCharacter(Component target)
-    {
-        if (parentVisits.Parent is not { } parent) return kid;
-        return Distance(parent) < Distance(kid) ? parent : kid;
-
-        float Distance(BathroomCharacter character) => Vector3.Distance(character.Transform.Position, target.Transform.Position);
-    }
-
-    BathroomCharacter? FindDirtyCharacter()
-    {
-        BathroomCharacter?[] characters = [kid, parentVisits.Parent];
-        return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
-    }
-
-    bool PutNearbyCharacterOnToilet(BathroomCharacter character)
-    {
-        bool isTaken = spots.Toilet.OccupyPeg.AttachedItem is not null;
-        if (isTaken || !spots.Toilet.WithinProximity(character.Transform)) return false;
-        character.HopToSpot(spots.Toilet);
-        return true;
-    }
-
-    bool PutNearbyCharacterInBath(BathroomCharacter character)
-    {
-        if (spots.Bathtub.IsOccupied || character.isPerformingInteraction) return false;
-        if (!spots.Bathtub.WithinProximity(character.Transform)) return false;
-        character.HopToSpot(spots.Bathtub);
-        return true;
-    }
-
-    bool SendNearbyCharacterToSink(BathroomCharacter character)
-    {
-        if (character.State != BathroomCharacterState.Idle || !spots.Sink.WithinProximity(character.Transform)) return false;
-        character.WalkToSink();
-        return true;
-    }
-
-    bool BeckonToToilet(BathroomCharacter character)
-    {
-        if (!character.IsIdle() || character.isPerformingInteraction) return false;
-        if (!spots.Toilet.WithinProximity(character.Transform)) return false;
-        if (character.needsToWash) character.WalkToSink(spots.Sink.Signal);
-        else character.HopToSpot(spots.Toilet);
-        return true;
-    }
-
-    bool BeckonToSink()
-    {
-        var dirtyCharacter = FindDirtyCharacter();
-        if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())
-            return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
-        dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
-        return true;
     }
 }

@@ -8,15 +8,6 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class BubbleSpawner : Component
 {
-    /// <summary>Time that the player has to rub the hands to complete the step, in seconds. Equal to the length of the song.</summary>
-    public const float WashingDuration = 6.76f;
-
-    /// <summary>Time after the last touch during which the player still counts as rubbing, in seconds.</summary>
-    const float TapResetDelay = .2f;
-
-    /// <summary>Duration of the song's fade when it continues or pauses, in seconds. Without a fade, a click would be audible.</summary>
-    const float SongFade = .04f;
-
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
     public HandwashingController game = null!;
@@ -41,30 +32,29 @@ sealed class BubbleSpawner : Component
     public SoundClip bubbleSpawn = null!;
 
     readonly SoapFoam foam;
-    double rubbingEndTime;
+    readonly SoapRubbing rubbing;
     double nextSpawnTime;
     int bubbleCount;
     bool fadeSoap;
 
-    public BubbleSpawner() => foam = new(this);
+    public BubbleSpawner()
+    {
+        foam = new(this);
+        rubbing = new(this);
+    }
 
     /// <summary>Time that the player has spent rubbing the hands in this step, in seconds.</summary>
-    public float WashingTime { get; private set; }
-
-    /// <summary>Whether the player is currently rubbing the hands.</summary>
-    bool IsRubbing => Time.Now < rubbingEndTime;
+    public float WashingTime => rubbing.WashingTime;
 
     /// <summary>Resets the rubbing step, including its bubbles and the dirt on the hands.</summary>
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
         bubbleCount = 0;
-        WashingTime = 0;
-        rubbingEndTime = 0;
         nextSpawnTime = 0;
         fadeSoap = true;
         bubbles.Hide();
-        foreach (var dirt in dirtImages) dirt.Alpha = 1;
+        rubbing.Reset();
     }
 
     public void StartBubbleSequence()
@@ -74,7 +64,7 @@ sealed class BubbleSpawner : Component
         game.PlayLoop(bubbleLoop);
         // Delayed, because the kid is still speaking.
         After(1.2f, game.handsController.LaughKid);
-        RunCoroutine(PlayWashingSong());
+        RunCoroutine(rubbing.PlayWashingSong());
         RunCoroutine(foam.GrowBackgroundBubbles());
         RunCoroutine(LoopBubbleSpawning());
     }
@@ -93,7 +83,7 @@ sealed class BubbleSpawner : Component
     }
 
     /// <summary>Restarts the short timer after which the player no longer counts as rubbing the hands.</summary>
-    public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
+    public void TapInteractionTimerReset() => rubbing.Continue();
 
     public void NewSplashBubble()
     {
@@ -123,51 +113,6 @@ sealed class BubbleSpawner : Component
             asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
-
-    /// <summary>Coroutine that plays the song while the player rubs the hands. The end of the song completes the step.</summary>
-    IEnumerator<Wait> PlayWashingSong()
-    {
-        float[] fadeHeadStarts = [.. dirtImages.Select(static _ => GameRandom.Range(0, .12f))];
-        washingSongSource.Clip = GameRandom.Pick(washingSongClips);
-        WashingTime = 0;
-        washingSongSource.Volume = 0;
-        bool wasRubbing = false;
-        while (WashingTime <= WashingDuration)
-        {
-            yield return Wait.NextFrame;
-            FadeSong();
-            if (IsRubbing) ContinueRubbing(isResuming: !wasRubbing, fadeHeadStarts);
-            else PauseRubbing();
-            wasRubbing = IsRubbing;
-        }
-        StopBubbles();
-        game.handsController.YayKid();
-        game.SetWaitingAction();
-        game.panel.CompleteStep();
-    }
-
-    /// <summary>Fades the song in while the player rubs the hands, and out otherwise. Called once per frame.</summary>
-    void FadeSong()
-    {
-        float volumeChange = (IsRubbing ? Time.Delta : -Time.Delta) / SongFade;
-        washingSongSource.Volume = Math.Clamp(washingSongSource.Volume + volumeChange, 0, 1);
-    }
-
-    void ContinueRubbing(bool isResuming, float[] fadeHeadStarts)
-    {
-        PlayTimedAudio();
-        if (isResuming || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
-        WashingTime += Time.Delta;
-        for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], fadeHeadStarts[i]);
-    }
-
-    void PauseRubbing()
-    {
-        game.handsController.SetIdleHands();
-        if (washingSongSource.Volume == 0) washingSongSource.Pause();
-    }
-
-    void DirtCleaning(UiImage dirt, float headStart) => dirt.Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStart, 0);
 
     IEnumerator<Wait> LoopBubbleSpawning()
     {

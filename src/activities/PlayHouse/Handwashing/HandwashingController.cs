@@ -35,11 +35,14 @@ sealed class HandwashingController : Component
     public SoundClip? celebration;
     public SoundClip? starAppear;
 
+    /// <summary>Time after the beginning of a step in which the hands do not shrug.</summary>
+    Cooldown stepChange;
+
     /// <summary>Zero-based index of the current step of the hand-washing game.</summary>
     public int CurrentState { get; private set; }
 
     /// <summary>Whether the current step of the hand-washing game began less than 0.75 seconds ago.</summary>
-    public bool InteractionChange { get; private set; }
+    public bool InteractionChange => stepChange.IsActive;
 
     /// <summary>Whether the player has not completed the game yet. Until then, the game cannot be closed early.</summary>
     public bool FirstClean { get; private set; } = true;
@@ -103,8 +106,7 @@ sealed class HandwashingController : Component
     public void NextStage()
     {
         SetWaitingAction();
-        InteractionChange = true;
-        After(.75f, () => InteractionChange = false);
+        stepChange.Start(this, seconds: .75f);
         CurrentState = (CurrentState + 1) % steps.Length;
         PlayOneShot(activeInteraction[CurrentState]);
         panel.BeginStep();
@@ -148,7 +150,6 @@ sealed class HandwashingController : Component
     {
         exitIcon.IsActive = !FirstClean;
         CurrentState = 0;
-        InteractionChange = false;
         currentAction = HandwashingAction.Waiting;
         bubbleSpawner.ToggleBubbles();
         waterPouring.ToggleWater();

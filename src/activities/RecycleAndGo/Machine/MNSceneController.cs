@@ -7,14 +7,6 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Delay before the gift appears after the machine's button has been pressed, in seconds.</summary>
-    const float GiftDelay = 2.5f;
-    const float GiftRiseTime = 1;
-
-    /// <summary>Maximum interval between two bricks that the machine sucks in, in seconds.</summary>
-    const float MaxSuctionInterval = .25f;
-
-    const float CheerDelay = .1f;
     const float WaveDelay = .5f;
     const float GreetTime = 2;
     const float OffscreenMargin = 1.5f;
@@ -72,9 +64,13 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     readonly List<MNBrick> bricksInScene = [];
 
     readonly BrickDelivery delivery;
-    Coroutine? nextGift;
+    readonly GiftMaking giftMaking;
 
-    public MNSceneController() => delivery = new(this);
+    public MNSceneController()
+    {
+        delivery = new(this);
+        giftMaking = new(this);
+    }
 
     static MNSceneController() => World.Ended += static () => kidIndex = -1;
 
@@ -92,7 +88,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public MNTottle? CurrentKid { get; private set; }
 
-    public MNRecicledGift? CurrentGift { get; private set; }
+    public MNRecicledGift? CurrentGift => giftMaking.CurrentGift;
 
     bool CanZubyTakeBrick => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
 
@@ -121,7 +117,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionAway();
         buttonPanelUI.HidePanel();
-        nextGift?.Stop();
+        giftMaking.Stop();
         // Ends the tasks of the workers, so that they do not pick up bricks that are about to be destroyed.
         delivery.Stop();
         zuby.SendAway();
@@ -155,7 +151,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         CurrentKid!.SetCurrentState(MNTottle.SceneState.Leaving);
         PlayAudio(AudioId.RecyclingSound);
         ToggleRecycleButton(false);
-        CheckForGiftPattern();
+        giftMaking.CheckForGiftPattern();
     }
 
     /// <summary>Registers a brick, so that it reacts to taps and is destroyed when it leaves the view.</summary>
@@ -220,7 +216,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (IsActiveScene) Remove(brick);
     }
 
-    void Remove(MNBrick brick)
+    internal void Remove(MNBrick brick)
     {
         if (!allBricks.Remove(brick)) return;
         if (brick.IsAlive()) DestroyProp(brick);
@@ -267,73 +263,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void RemoveKidAndGift()
     {
         CurrentKid?.SendAway();
-        if (CurrentGift.AliveOrNull() is { } gift) DestroyProp(gift);
-        CurrentGift = null;
+        giftMaking.RemoveGift();
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;
-    }
-
-    void CheckForGiftPattern()
-    {
-        var slotContents = attachpointController.GetChosenBricksAttached();
-        RunCoroutine(SuckUpBricks(attachpointController.GetBricksAttached()));
-        if (recicledGifts.Find(gift => gift.IsMadeOf(slotContents)) is { } giftPrefab)
-        {
-            Restart(ref nextGift, RespawnChosenGift(giftPrefab));
-            return;
-        }
-        // The slots are empty, because the only brick has not reached its slot yet. The child continues to wait.
-        CurrentKid!.SetCurrentState(MNTottle.SceneState.OnScene);
-        ToggleRecycleButton(attachpointController.HasAnyBrickAttached);
-    }
-
-    // Makes the machine suck in the bricks one after another, starting with the brick nearest to the upper right corner of the screen.
-    IEnumerator<Wait> SuckUpBricks(List<MNBrick> usedBricks)
-    {
-        DetachBricks(usedBricks);
-        var camera = Camera.GetCameraOf(this);
-        var corner = camera.GetRightEdge(camera.GetTopEdge(giftRespawn.Position));
-        float interval = MathF.Min(1f / Math.Max(usedBricks.Count, 1), MaxSuctionInterval);
-        foreach (var brick in usedBricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
-        {
-            RunCoroutine(SuckUp(brick));
-            yield return Wait.Seconds(interval);
-        }
-    }
-
-    static void DetachBricks(List<MNBrick> bricks)
-    {
-        foreach (var brick in bricks)
-        {
-            brick.IsTouchable = false;
-            brick.Detach();
-            brick.SetRigidBodyKinematic(true);
-        }
-    }
-
-    IEnumerator<Wait> SuckUp(MNBrick brick)
-    {
-        brick.ShowAbductionLines(true);
-        yield return Wait.For(RunCoroutine(new SuckUpEffect { Shake = shakeCurve }.Play(brick.Transform)));
-        Remove(brick);
-    }
-
-    IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
-    {
-        yield return Wait.Seconds(GiftDelay);
-        var giftObject = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true);
-        var gift = giftObject.Require<MNRecicledGift>();
-        CurrentGift = gift;
-        gift.IsTouchable = false;
-        confettiController.RevealConfetti();
-        PlayAudio(AudioId.SfxFireworks);
-        PlayAudio(AudioId.SfxKidsCheer);
-        After(CheerDelay, () => zuby.Celebrate());
-        PlayAudio(AudioId.RecyclingSound);
-        yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: giftRespawnAttPoint.Transform.Position.Y).WithEase(Ease.OutQuint));
-        giftRespawnAttPoint.Attach(gift);
-        (gift as MNSparklyStar)?.TurnOn();
-        CurrentKid!.GetTheGiftAndCelebrate(gift, kidRespawn);
-        ResetTimeout();
     }
 }

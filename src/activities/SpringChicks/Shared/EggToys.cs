@@ -124,8 +124,9 @@ static class EggToys
     static float GetRimElevation(float angle, float backRimHeight)
     {
         if (angle <= MathF.PI) return float.Lerp(ToothHeight, backRimHeight, MathF.Sin(angle));
-        float tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1;
-        return ToothHeight * tooth;
+        float positionInTooth = (angle * Teeth / MathF.Tau).Wrapped(1);
+        float triangleWave = MathF.Abs(2 * positionInTooth - 1) * 2 - 1;
+        return ToothHeight * triangleWave;
     }
 
     /// <summary>Returns a point on the surface of an egg.</summary>

@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Mobbi.Tottle;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
@@ -57,12 +56,16 @@ public class PropTowerController : Component
 
     public SceneController_RAIL station = null!;
     public int towerHeight = 6;
+    readonly LuggagePile pile;
     readonly LuggageSway sway;
-    readonly List<WobblingTowerProp> currentProps = [];
     bool hasSpawnedTower;
     int propsThrown;
 
-    public PropTowerController() => sway = new(this);
+    public PropTowerController()
+    {
+        pile = new(this);
+        sway = new(this);
+    }
 
     /// <summary>Raised when all luggage of the tower is in the train.</summary>
     public event Action? OnActivityComplete;
@@ -73,7 +76,7 @@ public class PropTowerController : Component
     bool isTimeout => sway.IsHopping;
 
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
-    public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
+    public IReadOnlyList<WobblingTowerProp> CurrentProps => pile.Pieces;
 
     /// <summary>Returns all pieces of luggage that are not in the train yet, including those outside the tower.</summary>
     public List<WobblingTowerProp> FindAllProps() => Scenes.FindAll<WobblingTowerProp>();
@@ -99,7 +102,7 @@ public class PropTowerController : Component
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
             piece.Reset();
         }
-        currentProps.Clear();
+        pile.Clear();
         hasSpawnedTower = false;
         IsTowerDropped = false;
         propsThrown = 0;
@@ -125,13 +128,7 @@ public class PropTowerController : Component
     /// <summary>
     /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
     /// </summary>
-    public void RemoveFromTower(WobblingTowerProp piece)
-    {
-        if (!currentProps.Remove(piece)) return;
-        if (piece.towerAttachPoint.Attached is WobblingTowerProp above) RemoveFromTower(above);
-        piece.Detach();
-        piece.Fall();
-    }
+    public void RemoveFromTower(WobblingTowerProp piece) => pile.Remove(piece);
 
     void CheckAllPropsThrown()
     {
@@ -172,7 +169,7 @@ public class PropTowerController : Component
             yield return task.Seek(spawnPoint, ArrivalDistance);
             LiftTower();
             yield return task.Seek(tottleTargetPoint, ArrivalDistance);
-            yield return Wait.For(LowerToGround(currentProps[0]));
+            yield return Wait.For(LowerToGround(CurrentProps[0]));
             IsTowerDropped = true;
             StartSwaying();
         }
@@ -188,49 +185,19 @@ public class PropTowerController : Component
     // Puts a new luggage tower into the arms of the passenger.
     void LiftTower()
     {
-        BuildTower();
+        station.newspaper.TakeFrom(passenger);
+        pile.BuildOn(passenger.LuggageHoldPoint!);
         PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
         passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
     }
 
     void StartSwaying()
     {
-        foreach (var piece in currentProps)
+        foreach (var piece in CurrentProps)
         {
             piece.IsTouchable = true;
             piece.RunCoroutine(sway.WobblePropCoroutine(piece));
         }
-    }
-
-    void BuildTower()
-    {
-        AttachPoint attachPoint = passenger.LuggageHoldPoint!;
-        station.newspaper.TakeFrom(passenger);
-        int first = GameRandom.Range(0, propPrefabs.Count);
-        for (int i = 0; i < towerHeight; i++)
-        {
-            var prefab = propPrefabs[(first + i) % propPrefabs.Count].Object;
-            var piece = prefab.Copy(position: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
-            piece.Transform.Parent = null;
-            piece.AddAttachPoints(station.PresentTottles.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
-            piece.IsTouchable = false;
-            piece.AttachToPoint(attachPoint);
-            piece.Transform.LocalEulerAngles = new(0, TowerYaw, 0);
-            attachPoint = piece.towerAttachPoint;
-            currentProps.Add(piece);
-            SubscribeTo(piece);
-        }
-    }
-
-    void SubscribeTo(WobblingTowerProp piece)
-    {
-        piece.OnTap += station.Crew.HandleObjectTapped;
-        piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
-        piece.OnAttached += static (_, point) => PlaySoundOnTransform(SFX.rem_brick_click, point.Transform);
-        piece.OnDetached += (_, _) =>
-        {
-            if (IsTowerDropped) RemoveFromTower(piece);
-        };
     }
 
     Tweener LowerToGround(WobblingTowerProp lowest)

@@ -70,12 +70,18 @@ public sealed class DayCycle : Component
         }
     }
 
+    // Returns the time of day at an x coordinate: 0 at the first station, 1 at the second station, and so on.
+    static float GetHour(float x)
+    {
+        float distanceFromFirstStation = x - Railway.GetSectionCentreX(Railway.MakeYourTrainSection);
+        return (distanceFromFirstStation / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
+    }
+
     void UpdateLight(float x)
     {
         // Smallest visible change of the lighting's progress.
         const float MinChange = .0005f;
-        float hour =
-            ((x - Railway.GetSectionCentreX(Railway.MakeYourTrainSection)) / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
+        float hour = GetHour(x);
         if (MathF.Abs(hour - lastHour) < MinChange) return;
         lastHour = hour;
         var from = hours[(int)hour % hours.Length];

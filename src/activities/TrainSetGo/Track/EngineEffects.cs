@@ -71,17 +71,21 @@ public sealed class EngineEffects : Component
 
     void UpdateEngineSound(float speed)
     {
-        const float WindFadeSeconds = 2;
         const float MinHarmonySpeed = .1f;
         // With the default top speed, the train never gets fast enough for this sound.
         if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         float relativeSpeed = speed / train.sMaxSpeed;
         Sound.GetBus(EngineBus).Pitch = relativeSpeed < MinAudibleSpeed ? 0 : pitch.Evaluate(relativeSpeed);
-        bool isWindAudible = relativeSpeed >= MinWindSpeed;
-        if (isWindAudible == isWindLoopActive) return;
-        isWindLoopActive = isWindAudible;
-        if (isWindLoopActive) Sound.Restart(SFX.tsg_train_wind_loop, Transform);
-        else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, WindFadeSeconds);
+        SetWindLoopActive(relativeSpeed >= MinWindSpeed);
+    }
+
+    void SetWindLoopActive(bool isActive)
+    {
+        const float FadeSeconds = 2;
+        if (isActive == isWindLoopActive) return;
+        isWindLoopActive = isActive;
+        if (isActive) Sound.Restart(SFX.tsg_train_wind_loop, Transform);
+        else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, FadeSeconds);
     }
 }

@@ -9,8 +9,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class SceneController_TWSH : TrainStationController_TSG
 {
-    const int CartSlots = 3;
-
     /// <summary>Worker who fetches tools and runs to the charging plug. Returns to the train wash whenever the train arrives.</summary>
     public TSG_Tottle workerTottle = null!;
 
@@ -43,26 +41,22 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Transform of the ground collider that stops water which has missed the train carts.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
-    // For each train cart, whether it has been scrubbed since the train arrived, or did not need it.
-    readonly bool[] sudsCompleted = new bool[CartSlots];
-
-    // For each train cart, whether it has been rinsed since the train arrived, or did not need it.
-    readonly bool[] rinsesCompleted = new bool[CartSlots];
-
     readonly WashCrew crew;
+    readonly CartWashing washing;
     readonly TrainCharging charging;
 
     public SceneController_TWSH()
     {
         crew = new(this);
+        washing = new(this);
         charging = new(this, crew);
     }
 
     public Charger_TWSH charger => chargeStation.charger;
 
-    public bool AreAllSudsComplete => !sudsCompleted.Contains(false);
+    public bool AreAllSudsComplete => washing.AreAllSudsComplete;
 
-    public bool AreAllRinsesComplete => !rinsesCompleted.Contains(false);
+    public bool AreAllRinsesComplete => washing.AreAllRinsesComplete;
 
     /// <summary>Mud controllers of all train carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
@@ -72,17 +66,8 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     bool chargingCompleted => charging.IsComplete;
 
-    WashTool? NextCartTool
-    {
-        get
-        {
-            if (!AreAllSudsComplete) return brush;
-            return AreAllRinsesComplete ? null : waterGun;
-        }
-    }
-
     /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
-    public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
+    public bool NeedsWater(int cart) => washing.NeedsWater(cart);
 
     /// <summary>Makes all figures at the train wash except the worker fret.</summary>
     public void MakeOthersFret()
@@ -95,13 +80,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         base.HandleActivityEnter();
         charger.AddAttachPoint(chargerAttachPoint);
-        foreach (var (cart, mud) in MudControllers.Index())
-        {
-            mud.SetupSuds();
-            bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
-            sudsCompleted[cart] = isAlreadyClean;
-            rinsesCompleted[cart] = isAlreadyClean;
-        }
+        washing.Reset();
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
         charging.Reset();
     }
@@ -141,7 +120,7 @@ public class SceneController_TWSH : TrainStationController_TSG
             GreetWithRandomFigure();
             chargeStation.Charge();
         }
-        else InviteToUse(chargeStation.IsChargePanelShown ? charger : NextCartTool);
+        else InviteToUse(chargeStation.IsChargePanelShown ? charger : washing.NextTool);
     }
 
     void InviteToUse(WashTool? tool)
@@ -159,19 +138,13 @@ public class SceneController_TWSH : TrainStationController_TSG
     // The events below are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
     {
-        foreach (var (cart, mud) in MudControllers.Index())
-        {
-            mud.OnCleaned += _ => HandleTrainCleaned(cart);
-            mud.OnRinsed += _ => HandleTrainRinsed(cart);
-            mud.OnHitByBrush += _ => rinsesCompleted[cart] = false;
-        }
+        washing.Subscribe();
         foreach (var tool in crew.Tools)
         {
             tool.OnTap += _ => crew.HandleToolTapped(tool);
             tool.OnDragBegin += (_, _) => crew.StepAside();
         }
         waterGun.OnTouchBegin += (_, _) => crew.UseTool(waterGun);
-        waterGun.waterStream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += _ => bucket.Splash();
         chargeStation.OnTap += charging.HandleChargeStationTapped;
         chargeStation.OnChargingComplete += charging.HandleChargingComplete;
@@ -210,47 +183,13 @@ public class SceneController_TWSH : TrainStationController_TSG
     // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
     void HandleTrainTapped(ITouchable touchable)
     {
-        WashTool[] tools = NextCartTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
+        WashTool[] tools = washing.NextTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
         foreach (var tool in tools) crew.UseTool(tool);
     }
 
-    void HandleTrainCleaned(int cart)
+    /// <summary>Called when the last train cart has been rinsed: the train's battery is next.</summary>
+    internal void HandleAllRinsed()
     {
-        if (sudsCompleted[cart]) return;
-        sudsCompleted[cart] = true;
-        Celebrate();
-        bubbleBurstParticles[cart].Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
-        bubbleBurstParticles[cart].Play();
-        RunCoroutine(BubbleAndAskForWater());
-    }
-
-    IEnumerator<Wait> BubbleAndAskForWater()
-    {
-        const int MoreBubbles = 2;
-        Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
-        for (int i = 0; i < MoreBubbles; i++)
-        {
-            yield return Wait.Seconds(1);
-            Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
-        }
-        PointAt(waterGun);
-    }
-
-    void HandleHitByWater(Transform hit)
-    {
-        bool hitsCart = hit != waterGroundCollisionTransform;
-        if (hitsCart) MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
-        waterGun.PlayWaterStreamSFX(isColliding: hitsCart);
-    }
-
-    void HandleTrainRinsed(int cart)
-    {
-        if (!IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
-        rinsesCompleted[cart] = true;
-        MudControllers[cart].PlaySparkle();
-        MudControllers[cart].ResetSuds();
-        Celebrate();
-        if (!AreAllRinsesComplete) return;
         confetti.RevealConfetti();
         if (!chargingCompleted) After(1.5f, () => RunCoroutine(charging.ChargingIntro()));
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();

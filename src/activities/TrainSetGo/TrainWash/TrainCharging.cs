@@ -73,5 +73,4 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         if (!IsPluggedIn) wash.chargeStation.ToggleChargePanel(show: false, resetChargeLevel: false);
         if (hasMudLeft) wash.PointAt(wash.brush);
     }
-
 }

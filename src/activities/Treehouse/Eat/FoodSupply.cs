@@ -25,19 +25,6 @@ public sealed class FoodSupply : Component
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
-    /// <summary>Adds food behind the larder's door, if there is none.</summary>
-    void InstantiateFood()
-    {
-        if (InfiniteFoodAttachPoint.Attached is not null) return;
-        var food = GameRandom.Pick(FoodTemplates).Object.Copy(position: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
-            .Require<Food_EATH>();
-        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
-            InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
-        food.AttachToPoint(InfiniteFoodAttachPoint);
-        food.OnTap += _ => HandleFoodTap(food);
-        food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
-    }
-
     /// <summary>
     /// Closes the larder's door and stops the basket. Called when the player leaves. The basket keeps its position, because it is still
     /// visible.
@@ -74,6 +61,19 @@ public sealed class FoodSupply : Component
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
         InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, CloseDoor);
+    }
+
+    /// <summary>Adds food behind the larder's door, if there is none.</summary>
+    void InstantiateFood()
+    {
+        if (InfiniteFoodAttachPoint.Attached is not null) return;
+        var food = GameRandom.Pick(FoodTemplates).Object.Copy(position: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
+            .Require<Food_EATH>();
+        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
+            InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
+        food.AttachToPoint(InfiniteFoodAttachPoint);
+        food.OnTap += _ => HandleFoodTap(food);
+        food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
     }
 
     void CloseDoor() => InfiniteFoodDoor.CloseDoor(InstantiateFood);
@@ -118,7 +118,7 @@ public sealed class FoodSupply : Component
     bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
     // Destroys returned food if other food has taken its place behind the door in the meantime.
-    void HandleFoodReturned(Food_EATH food)
+    static void HandleFoodReturned(Food_EATH food)
     {
         if (food.AttachPoint is null) food.Object.Destroy();
     }

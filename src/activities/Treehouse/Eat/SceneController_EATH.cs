@@ -35,7 +35,9 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public PassageDoor smallTreeDoor = null!;
     public SpinningBridge bridge = null!;
 
-    BaseProp? mug;
+    readonly MugSupply mugs;
+
+    public SceneController_EATH() => mugs = new(this);
 
     public override void HandleTransitionInComplete()
     {
@@ -84,7 +86,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         larder.Prepare();
-        if (!mug.IsAlive()) PourMug();
+        mugs.Prepare();
         campfire.LightFire();
     }
 
@@ -124,7 +126,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     BaseProp FindUnusedProp()
     {
         if (kettle.AttachPoint is null) return kettle;
-        if (mug is { AttachPoint: null }) return mug;
+        if (mugs.UnusedMug is { } mug) return mug;
         bool canPlayGuitar = music.guitar.AttachPoint is null && GetAvailableFig() is not null;
         return canPlayGuitar ? music.guitar : music.radio;
     }
@@ -157,27 +159,6 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             figure.IsTapHandled = true;
             figure.WaveAt(null);
         }
-    }
-
-    void PourMug()
-    {
-        var newMug = MugTemplate.Object.Copy(position: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
-            .Require<BaseProp>();
-        mug = newMug;
-        newMug.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
-        newMug.OnTap += _ => HandleMugTap(newMug);
-        // An empty mug disappears from the hand, and a new mug takes its place.
-        newMug.OnDetached += (_, _) =>
-        {
-            if (newMug.Get<Drink>() is { IsConsumed: true }) PourMug();
-        };
-    }
-
-    void HandleMugTap(BaseProp tappedMug)
-    {
-        if (tappedMug.AttachPoint is not null) return;
-        if (GetAvailableFig() is { } figure) tappedMug.FlyTo(figure.MugHoldPoint);
-        else tappedMug.Wobble();
     }
 
     void WiggleWheelBarrow()

@@ -10,7 +10,8 @@ static class FishingToys
         Model = Bodywork.CreateSideViewModel(static mesh =>
         {
             var planks = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-            mesh.AddHull(length: 6.2f, width: 3, height: 1.3f, relativeSternWidth: .72f, sheer: .4f, Palette.Poppy, planks, Palette.Milk);
+            HullShape boat = new(Length: 6.2f, Width: 3, Height: 1.3f, RelativeSternWidth: .72f, Sheer: .4f);
+            mesh.AddHull(boat, Palette.Poppy, planks, Palette.Milk);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
             foreach (float benchX in stackalloc[] { .9f, -1 })
                 using (mesh.PushTransform(benchX, .62f, 0))

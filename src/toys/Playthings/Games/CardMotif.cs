@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Playthings;
 
 /// <summary>Symbol on a playing card, a sticker or a box.</summary>
-enum CardMotif
+public enum CardMotif
 {
     Heart, Star, Flower, Moon, Drop, Sun,
 }

@@ -20,7 +20,7 @@ public partial class Toy
         GetOrBuild((walls, trim, roof), () =>
             CreateStaticToy("Barn", mesh =>
                 mesh.AddBarn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
-                .WithLamps((new(0, 2, -3.4f), 2.4f)));
+                .WithLamp(new(0, 2, -3.4f), radius: 2.4f));
 
     /// <summary>Returns a windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) => GetOrBuild((walls, roof, cloth),
@@ -32,7 +32,7 @@ public partial class Toy
 
     /// <summary>Returns a lighthouse whose lamp glows in the dark.</summary>
     public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild(stripe,
-        () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
+        () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamp(new(0, 8.3f, -1.2f), radius: 3));
 
     /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
@@ -48,9 +48,9 @@ public partial class Toy
             CreateStaticToy("Tent", new Tent(cloth ?? Palette.Carrot, trim ?? Palette.Honey).Draw)
                 .WithSockets(
                     new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
-                    new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
-                .WithLamps((new(0, 1.4f, -2.6f), 2)));
+                    CreateSeatSocket(height: .1f, z: -.6f))
+                .WithLamp(new(0, 1.4f, -2.6f), radius: 2));
 
     public static Toy Igloo() =>
-        GetOrBuild(() => CreateStaticToy("Igloo", Scenery.Igloo.Draw).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+        GetOrBuild(() => CreateStaticToy("Igloo", Scenery.Igloo.Draw).WithLamp(new(0, .8f, -3.7f), radius: 1.6f));
 }

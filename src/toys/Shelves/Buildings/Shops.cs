@@ -75,5 +75,5 @@ public partial class Toy
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
         () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+        .WithSockets(CreateStandSocket(height: 0, z: .2f, name: "Seller")));
 }

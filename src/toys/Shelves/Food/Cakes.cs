@@ -21,7 +21,7 @@ public partial class Toy
             .WithSockets(CreateHoldSocket("Top", CakeLayers.IcingHeight)));
 
     public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Candle", mesh => CandleModel.Draw(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
+        () => CreateStaticToy("Candle", mesh => CandleModel.Draw(mesh, colour ?? Palette.Sky)).WithLamp(new(0, .56f, -.09f), radius: .28f));
 
     public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
         () => FromModel("Cake slice",

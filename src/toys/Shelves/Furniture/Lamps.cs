@@ -4,17 +4,17 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,
-        () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
+        () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamp(new(0, 1.5f, -.9f), radius: 2.6f));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
         GetOrBuild((foot, shade), () =>
             CreateStaticToy("Floor lamp", mesh => LampModels.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
-                .WithLamps((new(0, 3.5f, -1), 2.8f)));
+                .WithLamp(new(0, 3.5f, -1), radius: 2.8f));
 
     /// <summary>Returns a ceiling lamp, which hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
         GetOrBuild(shade, () => CreateStaticToy("Ceiling lamp", mesh => LampModels.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
-            .WithLamps((new(0, -1.9f, -1), 2.8f)));
+            .WithLamp(new(0, -1.9f, -1), radius: 2.8f));
 
     /// <summary>Returns a fireplace with a flickering fire.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>
@@ -27,6 +27,6 @@ public partial class Toy
                 IdleClip = FlameModel.Flickering,
                 Sockets = [CreateHoldSocket("Top", height: 3.24f, z: -.1f, joint: Joint.Body)],
             };
-            return toy.WithLamps((new(0, 1.2f, -1), 2.2f));
+            return toy.WithLamp(new(0, 1.2f, -1), radius: 2.2f);
         });
 }

@@ -9,7 +9,7 @@ public partial class Toy
 
     public static Toy Lantern(Colour? metal = null) =>
         GetOrBuild(metal, () => CreateStaticToy("Lantern", mesh => LanternModel.Draw(mesh, metal ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(height: 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
+            .WithSockets(CreateGripSocket(height: 1.18f)).WithLamp(new(0, .35f, -.4f), radius: .9f));
 
     public static Toy Rucksack(Colour? colour = null, Colour? trim = null) =>
         GetOrBuildStatic((colour, trim), "Rucksack", mesh => RucksackModel.Draw(mesh, colour ?? Palette.Ocean, trim ?? Palette.Carrot));

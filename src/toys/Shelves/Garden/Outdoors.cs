@@ -7,7 +7,7 @@ public partial class Toy
         GetOrBuild((colour, secondColour, thirdColour), () =>
             CreateStaticToy("Climbing frame", mesh =>
                 ClimbingFrameModel.Draw(mesh, colour ?? Palette.Ocean, secondColour ?? Palette.Poppy, thirdColour ?? Palette.Honey))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
+                .WithSockets(CreateStandSocket(height: 3.5f)));
 
     /// <summary>Returns a trampoline whose mat bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>
@@ -41,5 +41,5 @@ public partial class Toy
 
     public static Toy Barbecue(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Barbecue", mesh => BarbecueModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateHoldSocket("Top", height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
+            .WithSockets(CreateHoldSocket("Top", height: 1.48f)).WithLamp(new(0, 1.4f, -.9f), radius: .9f));
 }

@@ -12,13 +12,17 @@ public partial class Toy
         .WithSockets(CreateHoldSocket("Inside", height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh =>
-        {
-            BowlModel.Draw(mesh, colour ?? Palette.Honey, Palette.Milk, radius: .95f);
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .35f).WithGloss(.5f))
-                .AddRevolved(new(0, .55f, 0), segments: 26, edgeRadius: .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
-            using (mesh.PushTransform(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) CookingUtensils.DrawWoodenSpoon(mesh);
-        }).WithSockets(CreateHoldSocket("Inside", height: .6f)));
+        GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh => DrawMixingBowl(mesh, colour ?? Palette.Honey))
+            .WithSockets(CreateHoldSocket("Inside", height: .6f)));
+
+    /// <summary>Draws a bowl with dough and a wooden spoon.</summary>
+    static void DrawMixingBowl(MeshBuilder mesh, Colour colour)
+    {
+        BowlModel.Draw(mesh, colour, Palette.Milk, radius: .95f);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .35f).WithGloss(.5f))
+            .AddRevolved(new(0, .55f, 0), segments: 26, edgeRadius: .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
+        using (mesh.PushTransform(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) CookingUtensils.DrawWoodenSpoon(mesh);
+    }
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         GetOrBuild((colour, drink, dots), () =>

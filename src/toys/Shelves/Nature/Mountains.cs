@@ -23,7 +23,7 @@ public partial class Toy
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) =>
         GetOrBuild((rock, width, height), () =>
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
-                .WithLamps((new(0, height, -1.5f), 2)));
+                .WithLamp(new(0, height, -1.5f), radius: 2));
 
     public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
         GetOrBuildStatic((ground, radius), "Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius));

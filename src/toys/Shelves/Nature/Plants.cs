@@ -72,15 +72,15 @@ public partial class Toy
     /// <summary>Returns a tree stump on which a figure can sit.</summary>
     public static Toy Stump() =>
         GetOrBuild(() =>
-            CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+            CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(CreateSeatSocket(height: .84f)));
 
     /// <summary>Returns a log along the x axis, on which two figures can sit.</summary>
     public static Toy Log(float length = 3.2f) =>
         GetOrBuild(length, () =>
             CreateStaticToy("Log", mesh => mesh.AddLog(length))
                 .WithSockets(
-                    new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)),
-                    new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0), CustomName: "Second seat")));
+                    CreateSeatSocket(height: .98f, x: -.8f),
+                    CreateSeatSocket(height: .98f, x: .8f, name: "Second seat")));
 
     public static Toy Stone(Colour? colour = null, int kind = 0) =>
         GetOrBuild((colour, kind), () => CreateStaticToy("Stone", mesh =>

@@ -13,7 +13,7 @@ public partial class Toy
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
     public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
-        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamp(new(0, .9f, -.8f), radius: 1.2f));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>

@@ -24,5 +24,5 @@ public partial class Toy
         GetOrBuild(size, () => new() { Name = "Iceberg", Model = Scenery.Iceberg.CreateModel(size) });
 
     public static Toy IceFloe(float width = 4) => GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+        .WithSockets(CreateStandSocket(height: .48f)));
 }

@@ -19,7 +19,7 @@ public partial class Toy
         var bulbs = Garlands.CreateSaggingLine(width, relativeSag: .1f, (int)(width * 1.4f) + 1);
         var toy =
             CreateStaticToy("Fairy lights", mesh => mesh.AddFairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime));
-        return toy.WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
+        return toy.WithLamps(bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), Radius: .6f)));
     });
 
     /// <summary>Returns a rotating disco ball that hangs down from its origin.</summary>
@@ -29,5 +29,5 @@ public partial class Toy
     /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => PaperLanternModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithLamps((new(0, -.95f, -.7f), 1.3f)));
+            .WithLamp(new(0, -.95f, -.7f), radius: 1.3f));
 }

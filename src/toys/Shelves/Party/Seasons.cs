@@ -8,10 +8,10 @@ public partial class Toy
             mesh => PaintedEggModel.Draw(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey));
 
     public static Toy PumpkinLantern() =>
-        GetOrBuild(() => FromModel("Pumpkin lantern", PumpkinLanternModel.Create()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+        GetOrBuild(() => FromModel("Pumpkin lantern", PumpkinLanternModel.Create()).WithLamp(new(0, .6f, -1.3f), radius: 1.1f));
 
     public static Toy FestiveTree() =>
-        GetOrBuild(() => CreateStaticToy("Festive tree", FestiveTreeModel.Draw).WithLamps((new(0, 2.2f, -1.6f), 2)));
+        GetOrBuild(() => CreateStaticToy("Festive tree", FestiveTreeModel.Draw).WithLamp(new(0, 2.2f, -1.6f), radius: 2));
 
     /// <summary>Returns a bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>

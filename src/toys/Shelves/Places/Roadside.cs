@@ -25,12 +25,12 @@ public partial class Toy
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
         () => CreateStaticToy("Bridge", new Bridge(stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length).Draw)
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+        .WithSockets(CreateStandSocket(height: 2.3f)));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
         GetOrBuild(length, () => CreateStaticToy("Rope bridge", new RopeBridge(length).Draw)
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+            .WithSockets(CreateStandSocket(height: .53f)));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>
@@ -38,12 +38,12 @@ public partial class Toy
                 "Lamp post",
                 mesh => mesh.AddLampPost(metal ?? Palette.Night),
                 CollisionShape.Capsule(radius: .35f, height: 4.2f, new(0, 2.1f, 0)))
-                .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
+                .WithLamp(new(0, 3.4f, -.5f), radius: 1.6f));
 
     public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
         GetOrBuild((wood, legs), () =>
             CreateStaticToy("Bench", mesh => mesh.AddBench(wood ?? Palette.Carrot, legs ?? Palette.Night))
                 .WithSockets(
-                    new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f), new(0, 180, 0)),
-                    new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
+                    CreateSeatSocket(height: .8f, x: -.8f, z: -.06f),
+                    CreateSeatSocket(height: .8f, x: .8f, z: -.06f, name: "Second seat")));
 }

@@ -42,11 +42,11 @@ public partial class Toy
 
     public static Toy StepLadder(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Step ladder", mesh => LadderModels.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
+            .WithSockets(CreateStandSocket(height: 2.65f, z: .02f)));
 
     public static Toy Torch(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => TorchModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(height: .24f, x: .1f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+            .WithSockets(CreateGripSocket(height: .24f, x: .1f)).WithLamp(new(-.6f, .24f, 0), radius: .7f));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rope", mesh => RopeModel.Draw(mesh, colour ?? Palette.Straw));

@@ -8,7 +8,7 @@ public partial class Toy
 
     public static Toy RoadBarrier(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Road barrier", mesh => RoadBarrierModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
+            .WithLamp(new(1.05f, 1.65f, -.3f), radius: .6f));
 
     public static Toy FireExtinguisher(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Fire extinguisher", mesh => FireExtinguisherModel.Draw(mesh, colour ?? Palette.Poppy));

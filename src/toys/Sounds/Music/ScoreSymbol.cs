@@ -27,10 +27,12 @@ readonly record struct ScoreSymbol(double Start, double Beats, string Text)
         {
             var symbol = new ScoreSymbol(start + i * symbolBeats, symbolBeats, word);
             if (word[0] == '(') AddGroup(symbols, word[1..^1], symbol.Start, symbol.Beats);
-            else if (symbol.IsHold && symbols.Count > 0) symbols[^1] = symbols[^1] with { Beats = symbols[^1].Beats + symbol.Beats };
+            else if (symbol.IsHold && symbols.Count > 0) symbols[^1] = symbols[^1].ExtendedBy(symbol.Beats);
             else symbols.Add(symbol);
         }
     }
+
+    ScoreSymbol ExtendedBy(double beats) => this with { Beats = Beats + beats };
 
     // Splits the text at spaces, but keeps groups in brackets together.
     static List<string> SplitWords(string text)

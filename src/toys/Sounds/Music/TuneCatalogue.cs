@@ -34,14 +34,16 @@ public static class TuneCatalogue
     /// <summary>Reads the score of a tune.</summary>
     /// <param name="pace">Multiplier of the tempo. Higher values are faster.</param>
     /// <param name="playsOnce">Whether to use the short form of the tune, for music that does not loop.</param>
-    public static Score LoadScore(string tune, double pace = 1, bool playsOnce = false)
+    public static Score LoadScore(string tune, double pace = 1, bool playsOnce = false) => Score.Parse(LoadText(tune), pace, playsOnce);
+
+    /// <summary>Returns the text of a tune's score, from the sound book of an activity or from the shared scores.</summary>
+    static string LoadText(string tune)
     {
-        if (tune.Split('/') is [var title, var ownTune] && InstalledBooks.FindByTitle(title) is { } book)
-            return Score.Parse(book.Tunes[ownTune], pace, playsOnce);
+        if (tune.Split('/') is [var title, var ownTune] && InstalledBooks.FindByTitle(title) is { } book) return book.Tunes[ownTune];
         var file = typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'.");
         using var reader = new StreamReader(file);
-        return Score.Parse(reader.ReadToEnd(), pace, playsOnce);
+        return reader.ReadToEnd();
     }
 
     /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.Tonic"/>.</summary>

@@ -41,15 +41,18 @@ public static class SpokenNumbers
     public static IReadOnlyList<SoundClip> GetClips(string language) =>
         FindCode(language) is { } code ? [.. Enumerable.Range(1, HighestNumber).Select(number => GetClip(code, number))] : [];
 
-    /// <summary>Returns the clip of a spoken number. In all languages, the file is named after the English word.</summary>
-    public static SoundClip GetClip(string language, int number) => clips.GetOrAdd((language, number), static key =>
+    /// <summary>Returns the clip of a spoken number. In all languages, the clip is named after the English word.</summary>
+    /// <param name="languageCode">Two-letter code, such as "de".</param>
+    public static SoundClip GetClip(string languageCode, int number) => clips.GetOrAdd((languageCode, number), static key =>
     {
-        var (language, number) = key;
-        return new(words[number - 1], () => LoadRecording(language, number), kind: SoundKind.Voice);
+        var (languageCode, number) = key;
+        return new(words[number - 1], () => LoadRecording(languageCode, number), kind: SoundKind.Voice);
     });
 
-    public static Audio LoadRecording(string language, int number) =>
-        Loudness.Normalize(new RecordedSound($"{language}/{number}").FullRecording, -23);
+    /// <summary>Loads the recording of a spoken number, at the loudness of a voice.</summary>
+    /// <param name="languageCode">Two-letter code, such as "de".</param>
+    public static Audio LoadRecording(string languageCode, int number) =>
+        Loudness.Normalize(new RecordedSound($"{languageCode}/{number}").FullRecording, -23);
 
     // The files of the recorded numbers are named after their language and number, such as "de/7".
     static string[] FindLanguages()

@@ -66,7 +66,10 @@ static class GardenHoseModel
             mesh.Paint = Materials.Water;
             mesh.AddTube(segments: 9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
             for (int i = 0; i < 7; i++)
-                mesh.AddSphere(new(-.85f - i % 3 * .16f, 1.4f - i * .07f, (i % 3 - 1) * .14f), radius: .07f, detail: 3);
+            {
+                int column = i % 3;
+                mesh.AddSphere(new(-.85f - column * .16f, 1.4f - i * .07f, (column - 1) * .14f), radius: .07f, detail: 3);
+            }
         }
     }
 }

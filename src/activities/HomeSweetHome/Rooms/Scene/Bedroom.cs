@@ -14,18 +14,13 @@ sealed class Bedroom(SubScene scene, Storey storey)
             Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, Width: 3.4f, Height: 3.2f, SillHeight: 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
-        scene.Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).DisableColliders();
-        scene.Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f)
-            .AddTapResponse(sound: "sfx_boing_small");
+        AddRugAndBed();
 
         var girl = AddGirl(room);
         girl.book = AddStoryBook(room, girl);
         AddTeddyBear(room);
         AddChestOfDrawers();
-        scene.Add(Toy.Picture(PictureMotif.Boat), new(2.1f, 3, RoomWalls.BackZ - .1f), scale: 1.2f)
-            .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
-        scene.Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
-            .AddTappableEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
+        AddPictureAndLamp();
         var radio = AddRadio(room);
         room.mainProp = radio;
         var dog = AddDog(room);
@@ -37,6 +32,21 @@ sealed class Bedroom(SubScene scene, Storey storey)
         room.Exited += girl.StopAllTasks;
         room.Exited += dog.WakeUp;
         room.Exited += girl.ReleaseBook;
+    }
+
+    void AddRugAndBed()
+    {
+        scene.Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).DisableColliders();
+        scene.Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f)
+            .AddTapResponse(sound: "sfx_boing_small");
+    }
+
+    void AddPictureAndLamp()
+    {
+        scene.Add(Toy.Picture(PictureMotif.Boat), new(2.1f, 3, RoomWalls.BackZ - .1f), scale: 1.2f)
+            .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
+        scene.Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
+            .AddTappableEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
     }
 
     Wrenna_ROOM AddGirl(CameraIntrestPoint_ROOM bedroom)

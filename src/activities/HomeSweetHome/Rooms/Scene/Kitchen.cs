@@ -13,6 +13,17 @@ sealed class Kitchen(SubScene scene, Storey storey)
             Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, Width: 3.6f, Height: 3.4f, SillHeight: 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
+        AddFurniture();
+        var mixer = AddMixer();
+        var dad = storey.AddResident<RoomTottle>(room, Family.Dad, 2, yaw: 200);
+        mixer.dad = dad;
+        room.baseProps.Add(mixer);
+        room.mainProp = mixer;
+        AddPizza(room, dad);
+    }
+
+    void AddFurniture()
+    {
         scene.Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
             .AddTappableEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), ParticleEffect.Smoke);
         scene.Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f)
@@ -20,13 +31,6 @@ sealed class Kitchen(SubScene scene, Storey storey)
         scene.Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f))
             .AddTappableEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), BurstEffects.Vegetables);
         scene.Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).MakeCollidersTriggers();
-
-        var mixer = AddMixer();
-        var dad = storey.AddResident<RoomTottle>(room, Family.Dad, 2, yaw: 200);
-        mixer.dad = dad;
-        room.baseProps.Add(mixer);
-        room.mainProp = mixer;
-        AddPizza(room, dad);
     }
 
     FoodMixer AddMixer()

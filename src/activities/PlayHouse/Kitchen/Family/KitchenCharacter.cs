@@ -6,9 +6,6 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 {
-    /// <summary>Duration of a bite of food, in seconds.</summary>
-    const float BiteSeconds = 2.5f;
-
     static readonly HopStyle chairHop = new(Duration: .3f, Height: .4f, Trigger: "JumpToSit");
 
     static readonly TurnStyle watchTurn = new(MinAngle: 15, Delay: 0, Hops: false);
@@ -17,10 +14,14 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     public EatingParticles eatingParticles = null!;
 
     readonly FoodPreparation preparation;
-    CharacterTask? mealTask;
+    readonly Meal meal;
     bool isHoldingFoodItem;
 
-    protected KitchenCharacter() => preparation = new(this);
+    protected KitchenCharacter()
+    {
+        preparation = new(this);
+        meal = new(this);
+    }
 
     public Transform ItemHoldParent { get; set; } = null!;
 
@@ -34,7 +35,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     public bool IsSittingBehindTable => Seat is not null;
 
-    public bool IsEating => mealTask is { IsRunning: true };
+    public bool IsEating => meal.IsRunning;
 
     public Transform SnapRefTransform => ItemHoldParent;
 
@@ -66,7 +67,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     {
         if (IsSittingBehindTable)
         {
-            EatItem(food);
+            meal.EatItem(food);
             return;
         }
         var activity = food.IsReadyToServe ? null : GetClosestKitchenActivity(shouldHaveFoodItem: false, requireFoodProcessing: true);
@@ -161,39 +162,8 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         room.CharacterSatBehindTable(this);
     }
 
-    void EatItem(FoodItem food)
-    {
-        room.dog.FollowCharacter(this);
-        mealTask = Do(_ => EatItemCoroutine(food));
-    }
-
-    IEnumerator<Wait> EatItemCoroutine(FoodItem food)
-    {
-        this.StartNow("Eat");
-        PlayRandomClip(voice.munchingClips);
-        food.Unfreeze();
-        yield return Wait.Seconds(BiteSeconds);
-        food.Bite();
-        PlayRandomClip(voice.yumYumClips);
-        if (food.servings < 1) FinishFood(food);
-        else PutFoodOnTable();
-    }
-
-    void FinishFood(FoodItem food)
-    {
-        if (room.dog.ObjectOfInterest == food.Transform || room.dog.ObjectOfInterest == HeadTransform) room.dog.ToIdle();
-        PlayRandomClip(voice.burpClips);
-        food.DetachAndDestroy();
-        ReleaseItem();
-    }
-
     /// <summary>Called when the player takes the character's food away: ends the current bite.</summary>
-    public void EndMeal()
-    {
-        if (!IsEating) return;
-        StopTask();
-        animator.SetTrigger("Idle");
-    }
+    public void EndMeal() => meal.End();
 
     public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
 
@@ -218,7 +188,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     {
         var food = (FoodItem)holdable;
         food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
-        if (IsSittingBehindTable) EatItem(food);
+        if (IsSittingBehindTable) meal.EatItem(food);
         RunCoroutine(PlayFoodReceivedClipAfterDelay(.1f));
         if (room.ActiveArea == Area.Dining) room.dog.FollowCharacter(this);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);

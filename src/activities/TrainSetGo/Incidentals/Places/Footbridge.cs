@@ -72,30 +72,39 @@ static class Footbridge
         for (int i = 0; i < StairCount; i++)
         {
             mesh.SetPaint(rainbow[i % rainbow.Length]);
-            mesh.AddStandingBox(GetStepX(i), DeckHeight - (i + 2) * StepHeight, 0, stepSize, edgeRadius: .1f);
+            mesh.AddStandingBox(GetStepX(i), GetStepBottom(i), 0, stepSize, edgeRadius: .1f);
         }
     }
 
     static float GetStepX(int step) => HalfLength + (step + .5f) * StepDepth;
+
+    static float GetStepTop(int step) => DeckHeight - (step + 1) * StepHeight;
+
+    static float GetStepBottom(int step) => DeckHeight - (step + 2) * StepHeight;
 
     // Adds a pillar of the footbridge to the mesh, with the beam that carries the stairs and the foot of the pillar.
     static void DrawPillar(MeshBuilder mesh)
     {
         const float X = HalfLength - .3f;
         mesh.SetPaint(Palette.Ocean).AddStandingBox(X, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), edgeRadius: .14f);
-        mesh.AddTube(radius: .2f, segments: 8, new(X, DeckHeight - 2 * StepHeight, 0), new(StairsEnd - StepDepth, .1f, 0));
+        mesh.AddTube(radius: .2f, segments: 8, new(X, GetStepBottom(0), 0), new(StairsEnd - StepDepth, .1f, 0));
         mesh.SetPaint(Palette.Milk).AddStandingBox(X, 0, 0, new(.95f, .6f, .95f), edgeRadius: .16f);
     }
 
     // Adds the geometry of a handrail of the footbridge on posts, along the deck and down the stairs.
     static void DrawRailing(MeshBuilder mesh)
     {
+        const int DeckPostCount = 5;
         Vector3 postSize = new(.16f, RailHeight, .16f);
         Vector3 topOfStairs = new(HalfLength, DeckHeight + RailHeight, 0);
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 5; i++) mesh.AddStandingBox((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, postSize, edgeRadius: .05f, steps: 1);
+        for (int i = 0; i < DeckPostCount; i++)
+        {
+            float x = (i + .5f) * HalfLength / (DeckPostCount - .5f);
+            mesh.AddStandingBox(x, DeckHeight, 0, postSize, edgeRadius: .05f, steps: 1);
+        }
         for (int i = 1; i < StairCount; i += 2)
-            mesh.AddStandingBox(GetStepX(i), DeckHeight - (i + 1) * StepHeight, 0, postSize, edgeRadius: .05f, steps: 1);
+            mesh.AddStandingBox(GetStepX(i), GetStepTop(i), 0, postSize, edgeRadius: .05f, steps: 1);
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .13f, segments: 8, new(0, DeckHeight + RailHeight, 0), topOfStairs);
         mesh.AddTube(radius: .13f, segments: 8, topOfStairs, new(StairsEnd, StepHeight + RailHeight, 0));
     }

@@ -6,12 +6,16 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Builds a forest clearing with birds on logs and branches.</summary>
 static class Glade
 {
+    static readonly Vector3 logPosition = new(-5.5f, 0, -4.4f);
+    static readonly Vector3 stumpPosition = new(3.6f, 0, -4.6f);
+    static readonly Vector3 treePosition = new(8.5f, 0, 3.6f);
+
     public static void Build(WaysideGround ground)
     {
         ground.AddPatch(Palette.Lime.Mix(Palette.Honey, .25f).WithGloss(.1f), new(0, 0, -5.8f), new(11, 2.8f));
-        ground.AddTappableToy(Toy.Log(length: 5), new(-5.5f, 0, -4.4f));
-        ground.AddTappableToy(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f);
-        ground.AddTappableToy(oldTree, new(8.5f, 0, 3.6f));
+        ground.AddTappableToy(Toy.Log(length: 5), logPosition);
+        ground.AddTappableToy(Toy.Stump(), stumpPosition, scale: 1.3f);
+        ground.AddTappableToy(oldTree, treePosition);
         AddBirds(ground);
         ground.AddTrigger(radius: 20, sound: SFX.tsg_incidental_forest);
         ground.AddTrigger(riderAnimation: TottleAnimations.Wave_Default);
@@ -26,13 +30,17 @@ static class Glade
     static void AddBirds(WaysideGround ground)
     {
         ground.AddFlock(SFX.tsg_incidental_birds,
-            (Species: "robin", new(-7, 1.05f, -4.4f), Yaw: 150),
-            (Species: "budgie", new(-5.5f, 1.05f, -4.4f), Yaw: 185),
-            (Species: "robin", new(-4, 1.05f, -4.4f), Yaw: 210));
+            (Species: "robin", GetLogPosition(x: -7), Yaw: 150),
+            (Species: "budgie", GetLogPosition(logPosition.X), Yaw: 185),
+            (Species: "robin", GetLogPosition(x: -4), Yaw: 210));
         ground.AddFlock(SFX.tsg_incidental_birds,
-            (Species: "budgie", new(3.6f, 1.1f, -4.6f), Yaw: 200),
-            (Species: "robin", new(2.8f, 5.2f, 3.6f), Yaw: 160));
-        ground.AddFlock("vo_owl", (Species: "owl", new(6.2f, 5.2f, 3.6f), Yaw: 185));
+            (Species: "budgie", stumpPosition with { Y = 1.1f }, Yaw: 200),
+            (Species: "robin", GetBranchPosition(x: 2.8f), Yaw: 160));
+        ground.AddFlock("vo_owl", (Species: "owl", GetBranchPosition(x: 6.2f), Yaw: 185));
+
+        static Vector3 GetLogPosition(float x) => new(x, 1.05f, logPosition.Z);
+
+        static Vector3 GetBranchPosition(float x) => new(x, 5.2f, treePosition.Z);
     }
 
     // Model of a tree with a long branch on the left, on which birds sit.

@@ -95,15 +95,17 @@ public class PoppingBubbleController_TWSH : Component
 
     IEnumerator<Wait> BlowBubbles(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
     {
-        for (float time = 0, sinceLast = 0; time < seconds && amount > 0; time += Time.Delta, sinceLast += Time.Delta)
+        float timeSinceLast = 0;
+        for (float time = 0; time < seconds && amount > 0; time += Time.Delta)
         {
-            if (sinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
+            if (timeSinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
             {
-                sinceLast = 0;
+                timeSinceLast = 0;
                 amount--;
                 Emit(spare, GameRandom.Range(-spread, spread));
             }
             yield return Wait.NextFrame;
+            timeSinceLast += Time.Delta;
         }
         IsEmitting = false;
     }

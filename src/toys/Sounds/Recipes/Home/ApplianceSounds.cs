@@ -55,7 +55,7 @@ static class ApplianceSounds
     public static Audio Fridge(SoundName name)
     {
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
-        if (name.HasAny("close*", "shut"))
+        if (DoorSounds.IsClosing(name))
         {
             var closingSeal =
                 Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + TapSounds.Pop(seconds: .08, startPitch: 520, endPitch: 260);

@@ -51,14 +51,17 @@ static class LidSounds
     /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
     public static Audio Creak(SoundName name)
     {
-        var slips = new List<(double, Audio)>();
+        const double Seconds = .45;
+        const double FastestTime = .2;
+        const double SpeedUpFactor = .92, SlowDownFactor = 1.07;
+        var slips = new List<(double Start, Audio Sound)>();
         double start = 0;
         double interval = .03;
-        while (start < .45)
+        while (start < Seconds)
         {
             slips.Add((start, Material.Wood.Hit(560 + 500 * start, hardness: .3, decayFactor: .12) * (.5 + name.Random.Next() * .4)));
             start += interval;
-            interval *= start < .2 ? .92 : 1.07;
+            interval *= start < FastestTime ? SpeedUpFactor : SlowDownFactor;
         }
         return Audio.Mix(slips).LowPass(2600);
     }

@@ -22,18 +22,15 @@ static class MetalSounds
     {
         // The lid rattles faster and faster until it rests.
         const double FirstInterval = .13, LastInterval = .022, IntervalFactor = .86;
-        var hits = new List<(double, Audio)>();
-        double start = 0;
-        double interval = FirstInterval;
-        while (interval > LastInterval)
+        var beats = ChangingRhythm.GetBeats(FirstInterval, IntervalFactor).TakeWhile(beat => beat.Interval > LastInterval);
+        return Audio.Mix(beats.Select(beat => (beat.Start, Hit(beat.Interval))));
+
+        static Audio Hit(double interval)
         {
             double pitch = 680 + 500 * (FirstInterval - interval);
             double volume = .35 + 4.5 * interval;
-            hits.Add((start, Material.Tin.Hit(pitch, hardness: .6, decayFactor: .35) * volume));
-            start += interval;
-            interval *= IntervalFactor;
+            return Material.Tin.Hit(pitch, hardness: .6, decayFactor: .35) * volume;
         }
-        return Audio.Mix(hits);
     }
 
     /// <summary>Generates the sound of a bucket's handle dropping back.</summary>

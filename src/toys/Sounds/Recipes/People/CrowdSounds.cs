@@ -30,7 +30,7 @@ static class CrowdSounds
     /// <param name="speak">Generates the line of a single voice. The second argument is the voice's index.</param>
     static Audio CreateChorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> speak)
     {
-        var voices = new List<(double, Audio)>();
+        var voices = new List<(double Start, Audio Sound)>();
         for (int i = 0; i < count; i++)
         {
             var voice = new SpeechVoice { Pitch = name.Random.Range(240, 370), Age = name.Random.Range(1.7, 2.4), Breathiness = .12 };

@@ -41,12 +41,10 @@ static class LaughterSounds
     {
         double secondPitch = name.Take == 1 ? 7 : 4;
         double lastSeconds = name.Has("long") ? .8 : .5;
-        var lastNote = name.Take == 0
-            ? new Syllable("daaa", Seconds: lastSeconds, StartPitch: 7, EndPitch: 7.5)
-            : new Syllable("daaa", Seconds: lastSeconds, StartPitch: 12, EndPitch: 12);
+        var (lastStart, lastEnd) = name.Take == 0 ? (7, 7.5) : (12, 12.0);
         return CharacterVoice.ForSinger(name).Say(
             new("ta", Seconds: .14, StartPitch: 0, EndPitch: 0),
             new("da", Seconds: .14, StartPitch: secondPitch, EndPitch: secondPitch),
-            lastNote);
+            new("daaa", Seconds: lastSeconds, StartPitch: lastStart, EndPitch: lastEnd));
     }
 }

@@ -27,18 +27,15 @@ static class SpinSounds
     {
         const double FirstInterval = .045, SlowDownFactor = 1.13;
         const int HighestStep = 7, LowestStep = -4;
-        var ticks = new List<(double, Audio)>();
-        double start = 0;
-        double interval = FirstInterval;
-        for (int step = HighestStep; start < seconds; step--)
+        var beats = ChangingRhythm.GetBeats(FirstInterval, SlowDownFactor).TakeWhile(beat => beat.Start < seconds);
+        return Audio.Mix(beats.Select((beat, i) => (beat.Start, Tick(beat.Start, HighestStep - i))));
+
+        static Audio Tick(double start, int step)
         {
             double pitch = Pitch.FromPentatonicStep(Math.Max(step, LowestStep));
             double volume = .9 - start * .6;
-            ticks.Add((start, Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * volume));
-            start += interval;
-            interval *= SlowDownFactor;
+            return Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * volume;
         }
-        return Audio.Mix(ticks);
     }
 
     /// <summary>Generates the sound of long blades spinning and slowing down.</summary>

@@ -25,8 +25,10 @@ static class SqueakSounds
     {
         Audio up = Creak(startPitch: 310, endPitch: 470);
         Audio down = Creak(startPitch: 430, endPitch: 290) * .85;
-        if (name.Has("up") == name.Has("down")) return up + down.Delayed(.55);
-        return name.Has("up") ? up : down;
+        bool isOnlyUp = name.Has("up") && !name.Has("down");
+        bool isOnlyDown = name.Has("down") && !name.Has("up");
+        if (isOnlyUp) return up;
+        return isOnlyDown ? down : up + down.Delayed(.55);
 
         static Audio Creak(double startPitch, double endPitch)
         {

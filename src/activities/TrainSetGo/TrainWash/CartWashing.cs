@@ -1,0 +1,97 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Controls the washing of the train at the train wash: each muddy cart is scrubbed with the brush, and then rinsed.</summary>
+sealed class CartWashing(SceneController_TWSH wash)
+{
+    const int CartSlots = 3;
+
+    // For each train cart, whether it has been scrubbed since the train arrived, or did not need it.
+    readonly bool[] sudsCompleted = new bool[CartSlots];
+
+    // For each train cart, whether it has been rinsed since the train arrived, or did not need it.
+    readonly bool[] rinsesCompleted = new bool[CartSlots];
+
+    public bool AreAllSudsComplete => !sudsCompleted.Contains(false);
+
+    public bool AreAllRinsesComplete => !rinsesCompleted.Contains(false);
+
+    /// <summary>Tool that the train carts need next, or null if they are all clean.</summary>
+    public WashTool? NextTool
+    {
+        get
+        {
+            if (!AreAllSudsComplete) return wash.brush;
+            return AreAllRinsesComplete ? null : wash.waterGun;
+        }
+    }
+
+    static TrainController_TSG Train => TrainController_TSG.Instance;
+
+    /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
+    public bool NeedsWater(int cart) => Train.MudControllers[cart].IsClean && !rinsesCompleted[cart];
+
+    public void Subscribe()
+    {
+        foreach (var (cart, mud) in Train.MudControllers.Index())
+        {
+            mud.OnCleaned += _ => HandleTrainCleaned(cart);
+            mud.OnRinsed += _ => HandleTrainRinsed(cart);
+            mud.OnHitByBrush += _ => rinsesCompleted[cart] = false;
+        }
+        wash.waterGun.waterStream.OnStreamHit += HandleHitByWater;
+    }
+
+    /// <summary>Finds out which train carts need washing. Call this when the train arrives.</summary>
+    public void Reset()
+    {
+        foreach (var (cart, mud) in Train.MudControllers.Index())
+        {
+            mud.SetupSuds();
+            bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
+            sudsCompleted[cart] = isAlreadyClean;
+            rinsesCompleted[cart] = isAlreadyClean;
+        }
+    }
+
+    void HandleTrainCleaned(int cart)
+    {
+        if (sudsCompleted[cart]) return;
+        sudsCompleted[cart] = true;
+        wash.Celebrate();
+        var bubbles = wash.bubbleBurstParticles[cart];
+        bubbles.Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
+        bubbles.Play();
+        wash.RunCoroutine(BubbleAndAskForWater());
+    }
+
+    IEnumerator<Wait> BubbleAndAskForWater()
+    {
+        const int MoreBubbles = 2;
+        Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
+        for (int i = 0; i < MoreBubbles; i++)
+        {
+            yield return Wait.Seconds(1);
+            Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
+        }
+        wash.PointAt(wash.waterGun);
+    }
+
+    void HandleHitByWater(Transform hit)
+    {
+        bool hitsCart = hit != wash.waterGroundCollisionTransform;
+        if (hitsCart) Train.MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
+        wash.waterGun.PlayWaterStreamSFX(isColliding: hitsCart);
+    }
+
+    void HandleTrainRinsed(int cart)
+    {
+        if (!wash.IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
+        rinsesCompleted[cart] = true;
+        Train.MudControllers[cart].PlaySparkle();
+        Train.MudControllers[cart].ResetSuds();
+        wash.Celebrate();
+        if (AreAllRinsesComplete) wash.HandleAllRinsed();
+    }
+}
