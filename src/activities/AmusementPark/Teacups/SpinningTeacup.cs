@@ -188,11 +188,13 @@ sealed class SpinningTeacup : Component
         prop.Require<MobbiTouchInput>().IsEnabled = false;
         prop.IsTouchable = false;
         if (Game.IsSettingUpOnboardLevel) return;
-        if (!IsOfColour(balloon))
-        {
-            After(.75f, () => rider.ReleaseBalloon(withSadness: true, prop));
-            return;
-        }
+        if (IsOfColour(balloon)) RewardRider(rider);
+        else After(.75f, () => rider.ReleaseBalloon(withSadness: true, prop));
+    }
+
+    // Called when the rider has a balloon in the colour of the cup.
+    void RewardRider(TeacupTottle rider)
+    {
         Game.AddCorrectTottle(rider);
         if (Game.IsCelebrating) return;
         rider.WhenIdle(() => NextFrame(() => rider.Celebrate()));

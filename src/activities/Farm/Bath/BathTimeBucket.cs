@@ -53,7 +53,7 @@ public sealed class BathTimeBucket : Component
         Bath.ResetTimeout();
         animator.SetTrigger("OnTap");
         Bath.PlaySFX(AudioId.BathSplash);
-        water.Spill(rate: 15, seconds: .5f);
+        water.SpawnParticles(rate: 15, seconds: .5f);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -140,7 +140,7 @@ public sealed class BathTimeBucket : Component
         {
             Bath.PlaySFX(AudioId.BathSplash);
             animator.SetTrigger("Reset");
-            water.Spill(rate: 5, seconds: .5f);
+            water.SpawnParticles(rate: 5, seconds: .5f);
         });
     }
 

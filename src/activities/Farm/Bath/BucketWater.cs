@@ -7,13 +7,13 @@ sealed class BucketWater(BathTimeBucket bucket)
 
     /// <summary>Spills water immediately.</summary>
     /// <param name="rate">Initial emission rate, in particles per second.</param>
-    public void Spill(float rate, float seconds) =>
+    public void SpawnParticles(float rate, float seconds) =>
         bucket.Over(ref flow, seconds, progress => bucket.pourParticles.Rate = rate * (1 - progress));
 
     /// <summary>Pours water over an animal as soon as the bucket tilts.</summary>
     public void Pour() => bucket.Restart(ref flow, PourWhenTilted());
 
-    public void Stop() => Spill(rate: 0, seconds: 0);
+    public void Stop() => SpawnParticles(rate: 0, seconds: 0);
 
     IEnumerator<Wait> PourWhenTilted()
     {

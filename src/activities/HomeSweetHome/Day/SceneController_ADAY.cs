@@ -78,7 +78,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public bool AreLightsOn => backLights[0].IsActive;
 
     /// <summary>Whether all family members and both pets are in the house.</summary>
-    public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
+    bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the transition to the current time of day is complete.</summary>
@@ -147,7 +147,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
-    public void WaveFromInside()
+    void WaveFromInside()
     {
         ResetTimeout();
         foreach (var tottle in Family)
