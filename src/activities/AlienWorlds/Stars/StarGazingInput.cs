@@ -144,18 +144,20 @@ public sealed class StarGazingInput : AbstractTouchable
             return;
         }
         if (GetPointUnder(eventData) is not { } point) return;
-        if (ConnectStarAt(point) is not null)
+        if (ConnectStarAt(point) is null) EmitSparks(point);
+        else
         {
             Game.FireStarGazingInputEvent();
             StopHint();
             CelebrateIfFinished();
         }
-        else
-        {
-            dragUpdateParticleEffect.Transform.Position = point;
-            dragUpdateParticleEffect.Emit(SparkCount);
-        }
         if (!IsShowingHint) lines.RemoveLoose();
+    }
+
+    void EmitSparks(Vector3 position)
+    {
+        dragUpdateParticleEffect.Transform.Position = position;
+        dragUpdateParticleEffect.Emit(SparkCount);
     }
 
     Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
