@@ -45,4 +45,9 @@ public static class RoundShapes
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddUprightRing(radius, thickness, segments);
     }
+
+    /// <summary>Adds a disc whose centre is the origin and whose axis is the y axis.</summary>
+    public static void AddCentredDisc(this MeshBuilder mesh, float radius, float halfThickness, float edgeRadius, int segments) =>
+        mesh.AddRevolved(segments, edgeRadius,
+            new(0, -halfThickness), new(radius, -halfThickness), new(radius, halfThickness), new(0, halfThickness));
 }

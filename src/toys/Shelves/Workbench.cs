@@ -56,6 +56,7 @@ public partial class Toy
     static Socket CreateSeatSocket(float height, float x = 0, float z = 0, string? name = null, Joint? joint = null) =>
         new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
+    /// <summary>Creates the socket of a place where a figure stands facing the camera.</summary>
     static Socket CreateStandSocket(float height, float x = 0, float z = 0, string? name = null) =>
         new(SocketKind.Stand, new(x, height, z), facingViewer, CustomName: name);
 

@@ -6,6 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Writes sounds to WAV files, so that they can be listened to and measured.</summary>
 public static class SoundFiles
 {
+    // Titles of the columns, in the order of CreateRow.
+    const string Header = "name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam";
+
     /// <summary>
     /// Writes WAV files of the given sounds, or of all known sounds, to a folder, together with a table of measurements. Music is written
     /// in stereo.
@@ -52,9 +55,6 @@ public static class SoundFiles
         WaveFile.Write(path, sound.Samples);
         return CreateRow(name, RecipeBook.Find(name).Title, sound);
     }
-
-    // Titles of the columns, in the order of CreateRow.
-    const string Header = "name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam";
 
     static string CreateRow(SoundName name, string recipe, Audio sound)
     {

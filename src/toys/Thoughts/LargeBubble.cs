@@ -28,13 +28,14 @@ public class LargeBubble : Component, IPointerClick
     internal UiRect[] puffs = [];
 
     readonly GenerationCounter flightGeneration = new();
+    State state;
     TransitionData? transitionData;
 
     /// <summary>Whether the enlarged bubble is visible. Also true while it is flying.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsOpen => state != State.Closed;
 
     /// <summary>Whether the enlarged bubble is flying. Meanwhile, it cannot be opened or closed.</summary>
-    public bool IsFlying { get; private set; }
+    public bool IsFlying => state == State.Flying;
 
     bool CanOpen => !IsOpen && smallBubble.IsShown && (transitionData?.IsActiveScene ?? true);
 
@@ -49,7 +50,8 @@ public class LargeBubble : Component, IPointerClick
         if (!CanOpen) return;
         image.Texture = smallBubble.Picture;
         image.IsEnabled = smallBubble.Picture is not null;
-        SetOpen(isOpen: true);
+        state = State.Flying;
+        ShowOnly(isEnlarged: true);
         smallBubble.PlaySound(openSound);
         RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: true));
     }
@@ -57,6 +59,7 @@ public class LargeBubble : Component, IPointerClick
     public void Close()
     {
         if (!IsOpen || IsFlying) return;
+        state = State.Flying;
         smallBubble.PlaySound(closeSound);
         RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: false));
     }
@@ -66,8 +69,8 @@ public class LargeBubble : Component, IPointerClick
     {
         if (!IsOpen) return;
         flightGeneration.Cancel();
-        IsFlying = false;
-        SetOpen(isOpen: false);
+        state = State.Closed;
+        ShowOnly(isEnlarged: false);
     }
 
     public void OnPointerClick(PointerEvent pointer) => Close();
@@ -98,24 +101,23 @@ public class LargeBubble : Component, IPointerClick
 
     protected override void OnDestroyed() => transitionData?.OnTransitionAway -= CloseImmediately;
 
-    void SetOpen(bool isOpen)
+    /// <summary>Shows either the enlarged bubble or the original.</summary>
+    void ShowOnly(bool isEnlarged)
     {
-        cloud.Object.IsActive = isOpen;
-        veil.Object.IsActive = isOpen;
-        IsOpen = isOpen;
-        smallBubble.face.Object.IsActive = !isOpen;
+        cloud.Object.IsActive = isEnlarged;
+        veil.Object.IsActive = isEnlarged;
+        smallBubble.face.Object.IsActive = !isEnlarged;
     }
 
     IEnumerator<Wait> Fly(GenerationCounter.Generation generation, bool isOpening)
     {
-        IsFlying = true;
         for (float time = 0; time < FlightSeconds; time += Time.Delta)
         {
             ApplyProgress(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }
-        IsFlying = false;
+        state = State.Open;
         if (isOpening) ApplyProgress(1);
         else CloseImmediately();
     }
@@ -129,5 +131,10 @@ public class LargeBubble : Component, IPointerClick
         cloud.AnchoredPosition = smallPosition * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
         cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
         veil.Alpha = VeilAlpha * progress;
+    }
+
+    enum State
+    {
+        Closed, Flying, Open,
     }
 }

@@ -23,7 +23,7 @@ sealed class Airliner(Colour stripe, Colour tail)
             Name = "Airliner",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, height: 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. CreateSeatSockets(seatPositions.Select(z => z - .15f), height: 1.5f)],
         };
     }
 

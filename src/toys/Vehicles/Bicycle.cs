@@ -66,7 +66,7 @@ sealed class Bicycle(Colour frame, Colour trim)
             mesh.AddTube(radius: .05f, segments: 6, new(x, .72f, 0), new(x, .3f, side * .85f));
             mesh.Paint = DarkColour;
             using (mesh.PushTransform(new Vector3(x, .2f, side * .9f), pitch: 90))
-                mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(0, -.07f), new(.2f, -.07f), new(.2f, .07f), new(0, .07f));
+                mesh.AddCentredDisc(radius: .2f, halfThickness: .07f, edgeRadius: .04f, segments: 16);
         }
     }
 }

@@ -76,4 +76,14 @@ public static class Bodywork
 
     public static Socket CreateSeatSocket(float z, float height, string? name = null) =>
         new(SocketKind.Seat, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
+
+    /// <summary>Creates the sockets of seats one behind the other, which are named "Seat", "Seat 2", "Seat 3" and so on.</summary>
+    /// <param name="positions">Z coordinates of the seats.</param>
+    /// <param name="firstNumber">Number of the first seat. 2 if the driver has a seat of the same kind.</param>
+    internal static IEnumerable<Socket> CreateSeatSockets(IEnumerable<float> positions, float height, int firstNumber = 1) =>
+        positions.Select((z, i) =>
+        {
+            int number = firstNumber + i;
+            return CreateSeatSocket(z, height, number == 1 ? null : $"Seat {number}");
+        });
 }

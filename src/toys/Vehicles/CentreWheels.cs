@@ -33,14 +33,26 @@ static class CentreWheels
     /// <summary>Adds the thin, spoked wheel of a bicycle to the mesh.</summary>
     public static void AddSpokedWheel(this MeshBuilder mesh, float radius, Colour trim)
     {
-        float hoopRadius = radius - .11f;
-        var hoop = Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * hoopRadius);
+        const float TyreThickness = .11f;
         mesh.Paint = DarkColour.WithGloss(.35f);
-        mesh.AddTube(radius: .11f, segments: 7, [.. hoop]);
+        mesh.AddHoop(radius - TyreThickness, TyreThickness);
         mesh.Paint = trim;
         mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
+        mesh.AddSpokes(radius - .15f, thickness: .03f);
+    }
+
+    /// <summary>Adds a hoop around the x axis.</summary>
+    public static void AddHoop(this MeshBuilder mesh, float radius, float thickness)
+    {
+        var points = Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * radius);
+        mesh.AddTube(thickness, segments: 7, [.. points]);
+    }
+
+    /// <summary>Adds the spokes of a wheel that turns around the x axis.</summary>
+    public static void AddSpokes(this MeshBuilder mesh, float length, float thickness)
+    {
         foreach (var direction in Angle.Directions(6, startAngle: 17))
-            mesh.AddTube(radius: .03f, segments: 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
+            mesh.AddTube(thickness, segments: 4, default, new(0, direction.X * length, direction.Y * length));
     }
 }

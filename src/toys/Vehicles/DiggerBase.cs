@@ -56,7 +56,6 @@ static class DiggerBase
     {
         mesh.Paint = MetalColour;
         using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
-            mesh.AddRevolved(segments: 16, edgeRadius: .05f,
-                new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
+            mesh.AddCentredDisc(radius: .2f, halfThickness: width / 2, edgeRadius: .05f, segments: 16);
     }
 }

@@ -34,7 +34,8 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
             IdleClip = RideClips.Chugging,
             Sockets =
             [
-                CreateDriverSocket(HalfLength), .. lowerSeats.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}")),
+                CreateDriverSocket(HalfLength),
+                .. CreateSeatSockets(lowerSeats, DriverSeatHeight, firstNumber: 2),
                 .. upperSeats.Select((x, i) => CreateSeatSocket(x, DeckHeight + .45f, $"Upper seat {i + 1}")),
             ],
         };

@@ -55,6 +55,6 @@ sealed class Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshB
     {
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(new Vector3(position, 0), pitch: 90))
-            mesh.AddRevolved(segments: 20, edgeRadius: .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+            mesh.AddCentredDisc(radius: .36f, halfThickness: .16f, edgeRadius: .06f, segments: 20);
     }
 }

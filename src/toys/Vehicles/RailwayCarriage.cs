@@ -25,7 +25,7 @@ sealed class RailwayCarriage(Colour body, Colour roof)
             Name = "Carriage",
             RiggedModel = model,
             IdleClip = RideClips.Chugging,
-            Sockets = [.. seatPositions.Select((x, i) => Bodywork.CreateSeatSocket(x, SeatHeight, i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. Bodywork.CreateSeatSockets(seatPositions, SeatHeight)],
         };
     }
 

@@ -30,8 +30,7 @@ sealed class SchoolBus(Colour colour)
             Name = "School bus",
             RiggedModel = model,
             IdleClip = RideClips.Chugging,
-            Sockets = [CreateDriverSocket(HalfLength),
-            .. seatPositions.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}"))],
+            Sockets = [CreateDriverSocket(HalfLength), .. CreateSeatSockets(seatPositions, DriverSeatHeight, firstNumber: 2)],
         };
     }
 

@@ -56,13 +56,13 @@ public static class VehicleLamps
             mesh.AddBox(x, y, side, new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1);
     }
 
-    /// <summary>Adds the warning light of a vehicle to the mesh.</summary>
     /// <summary>Adds two rotating lamps side by side on the roof of a vehicle.</summary>
     internal static void AddBeaconPair(this MeshBuilder mesh, float x, float y, float sideOffset, Colour colour, float size = .26f)
     {
         foreach (float z in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBeacon(x, y, z, colour, size);
     }
 
+    /// <summary>Adds the warning light of a vehicle to the mesh.</summary>
     public static void AddBeacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
         mesh.Paint = DarkColour;

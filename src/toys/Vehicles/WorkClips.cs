@@ -9,8 +9,8 @@ public static class WorkClips
 
     /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
     public static readonly Clip LadderRaising = Loop("Ladder", seconds: 12,
-        Rotate(Joint.Boom, x: Keyframes((1, 0), (3, -38), (9, -38), (11, 0))),
-        Rotate(Joint.Scoop, x: Keyframes((1, 0), (3, 38), (9, 38), (11, 0))),
+        Rotate(Joint.Boom, x: RaiseLadder(-38)),
+        Rotate(Joint.Scoop, x: RaiseLadder(38)),
         Rotate(Joint.Turret, y: Keyframes((3, 0), (5, 70), (7, -40), (9, 0))),
         Move(Joint.Stick, z: Keyframes((3.5f, 0), (5, 3), (7.5f, 3), (9, 0))));
 
@@ -71,4 +71,7 @@ public static class WorkClips
         Rotate(Joint.TailRotor, z: Spin(turns: 5)),
         Rotate(Joint.Neck, y: Keyframes((1, 0), (2, 60), (3, 60), (5, -75), (6, -75), (7, 0))),
         Rotate(Joint.Body, x: Swing(1.5f, cycles: 2), z: Swing(1.5f)));
+
+    /// <summary>Creates the rotation of the raised ladder, or the opposite one, which keeps the basket level.</summary>
+    static Track RaiseLadder(float angle) => Keyframes((1, 0), (3, angle), (9, angle), (11, 0));
 }

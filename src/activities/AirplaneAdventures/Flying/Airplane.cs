@@ -14,6 +14,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Depth at which the plane collects stars, as a z coordinate.</summary>
     internal const float zFlyingOffset = 24;
 
+    /// <summary>Speed at touchdown, which is also the lowest speed in a loop, in units per second.</summary>
+    internal const float LandingSpeed = 5;
+
+    /// <summary>Lowest speed in normal flight, which is also the top speed on the ground, in units per second.</summary>
+    internal const float CruisingSpeed = 15;
+
+    const float TopSpeed = 30;
+
     const int takeOffTrigger = 2;
     const int rainbowTapTrigger = 4;
     const float LoopChance = .2f;
@@ -123,9 +131,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         get
         {
-            if (!IsInAir) return (0, planeState == MoveType.TakingOff ? 30 : 15);
-            if (IsLanding) return (5, 15);
-            return (slowMomentum ? 5 : 15, 30);
+            if (!IsInAir) return (0, planeState == MoveType.TakingOff ? TopSpeed : CruisingSpeed);
+            if (IsLanding) return (LandingSpeed, CruisingSpeed);
+            return (slowMomentum ? LandingSpeed : CruisingSpeed, TopSpeed);
         }
     }
 
@@ -230,11 +238,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         horizontalMoves.Cancel();
         tapCount = 0;
         slowMomentum = true;
-        SetPlaneSpeed(-15);
+        SetPlaneSpeed(-CruisingSpeed);
         tricks.PlayTrick("Loop");
         tricks.ShowRainbowTrail();
         yield return Wait.Seconds(1.4f);
-        SetPlaneSpeed(30);
+        SetPlaneSpeed(TopSpeed);
         slowMomentum = false;
         yield return Wait.Seconds(.6f);
         // The loop may have ended early, because a star was collected or the plane is landing.

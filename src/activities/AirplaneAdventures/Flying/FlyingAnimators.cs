@@ -16,10 +16,11 @@ static class FlyingAnimators
 
     static readonly Clip loopingTheLoop = Clip.Once("Loop", seconds: 2, (pose, t) =>
     {
+        const float Radius = 2.6f;
         float degrees = InterpolateKeys(t, (0, 0), (2, 360));
         var direction = Angle.Direction(degrees);
         pose.Rotate(Joint.Root, z: degrees);
-        pose.Move(Joint.Root, 2.6f * direction.Y, 2.6f - 2.6f * direction.X);
+        pose.Move(Joint.Root, Radius * direction.Y, Radius - Radius * direction.X);
     });
 
     static readonly Clip chosen = Clip.Once("Select", seconds: .8f, (pose, t) =>

@@ -17,6 +17,10 @@ public sealed class ParalaxingRunway : Component
 
     bool isRunwayActive;
 
+    float LeftEnd => runwayOffScreenPoint_L.Position.X;
+
+    float RightEnd => runwayOffScreenPoint_R.Position.X;
+
     public void ResetRunway()
     {
         game.starController.ResetStarController();
@@ -34,16 +38,19 @@ public sealed class ParalaxingRunway : Component
     {
         float velocity = game.paralaxingTarget.Velocity;
         float x = Transform.Position.X - paralaxSpeed * velocity * Time.Delta;
-        float left = runwayOffScreenPoint_L.Position.X;
-        float right = runwayOffScreenPoint_R.Position.X;
-        bool hasPassed = (velocity > 0 && x < left) || (velocity < 0 && x > right);
-        if (hasPassed)
+        if (HasLeftScreen(x, velocity))
         {
-            x += MathF.Sign(velocity) * (right - left);
+            x += MathF.Sign(velocity) * (RightEnd - LeftEnd);
             ShowIfAllStarsCollected();
         }
         if (velocity != 0 && game.airplane.IsLandingTriggered && IsRunwayClose()) game.airplane.StartLandingSeqeunce();
         Transform.Position = Transform.Position with { X = x };
+    }
+
+    bool HasLeftScreen(float x, float velocity)
+    {
+        if (velocity > 0) return x < LeftEnd;
+        return velocity < 0 && x > RightEnd;
     }
 
     void ShowIfAllStarsCollected()

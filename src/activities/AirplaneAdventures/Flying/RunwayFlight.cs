@@ -41,15 +41,13 @@ sealed class RunwayFlight(Airplane plane)
     /// <summary>Moves the plane down to its parking position, while it slows down.</summary>
     public Coroutine Descend(Action onLanded)
     {
-        const float MaxSpeed = 15;
-        const float MinSpeed = 5;
         var start = Transform.Position;
         var end = plane.centerStartPosition.Position;
         var startRotation = Transform.Rotation;
         var parkedRotation = Angle.Euler(0, 90 * plane.PlaneDirection, -90);
         return plane.Over(Seconds, t =>
         {
-            plane.PlaneSpeed = Math.Clamp((1 - t) * MaxSpeed, MinSpeed, MaxSpeed);
+            plane.PlaneSpeed = Math.Clamp((1 - t) * Airplane.CruisingSpeed, Airplane.LandingSpeed, Airplane.CruisingSpeed);
             float y = Blend.Lerp(start.Y, end.Y, plane.landingArc.Evaluate(t));
             Transform.SetPose(new(float.Lerp(start.X, end.X, t), y, end.Z), Blend.Lerp(startRotation, parkedRotation, t));
             Engine.Pitch = SkyPitch - (SkyPitch - GroundPitch) * t;

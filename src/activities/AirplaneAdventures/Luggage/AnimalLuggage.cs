@@ -91,9 +91,8 @@ public sealed class AnimalLuggage : Animal
 
         var start = Transform.Position;
         bool isInFront = start.Z < Game.Transform.Position.Z;
-        var (landing, height, seconds) =
-            isInFront ? (start with { Y = 0, Z = -2.6f }, 1.2f, .85f) : (start with { Y = .45f, Z = 1.16f }, .8f, .5f);
-        yield return JumpTo(landing, height, seconds);
+        var landing = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
+        yield return isInFront ? JumpTo(landing, height: 1.2f, seconds: .85f) : JumpTo(landing, height: .8f, seconds: .5f);
         Cheer();
         yield return Wait.Seconds(jumpDelay);
         yield return HopOffScreen(landing);

@@ -24,10 +24,7 @@ public sealed class ConveyorBelt : Component
     public Transform[] conveyorBeltSlidePoints = [];
     public BeltSlats beltLineMesh = null!;
 
-    /// <summary>
-    /// Luggage prefabs, indexed by colour. For each colour, the first prefab is the standard suitcase, and the others are variants.
-    /// </summary>
-    public SceneObject[][] colouredLuggage = [];
+    public Dictionary<ColorChoice, LuggageTemplates> colouredLuggage = [];
 
     public SceneObject[] animalLuggage = [];
 
@@ -135,11 +132,11 @@ public sealed class ConveyorBelt : Component
 
     void CreateSuitcases(List<ColorChoice> colours)
     {
-        var variants = Array.ConvertAll(colouredLuggage, static templates => templates[1..].ToList());
-        for (int i = 0; i < colours.Count; i++)
+        var unusedVariants = colouredLuggage.ToDictionary(static entry => entry.Key, static entry => entry.Value.Variants.ToList());
+        foreach (var (i, colour) in colours.Index())
         {
-            int colour = (int)colours[i];
-            CreatePiece(TakeRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
+            var template = TakeRandomItem(colouredLuggage[colour].Suitcase, unusedVariants[colour]);
+            CreatePiece(template, $"Luggage {i + 1}");
         }
     }
 
@@ -151,9 +148,9 @@ public sealed class ConveyorBelt : Component
     }
 
     // Returns the prefab of the standard suitcase or of a random variant. Each variant appears only once per level.
-    SceneObject TakeRandomItem(SceneObject standard, List<SceneObject> variants)
+    SceneObject TakeRandomItem(SceneObject suitcase, List<SceneObject> variants)
     {
-        if (GameRandom.NextValue >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;
+        if (GameRandom.NextValue >= VariantChance || variants.Count == 0 || isFirstPlay) return suitcase;
         var variant = GameRandom.Pick(variants);
         variants.Remove(variant);
         return variant;

@@ -3,6 +3,9 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Hinged glass canopy over the seats of the airliner and of the plane of the world trip.</summary>
 static class Canopy
 {
+    // Distance from the middle of the canopy to each long side of its rim, in units.
+    const float HalfWidth = 1.3f;
+
     static readonly Vector3 hinge = new(2.05f, 2.9f, 0);
 
     // Model of the canopy's glass. The pivot is the hinge.
@@ -35,14 +38,26 @@ static class Canopy
         return ShapeMesher.Build(shell.IntersectedWith(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
     }
 
-    static void AddRim(MeshBuilder mesh) => mesh.AddTube(radius: .16f, segments: 8, new(0, 0, 0), new(-.35f, 0, -.95f),
-        new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f), new(-6.4f, 0, 0), new(-6.05f, 0, .95f),
-        new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
+    static void AddRim(MeshBuilder mesh)
+    {
+        Vector3[] nearSide =
+        [
+            new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -HalfWidth), new(-3.2f, 0, -HalfWidth), new(-5.1f, 0, -HalfWidth),
+            new(-6.05f, 0, -.95f), new(-6.4f, 0, 0),
+        ];
+        mesh.AddTube(radius: .16f, segments: 8, [.. nearSide, .. MirrorBack(nearSide)]);
+    }
 
     static void AddHoops(MeshBuilder mesh)
     {
         foreach (float x in (float[])[-2.1f, -4])
-            mesh.AddTube(radius: .08f, segments: 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0),
-                new(x, 2, .92f), new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
+        {
+            Vector3[] nearSide = [new(x, 0, -HalfWidth), new(x, 1.15f, -HalfWidth), new(x, 2, -.92f), new(x, 2.37f, 0)];
+            mesh.AddTube(radius: .08f, segments: 7, [.. nearSide, .. MirrorBack(nearSide)]);
+        }
     }
+
+    // Returns the way back on the far side of the canopy, without the last point, which both sides share.
+    static IEnumerable<Vector3> MirrorBack(Vector3[] nearSide) =>
+        nearSide[..^1].Reverse().Select(static point => point with { Z = -point.Z });
 }

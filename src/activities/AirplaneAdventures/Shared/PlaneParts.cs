@@ -5,8 +5,8 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 static class PlaneParts
 {
-    /// <summary>Height of the plane's cabin floor above the ground, in units.</summary>
-    public const float CabinFloor = 1.95f;
+    // Height of the cabin floor above the ground, in units.
+    const float CabinFloor = 1.95f;
 
     /// <summary>Yaw of passengers who sit in the plane, in degrees. They face halfway between the nose and the camera.</summary>
     public const float SeatYaw = 228;

@@ -145,8 +145,11 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool IsExteriorPassengerPeg(BaseSnapPeg? peg) => Array.IndexOf(exteriorPegs, peg) >= 0;
 
-    public bool IsPassenger(WW_Character character, bool interiorOnly) =>
-        IsSeatPeg(character.Seat) || !interiorOnly && IsExteriorPassengerPeg(character.Seat);
+    public bool IsPassenger(WW_Character character, bool interiorOnly)
+    {
+        if (IsSeatPeg(character.Seat)) return true;
+        return !interiorOnly && IsExteriorPassengerPeg(character.Seat);
+    }
 
     /// <summary>
     /// Whether a passenger of the plane has enough space to eat. For a seated passenger, the place in front must be empty.

@@ -58,9 +58,10 @@ static class WorldTripAnimators
 
     static readonly Clip loopingTheLoop = Clip.Once("Rainbow", seconds: 2.4f, (pose, t) =>
     {
+        const float Radius = 4;
         float degrees = InterpolateKeys(t, (0, 0), (2.2f, 360));
         var direction = Angle.Direction(degrees);
-        PoseInFlight(pose, -4 * direction.Y, 4 - 4 * direction.X, pitch: degrees);
+        PoseInFlight(pose, -Radius * direction.Y, Radius - Radius * direction.X, pitch: degrees);
     }) with { Events = [(.05f, AirplaneRainbowOn), PlaySound(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
 
     static readonly Clip rolling = Clip.Once("BarrelRoll", seconds: 2, (pose, t) =>

@@ -26,6 +26,9 @@ sealed class AliensScene : SubScene
 
     static readonly Colour ground = new(0x8E62B4);
 
+    /// <summary>Local y coordinate of an alien in its crater, in toy units. Only the tips of its antennae are visible.</summary>
+    static readonly float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
+
     SceneController_WHAC game = null!;
 
     public override float ToyScale => .5f;
@@ -68,26 +71,31 @@ sealed class AliensScene : SubScene
         Add(new FloorPanel(sand) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
     }
 
+    /// <summary>
+    /// Adds the rim of a crater. The rim is not a part of the crater, because a touched object moves down a little, and the dark hole would
+    /// otherwise disappear in the ground.
+    /// </summary>
+    Transform AddRim(float x, float z, int index)
+    {
+        var ring = Add($"Ring {index + 1}", new(x, 0, z));
+        ring.Transform.Sizing = Sizing.Toy;
+        return ring.AddPart("Rim", AlienToys.Crater).Transform;
+    }
+
     /// <summary>Adds a crater with an alien that pops up.</summary>
     Mole AddMole(float x, float z, int index)
     {
-        // The rim is a separate object, because a touched object moves down a little, and the dark hole would otherwise disappear in the
-        // ground.
-        var ring = Add($"Ring {index + 1}", new(x, 0, z));
-        ring.Transform.Sizing = Sizing.Toy;
-        var rim = ring.AddPart("Rim", AlienToys.Crater);
+        var rim = AddRim(x, z, index);
         var hole = Add($"Crater {index + 1}", new(x, 0, z));
         hole.Transform.Sizing = Sizing.Toy;
         hole.AddTouchArea(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
-        // The tips of the antennae are always visible.
-        float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
         var alien = Add(Toy.Animal("pale alien"), new(0, hiddenHeight, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform);
         alien.MakeCollidersTriggers();
         return hole.Add<Mole>(mole =>
         {
             mole.moleManager = game.moleManager;
             mole.alien = alien.Require<RiggedModelRenderer>();
-            mole.crater = rim.Transform;
+            mole.crater = rim;
             mole.hiddenHeight = hiddenHeight;
             mole.visibleHeight = VisibleHeight;
             mole.Delay = .5f + .15f * (index % 4);

@@ -49,11 +49,15 @@ public sealed class StarGazingInput : AbstractTouchable
     StarGazingConstellation level = null!;
 
     readonly DrawnLines lines;
-    Coroutine? hint;
+    readonly DrawingHint hint;
     Tweener? pictureFade;
     bool isDrawing;
 
-    public StarGazingInput() => lines = new(this);
+    public StarGazingInput()
+    {
+        lines = new(this);
+        hint = new(this, lines);
+    }
 
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
     public List<PreviewConnection> MissingLines { get; } = [];
@@ -65,7 +69,7 @@ public sealed class StarGazingInput : AbstractTouchable
     public bool celebrationDone { get; private set; }
 
     /// <summary>Whether the hint that shows how to draw a line is currently visible.</summary>
-    public bool IsShowingHint => hint is { IsRunning: true };
+    public bool IsShowingHint => hint.IsShown;
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
@@ -83,7 +87,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Removes all lines that the player has drawn between the stars.</summary>
     public void ResetLevel()
     {
-        hint?.Stop();
+        hint.Hide();
         lines.Clear();
         MissingLines.Clear();
         PointsAdded = 0;
@@ -93,12 +97,12 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>
     /// Shows a hint for drawing: a line that repeatedly extends from one star to another and retracts, until the player draws.
     /// </summary>
-    public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, ShowHint(start, target));
+    public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => hint.Show(start, target);
 
     /// <summary>Cancels the drawing hint and the current drag. Called when the player leaves.</summary>
     public void CancelDrawing()
     {
-        StopHint();
+        hint.Hide();
         StopDrawing();
         lines.RemoveLoose();
     }
@@ -111,7 +115,7 @@ public sealed class StarGazingInput : AbstractTouchable
         Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_loop);
         dragUpdateParticleEffect.Transform.Position = point;
         dragUpdateParticleEffect.Play();
-        StopHint();
+        hint.Hide();
         // Start the line at the star that was pressed, because the pointer may already have left it.
         if (GetPointUnder(eventData, eventData.PressPosition) is { } pressed) SelectStarNear(pressed);
         lines.AimLoose(Game.currentStar.Transform.Position, point);
@@ -144,18 +148,20 @@ public sealed class StarGazingInput : AbstractTouchable
             return;
         }
         if (GetPointUnder(eventData) is not { } point) return;
-        if (ConnectStarAt(point) is not null)
-        {
-            Game.FireStarGazingInputEvent();
-            StopHint();
-            CelebrateIfFinished();
-        }
+        if (ConnectStarAt(point) is null) EmitSparks(point);
         else
         {
-            dragUpdateParticleEffect.Transform.Position = point;
-            dragUpdateParticleEffect.Emit(SparkCount);
+            Game.FireStarGazingInputEvent();
+            hint.Hide();
+            CelebrateIfFinished();
         }
         if (!IsShowingHint) lines.RemoveLoose();
+    }
+
+    void EmitSparks(Vector3 position)
+    {
+        dragUpdateParticleEffect.Transform.Position = position;
+        dragUpdateParticleEffect.Emit(SparkCount);
     }
 
     Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
@@ -215,13 +221,6 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Stop();
     }
 
-    void StopHint()
-    {
-        if (!IsShowingHint) return;
-        hint?.Stop();
-        lines.RemoveLoose();
-    }
-
     void CelebrateIfFinished()
     {
         if (celebrationDone || MissingLines.Count > 0) return;
@@ -243,17 +242,5 @@ public sealed class StarGazingInput : AbstractTouchable
         pictureFade?.Kill();
         pictureFade = Tweening.FromTo(constellation, 0, 1, PictureFadeTime,
             alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
-    }
-
-    IEnumerator<Wait> ShowHint(StarGazingStar start, StarGazingStar target)
-    {
-        for (float time = 0; ; time += Time.Delta * inviteToPlaySpeed)
-        {
-            // The progress goes from 0 to 1 and back.
-            float progress = 1 - MathF.Abs(time % 2 - 1);
-            var end = Vector3.Lerp(start.Transform.Position, target.Transform.Position, progress);
-            lines.AimLoose(Game.currentStar.Transform.Position, end);
-            yield return Wait.NextFrame;
-        }
     }
 }

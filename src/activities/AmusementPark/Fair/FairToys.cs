@@ -7,6 +7,8 @@ static class FairToys
 {
     public const float CounterHeight = 1.75f;
 
+    const float StandWidth = 6.4f;
+
     /// <summary>Positions of the stools relative to the fair's table, in model units.</summary>
     public static readonly Vector3[] StoolPositions = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
@@ -62,15 +64,22 @@ static class FairToys
 
     static void DrawCounter(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), edgeRadius: .12f);
+        mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(StandWidth, CounterHeight - .15f, .5f), edgeRadius: .12f);
         mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), edgeRadius: .08f);
+        DrawCounterStripes(mesh);
+    }
+
+    static void DrawCounterStripes(MeshBuilder mesh)
+    {
+        const float StripeWidth = .8f;
+        const float StripeInterval = 2 * StripeWidth;
         mesh.SetPaint(red);
         for (int stripe = 0; stripe < 4; stripe++)
-            mesh.AddBox(-2.4f + stripe * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), edgeRadius: .04f);
+            mesh.AddBox(-2.4f + stripe * StripeInterval, .75f, -1.38f, new(StripeWidth, 1.35f, .08f), edgeRadius: .04f);
     }
 
     static void DrawBackWall(MeshBuilder mesh) =>
-        mesh.SetPaint(cream.Mix(ParkToys.Oak, .25f)).AddStandingBox(0, 0, 1.6f, new(6.4f, 5.4f, .3f), edgeRadius: .1f);
+        mesh.SetPaint(cream.Mix(ParkToys.Oak, .25f)).AddStandingBox(0, 0, 1.6f, new(StandWidth, 5.4f, .3f), edgeRadius: .1f);
 
     static void DrawPosts(MeshBuilder mesh)
     {
@@ -81,12 +90,14 @@ static class FairToys
     // Adds the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
     static void DrawAwning(MeshBuilder mesh)
     {
+        const float StripeWidth = .9f;
+        const float Gap = .02f;
         for (int stripe = 0; stripe < 8; stripe++)
         {
-            float x = -3.15f + stripe * .9f;
+            float x = -3.15f + stripe * StripeWidth;
             mesh.SetPaint(stripe % 2 == 0 ? red : cream);
-            using (mesh.PushTransform(new Vector3(x, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), edgeRadius: .06f);
-            using (mesh.PushTransform(x, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), edgeRadius: .05f);
+            using (mesh.PushTransform(new Vector3(x, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(StripeWidth, .16f, 4.4f), edgeRadius: .06f);
+            using (mesh.PushTransform(x, 4.78f, -2.36f)) mesh.AddBox(new(StripeWidth - Gap, .6f, .1f), edgeRadius: .05f);
         }
     }
 

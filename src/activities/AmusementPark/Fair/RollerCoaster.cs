@@ -9,6 +9,9 @@ static class RollerCoaster
 {
     const int CarCount = 4;
 
+    // The last point of a curve is also the first of the next one.
+    const int PointsPerCurve = 3;
+
     // Bézier control points of the track. Every third point, starting with the first, is on the track itself.
     static readonly Vector3[] track =
     [
@@ -25,7 +28,7 @@ static class RollerCoaster
         var path = coaster.Add<WayPath>(static path =>
         {
             path.points = [.. track];
-            path.modes = new WayPath.PathControlPointMode[(track.Length + 2) / 3];
+            path.modes = new WayPath.PathControlPointMode[track.Length / PointsPerCurve + 1];
         });
         coaster.AddPart("Rails", FairToys.CreateRails(GetPointsAlongTrack()));
         coaster.Add<RollerCoasterCarController>(ride =>
@@ -52,7 +55,7 @@ static class RollerCoaster
     {
         const int StepsPerCurve = 14;
         List<Vector3> points = [];
-        for (int i = 0; i < track.Length - 1; i += 3)
+        for (int i = 0; i < track.Length - 1; i += PointsPerCurve)
             for (int step = 0; step < StepsPerCurve; step++)
                 points.Add(WayPath.Bezier.GetPoint(track[i], track[i + 1], track[i + 2], track[i + 3], step / (float)StepsPerCurve));
         return points;

@@ -59,9 +59,13 @@ sealed class GearsScene : ParkPlace
     SpriteRenderer AddSmokeCloud(int index)
     {
         const int Columns = 5;
-        float x = GearSizes.BoardLeft + (index % Columns - 2) * 1.75f;
+        const float ColumnWidth = 1.75f;
+        const float RowHeight = .9f;
+        int column = index % Columns;
+        int row = index / Columns;
+        float x = GearSizes.BoardLeft + (column - Columns / 2) * ColumnWidth;
         // Even the lowest clouds are above the floor, which would otherwise cut them off.
-        float y = 1.25f + index / Columns * .9f;
+        float y = 1.25f + row * RowHeight;
         float z = -1.2f - .05f * (index % 3);
         return MakeTemplate(Add("Puff", new(x, y, z))).AddRenderer(GearToys.Puff, new(2.3f), order: index);
     }

@@ -49,7 +49,8 @@ sealed class PegLayout(GearsPuzzleController game)
         if (!level.NeedsWholeBoard) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);
         var corner = GearsPuzzleController.MaxMovement;
         int side = PickNextSide();
-        float x = (GameRandom.Happens(.5f) ? .5f : 1) * corner.X * side;
+        float distanceFraction = GameRandom.Happens(.5f) ? .5f : 1;
+        float x = distanceFraction * corner.X * side;
         float y = GameRandom.Happens(.5f) ? corner.Y : -corner.Y;
         return GearsPuzzleController.ToBoardPosition(x, y);
     }

@@ -5,6 +5,7 @@ static class ParkSky
 {
     public static void AddSun(this SubScene scene, Vector3 position, float size)
     {
+        const int RayCount = 12;
         var sceneObject = scene.Add("Sun", position, scale: size);
         sceneObject.AddTouchArea(1.9f);
         var disc = sceneObject.AddPart("Disc", ParkToys.SunDisc);
@@ -12,7 +13,7 @@ static class ParkSky
         sceneObject.Add<AP_Sun>(sun =>
         {
             sun.rotatingParts = disc.Transform;
-            sun.rays = [.. Enumerable.Range(0, 12).Select(i => AddRay(disc, i * 30))];
+            sun.rays = [.. Enumerable.Range(0, RayCount).Select(i => AddRay(disc, i * 360f / RayCount))];
         });
     }
 

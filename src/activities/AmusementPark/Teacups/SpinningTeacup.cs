@@ -26,7 +26,7 @@ sealed class SpinningTeacup : Component
 
     readonly SpinCombo combo;
     MobbiTouchInput touchInput = null!;
-    Coroutine? faceCam;
+    Coroutine? turnToCamera;
     Coroutine? spin;
 
     public SpinningTeacup() => combo = new(this);
@@ -34,11 +34,11 @@ sealed class SpinningTeacup : Component
     /// <summary>Whether the teacup slowly turns towards the camera.</summary>
     public bool AutoFaceCamera
     {
-        get => faceCam is { IsRunning: true };
+        get => turnToCamera is { IsRunning: true };
         set
         {
-            if (value) Restart(ref faceCam, FaceCamera());
-            else faceCam?.Stop();
+            if (value) Restart(ref turnToCamera, FaceCamera());
+            else turnToCamera?.Stop();
         }
     }
 
@@ -188,11 +188,13 @@ sealed class SpinningTeacup : Component
         prop.Require<MobbiTouchInput>().IsEnabled = false;
         prop.IsTouchable = false;
         if (Game.IsSettingUpOnboardLevel) return;
-        if (!IsOfColour(balloon))
-        {
-            After(.75f, () => rider.ReleaseBalloon(withSadness: true, prop));
-            return;
-        }
+        if (IsOfColour(balloon)) RewardRider(rider);
+        else After(.75f, () => rider.ReleaseBalloon(withSadness: true, prop));
+    }
+
+    // Called when the rider has a balloon in the colour of the cup.
+    void RewardRider(TeacupTottle rider)
+    {
         Game.AddCorrectTottle(rider);
         if (Game.IsCelebrating) return;
         rider.WhenIdle(() => NextFrame(() => rider.Celebrate()));

@@ -120,9 +120,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ride.SetSeatsToFaceCamera(true);
         bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
         ride.SetInteractive(canPlay);
-        if (!isGameSetupRequired || CurrentRound != 0) return;
-        isGameSetupRequired = false;
-        InitRound(0);
+        if (isGameSetupRequired && CurrentRound == 0) BeginGame();
     }
 
     public override void HandleTransitionInComplete()
@@ -130,15 +128,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         base.HandleTransitionInComplete();
         HasOnboarded = true;
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
-        if (isGameSetupRequired)
-        {
-            isGameSetupRequired = false;
-            InitRound(CurrentRound);
-        }
-        else if (CurrentRound != 0)
-        {
-            ride.ActiveTottle?.WaveAt(null);
-        }
+        if (isGameSetupRequired) BeginGame();
+        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
         stands.StartLosingBalloons();
         photographerVisits.Begin();
         train.HandleSceneTransitionComplete();
@@ -170,6 +161,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         gearClicks = new(oneShotAudio, gearClickAudio);
         ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
+    }
+
+    void BeginGame()
+    {
+        isGameSetupRequired = false;
+        InitRound(CurrentRound);
     }
 
     void InitRound(int round)

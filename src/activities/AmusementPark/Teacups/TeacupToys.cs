@@ -7,13 +7,16 @@ static class TeacupToys
 {
     public const float TableHeight = .5f;
 
+    public const int TableTeeth = 36;
+    public const int SmallGearTeeth = 12;
+
     static readonly Colour violet = new(0x8B6BD0);
     static readonly Colour cream = new(0xFFF4DC);
 
-    /// <summary>Turntable of the teacup ride, in the shape of a gear with 36 teeth, with a teapot in the centre.</summary>
+    /// <summary>Turntable of the teacup ride, in the shape of a gear, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
-        DrawGear(mesh, teeth: 36, radius: 5.5f, height: .3f, ParkToys.Brass);
+        DrawGear(mesh, TableTeeth, radius: 5.5f, height: .3f, ParkToys.Brass);
         mesh.SetPaint(cream)
             .AddRevolved(default, segments: 56, edgeRadius: .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
         DrawTableRing(mesh);
@@ -22,7 +25,7 @@ static class TeacupToys
 
     public static Toy SmallGear { get; } = CreateToy("Small gear", static mesh =>
     {
-        DrawGear(mesh, teeth: 12, radius: 1.83f, height: .34f, Palette.Poppy);
+        DrawGear(mesh, SmallGearTeeth, radius: 1.83f, height: .34f, Palette.Poppy);
         mesh.SetPaint(cream)
             .AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
         mesh.SetPaint(ParkToys.Brass).AddTube(radius: .1f, segments: 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));

@@ -59,10 +59,10 @@ sealed class TeacupsScene : ParkPlace
         var smallGearObject = Add("Small gear", rideCentre + new Vector3(3.66f, 0, -.4f));
         Add(TeacupToys.SmallGear, parent: smallGearObject.Transform);
         smallGearObject.AddTouchArea(new Vector3(2, .7f, 2), new(0, .3f, 0));
-        var largeGear = AddGear(table, teeth: 36);
+        var largeGear = AddGear(table, TeacupToys.TableTeeth);
         var ride = Add<SpinningTeacupRide>(rideCentre);
         game.ride = ride;
-        var smallGear = AddGear(smallGearObject, teeth: 12);
+        var smallGear = AddGear(smallGearObject, TeacupToys.SmallGearTeeth);
         ride.largeGear = largeGear;
         ride.smallGear = smallGear;
         largeGear.connected = [smallGear];

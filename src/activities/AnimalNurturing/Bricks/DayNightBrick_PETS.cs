@@ -8,6 +8,9 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     const float FadeSeconds = 3;
     const float TurnSeconds = 2;
 
+    /// <summary>Opacity of the bedroom's sunbeams by day.</summary>
+    const float RayOpacity = .2f;
+
     public LightingZone stage = null!;
     public LightingPreset dayLighting = null!;
     public LightingPreset nightLighting = null!;
@@ -15,16 +18,13 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     /// <summary>Renderers of the god rays (sunbeams) in the bedroom, which are only visible by day.</summary>
     public ModelRenderer[] GodRays = [];
 
-    /// <summary>Opacity of the bedroom's sunbeams by day.</summary>
-    public float rayOpacity = .2f;
-
     bool isDay = true;
 
     protected override void UseBrick()
     {
         isDay = !isDay;
         stage.FadeTo(isDay ? dayLighting : nightLighting, FadeSeconds);
-        foreach (var ray in GodRays) ray.FadeTo(isDay ? rayOpacity : 0, FadeSeconds);
+        foreach (var ray in GodRays) ray.FadeTo(isDay ? RayOpacity : 0, FadeSeconds);
         Transform.RotateLocalTo(new Vector3(0, isDay ? 0 : 180, 0), TurnSeconds).WithEase(Ease.Linear);
         Sound.PlayIfIdle(isDay ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
@@ -38,7 +38,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         foreach (var ray in GodRays)
         {
             Tweening.Kill(ray);
-            ray.Opacity = rayOpacity;
+            ray.Opacity = RayOpacity;
         }
     }
 }

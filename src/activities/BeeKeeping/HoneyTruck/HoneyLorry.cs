@@ -1,3 +1,5 @@
+using static Toybox.AnimatorState;
+
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Creates the truck that collects the honey, with its driver and the places for the jars on its loading bed.</summary>
@@ -11,12 +13,18 @@ static class HoneyLorry
     /// <summary>Vertical distance between stacked jars, in units.</summary>
     const float JarHeight = 1.06f;
 
+    /// <summary>Height of the truck's loading bed, in the local space of the truck.</summary>
+    const float BedHeight = 1.86f;
+
+    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Still)
+        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
+
     /// <summary>Adds the truck, which waits out of sight at first.</summary>
     public static TruckMovement AddTo(HoneyTruckScene scene)
     {
         var road = scene.Add("Road").Transform;
         var body = scene.Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: Size, parent: road);
-        body.Require<Animator>().Controller = YardToys.Truck;
+        body.Require<Animator>().Controller = controller;
         AddDriver(scene, body);
         // The loading bed and the cab have separate colliders, because a tap above the loading bed must not send the truck off.
         body.DisableColliders();
@@ -57,7 +65,7 @@ static class HoneyLorry
             for (int layer = 0; layer < Layers; layer++)
                 for (int column = 0; column < Columns; column++)
                 {
-                    Vector3 position = new(0, YardToys.BedHeight + layer * JarHeight * Unit, .42f - column * 1.5f * Unit);
+                    Vector3 position = new(0, BedHeight + layer * JarHeight * Unit, .42f - column * 1.5f * Unit);
                     places.TruckAttachPoints.Add(scene.AddPlace("Load", position, yaw: -90, truck.Transform, JarSizeOnTruck * Unit));
                 }
         });

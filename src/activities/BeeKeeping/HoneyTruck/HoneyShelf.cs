@@ -12,7 +12,7 @@ static class HoneyShelf
     /// <summary>Adds the hive, the shelf and the prefab of the honey jars.</summary>
     public static SpawnHoneyJar AddTo(HoneyTruckScene scene)
     {
-        var hive = scene.Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
+        var hive = scene.Add(WhiteHiveModel.Toy, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
         scene.Add(YardToys.Shelf, new(-1.6f, 0, .5f));
         var jar = SubScene.MakeTemplate(scene.Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), yaw: 0, JarSize));
         jar.Add<Jar_HNEY>(static prop =>

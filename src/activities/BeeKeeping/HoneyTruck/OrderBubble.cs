@@ -15,7 +15,7 @@ static class OrderBubble
         var picture = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.CreateTexture();
         // Size of a jar icon in the speech bubble, in units. Small enough for three rows.
         Vector2 iconSize = new(1.85f);
-        for (int i = 0; i < TruckMovement.MaxOrder; i++)
+        for (int i = 0; i < JarOrder.MaxOrder; i++)
         {
             var icon = bubble.Content.Object.AddChild("Wanted jar").AddRenderer(picture, iconSize, PictureBubble.SortingOrder + 3);
             icon.Object.IsActive = false;

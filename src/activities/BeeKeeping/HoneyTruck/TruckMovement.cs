@@ -8,15 +8,6 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum number of honey jars in an order.</summary>
-    internal const int MaxOrder = 10;
-
-    // Number of honey jars in the first order, and by which each subsequent order grows.
-    const int OrderGrowth = 2;
-
-    // Exclusive maximum number of honey jars in the random orders that follow the largest order.
-    const int RandomOrderLimit = 5;
-
     const float WaitSeconds = 3;
     const float RideSeconds = 1.5f;
     const float StopSeconds = 1;
@@ -41,27 +32,27 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public ParticleSystem smoke = null!;
     public CelebrationConfetti confetti = null!;
 
+    readonly JarOrder order;
     PointerEvent? activePointer;
     Coroutine? trip;
-    int currentJarGoal;
+
+    public TruckMovement() => order = new(this);
 
     /// <summary>Whether the truck can be loaded. False while it is moving, and until it has shown its order.</summary>
     public bool CanBeLoaded { get; private set; }
 
-    public bool IsFull => OrderedJars > 0 && LoadedJars >= OrderedJars;
+    public bool IsFull => order.IsComplete;
 
-    public int OrderedJars { get; private set; }
+    public int OrderedJars => order.OrderedJars;
 
-    public int LoadedJars { get; private set; }
-
-    OrderIcons Icons => field ??= new(honeyJarSprite);
+    public int LoadedJars => order.LoadedJars;
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
     /// <summary>Sends the first truck. Called when the player has entered the scene.</summary>
     public void Begin()
     {
-        currentJarGoal = OrderGrowth;
+        order.StartSmall();
         tractor.Object.IsActive = true;
         tractor.Position = startPoint.Position;
         confetti.HandleOnTransitionComplete();
@@ -85,8 +76,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Increases the number of honey jars on the truck. The last jar of the order starts the engine.</summary>
     public void CountLoadedJar()
     {
-        LoadedJars++;
-        Icons.MarkLoaded(LoadedJars - 1);
+        order.CountLoadedJar();
         if (!IsFull) return;
         animator.SetBool("IsEngineRunning", true);
         smoke.Play();
@@ -114,20 +104,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Starts the truck's next order, and shows an icon for each ordered honey jar in the speech bubble.</summary>
-    internal void SpawnJarSprite()
-    {
-        OrderedJars = PickNextOrder();
-        LoadedJars = 0;
-        Icons.Show(OrderedJars);
-    }
-
-    int PickNextOrder()
-    {
-        int order = currentJarGoal;
-        currentJarGoal += OrderGrowth;
-        if (order <= MaxOrder) return order;
-        return Math.Max(GameRandom.Range(0, RandomOrderLimit), 1);
-    }
+    internal void SpawnJarSprite() => order.ShowNext();
 
     void CelebrateAndLeave()
     {
@@ -147,8 +124,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     void TruckMoveIn()
     {
         CanBeLoaded = false;
-        OrderedJars = 0;
-        LoadedJars = 0;
+        order.Clear();
         attachPointManager.Clear();
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);

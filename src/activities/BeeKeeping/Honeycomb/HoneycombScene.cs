@@ -71,48 +71,30 @@ sealed class HoneycombScene : SubScene
     /// <summary>Renders the pictures on the fronts of the cards, in the order of <see cref="CardType"/>.</summary>
     static IEnumerable<Texture> CreatePictures()
     {
+        const float FromAbove = 78;
+        const float WideMargin = .14f;
         var youngBeekeeper = Characters.Mei with { Hat = FullHelmets.Beekeeper, HatColour = Palette.Blossom };
-        (CardType Type, IPrefab Prefab)[] motifs =
+        (CardType Type, Portrait Picture)[] pictures =
         [
-            (CardType.Bees, Toy.Animal("bee")),
-            (CardType.Clouds, Toy.Cloud(kind: 1)),
-            (CardType.CloudRain, Wrap(CombToys.RainCloud)),
-            (CardType.Flower, Wrap(MeadowToys.Poppy, Palette.Poppy)),
-            (CardType.FlowerWhite, Wrap(MeadowToys.Cornflower)),
-            (CardType.FlowerPink, Toy.Tulip(Palette.Blossom)),
-            (CardType.HoneyComb, Wrap(CombToys.PieceOfComb)),
-            (CardType.Jar, Toy.Jar(Palette.Honey, Palette.Poppy)),
-            (CardType.JarPink, Toy.Jar(Palette.Blossom, Palette.Plum)),
-            (CardType.Rainbow, Toy.Rainbow(radius: 3)),
-            (CardType.Sun, Toy.Sun()),
-            (CardType.BeeKeeper, Toy.Person(Characters.Beekeeper)),
-            (CardType.BeeKeeperKid, Toy.Person(youngBeekeeper)),
-            (CardType.WateringCan, Toy.WateringCan(Palette.Lagoon)),
-            (CardType.Truck, Toy.Lorry(Palette.Poppy, Palette.Straw)),
+            (CardType.Bees, new(Toy.Animal("bee")) { Yaw = 145 }),
+            (CardType.Clouds, new(Toy.Cloud(kind: 1))),
+            (CardType.CloudRain, new(Wrap(CombToys.RainCloud)) { Yaw = 0 }),
+            (CardType.Flower, new(Wrap(FlowerModels.Poppy, Palette.Poppy)) { Pitch = FromAbove }),
+            (CardType.FlowerWhite, new(Wrap(FlowerModels.Cornflower)) { Pitch = FromAbove }),
+            (CardType.FlowerPink, new(Toy.Tulip(Palette.Blossom))),
+            (CardType.HoneyComb, new(Wrap(CombToys.PieceOfComb)) { Yaw = 0 }),
+            (CardType.Jar, new(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0, Margin = WideMargin }),
+            (CardType.JarPink, new(Toy.Jar(Palette.Blossom, Palette.Plum)) { Yaw = 0, Margin = WideMargin }),
+            (CardType.Rainbow, new(Toy.Rainbow(radius: 3))),
+            (CardType.Sun, new(Toy.Sun())),
+            (CardType.BeeKeeper, new(Toy.Person(Characters.Beekeeper)) { CloseUpJoint = Joint.Head }),
+            (CardType.BeeKeeperKid, new(Toy.Person(youngBeekeeper)) { CloseUpJoint = Joint.Head }),
+            (CardType.WateringCan, new(Toy.WateringCan(Palette.Lagoon))),
+            (CardType.Truck, new(Toy.Lorry(Palette.Poppy, Palette.Straw)) { Yaw = 110 }),
         ];
-        return motifs.OrderBy(static motif => motif.Type).Select(static motif => RenderPicture(motif.Prefab, motif.Type));
+        return pictures.OrderBy(static entry => entry.Type).Select(static entry => entry.Picture.CreateTexture());
 
         static IPrefab Wrap(Model model, Colour? colour = null) =>
             new InteractiveToy("Picture", sceneObject => sceneObject.WithModel(model, colour ?? Palette.Milk));
-    }
-
-    static Texture RenderPicture(IPrefab prefab, CardType type)
-    {
-        bool isPerson = type is CardType.BeeKeeper or CardType.BeeKeeperKid;
-        bool isJar = type is CardType.Jar or CardType.JarPink;
-        bool isSeenFromAbove = type is CardType.Flower or CardType.FlowerWhite;
-        return new Portrait(prefab)
-        {
-            CloseUpJoint = isPerson ? Joint.Head : null,
-            Yaw = type switch
-            {
-                CardType.Bees => 145,
-                CardType.Truck => 110,
-                CardType.HoneyComb or CardType.CloudRain or CardType.Jar or CardType.JarPink => 0,
-                _ => null,
-            },
-            Margin = isJar ? .14f : .04f,
-            Pitch = isSeenFromAbove ? 78 : 10,
-        }.CreateTexture();
     }
 }

@@ -69,7 +69,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionAway();
         Sound.Stop("sfx_dd_checkup_pen_scribbling");
-        checkupClipboard.HideClipboard(duration: .2f, 0);
+        checkupClipboard.HideClipboard(duration: .2f, transitionMultiplier: 0);
         HideOptions();
     }
 
@@ -167,7 +167,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
     }
 
-    void HideOptions() => options.ForEach(static option => option.HideOption(duration: .2f, 0));
+    void HideOptions() => options.ForEach(static option => option.HideOption(duration: .2f, transitionMultiplier: 0));
 
     void NewPatient()
     {

@@ -53,7 +53,8 @@ sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute
     void HandleDragEnd(HeartbeatFig figure)
     {
         bool isCured = room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.ChildCured;
-        if (isCured || figure == room.doctorWennet && route.IsCouchNext) route.SendDoctorToPatient();
+        bool isDoctorNeeded = figure == room.doctorWennet && route.IsCouchNext;
+        if (isCured || isDoctorNeeded) route.SendDoctorToPatient();
         if (isCured && figure == room.child) figure.WhenIdle(SendCuredChildToCouch);
     }
 

@@ -158,9 +158,9 @@ public sealed class CampingFunChild : CampingFunHuman
         });
     }
 
-    public void TurnTo(Vector3 targetPositioon)
+    public void TurnTo(Vector3 targetPosition)
     {
-        if (State == ChildState.None && !isTurning) Motions.TurnTo(targetPositioon);
+        if (State == ChildState.None && !isTurning) Motions.TurnTo(targetPosition);
     }
 
     public override void OnTap(PointerEvent eventData)

@@ -35,6 +35,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>Figure that plays the guitar or is walking to it, or null.</summary>
     public AC_MobbiHuman? guitarist => singAlong.Guitarist;
 
+    bool IsGuitarFree => stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null;
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -122,7 +124,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
         if (isBusy) figure.LookAtCameraBriefly();
         else if (figure == stump.Snapped && !songTime) singAlong.StartGuitarist(figure);
-        else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) singAlong.WalkGuitaristToStump(figure);
+        else if (IsGuitarFree) singAlong.WalkGuitaristToStump(figure);
         else if (cookout.Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();

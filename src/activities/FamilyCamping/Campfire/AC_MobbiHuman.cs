@@ -84,7 +84,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         Idle();
         base.HandleDragBegin(pointer);
         draggable.DragRotation = Transform.Rotation;
-        navMeshAgent?.IsEnabled = false;
+        SetWalkerEnabled(false);
         OnBeginDragEvent?.Invoke(this);
     }
 
@@ -97,7 +97,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     {
         if (!IsDragged) return;
         base.HandleDragEnd(pointer);
-        if (Seat is null && !IsInAir) navMeshAgent?.IsEnabled = true;
+        if (Seat is null && !IsInAir) SetWalkerEnabled(true);
         OnDragEndEvent?.Invoke(this);
     }
 
@@ -105,7 +105,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        navMeshAgent?.IsEnabled = false;
+        SetWalkerEnabled(false);
         base.HandleAttachedToPeg(peg);
         ResetNeck();
     }
@@ -114,7 +114,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public override void Land()
     {
-        navMeshAgent?.IsEnabled = true;
+        SetWalkerEnabled(true);
         Sound.Play("toy_land", Transform);
     }
 
@@ -124,7 +124,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <param name="callback">Called when the figure has sat down.</param>
     public bool HopTo(AC_SnapPeg peg, Action? callback)
     {
-        if (CanSitOn(peg)) navMeshAgent?.IsEnabled = false;
+        if (CanSitOn(peg)) SetWalkerEnabled(false);
         return Motions.HopOnto(peg, callback, style: hop);
     }
 
@@ -326,6 +326,9 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         anim.OnChewEvent += Chew;
         anim.OnEatenEvent += HandleEaten;
     }
+
+    // Has no effect on the fisherman, who stays on his stool and has no walker.
+    void SetWalkerEnabled(bool isEnabled) => navMeshAgent?.IsEnabled = isEnabled;
 
     void Chew(int crumbCount) => head.eatingParticles?.Burst(crumbCount, 3);
 

@@ -48,9 +48,14 @@ sealed class CanoesScene : SubScene
             this.AddPeg<BaseSnapPeg>(new(2.3f, GorgeShores.Height, 3.75f), yaw: 200),
         ];
         // An adult and a child stand beside each canoe.
-        int[] pegOrder = [0, 2, 1, 3];
+        var pegs = controller.riverBankEdgeSnapPegs;
         controller.canoeAdventureCharacters =
-            [.. Family.All.Select((appearance, i) => AddPaddler(controller, appearance, controller.riverBankEdgeSnapPegs[pegOrder[i]]))];
+        [
+            AddPaddler(controller, Family.Mom, pegs[0]),
+            AddPaddler(controller, Family.Dad, pegs[2]),
+            AddPaddler(controller, Family.Girl, pegs[1]),
+            AddPaddler(controller, Family.Boy, pegs[3]),
+        ];
     }
 
     void AddObstacles(CanoeAdventureController controller)

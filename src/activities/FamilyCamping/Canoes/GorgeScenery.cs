@@ -54,17 +54,26 @@ sealed class GorgeScenery(Scene scene)
         parent.Object.AddModel("Shores", BackdropParts.CreateModel(GorgeShores.Draw));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
-            var tree = x < 0 ? Toy.Cactus() : Toy.Fir();
-            AddOptional(tree, new(x, GorgeShores.Height, 4.7f), yaw: x * 20, scale: .75f, OutdoorScenery.RustleSound);
-            AddOptional(Toy.Bush(), new(x + 1.3f, GorgeShores.Height, 4.5f), yaw: 0, scale: .6f, OutdoorScenery.RustleSound);
-            AddOptional(Toy.Stone(stone, number), new(x * .8f, GorgeShores.Height / 2, -3.7f), yaw: x * 30, scale: 1,
-                OutdoorScenery.StoneKnockSound);
-            AddOptional(OutdoorPlants.Reeds, new(x * .8f + 1.1f, GorgeShores.Height / 2, -3.5f), yaw: x * 25, scale: 1.1f,
-                OutdoorScenery.RustleSound);
+            AddPlantsOnFarShore(x);
+            AddStoneAndReedsOnNearShore(x * .8f, yaw: x * 30, reedsYaw: x * 25);
         }
         scene.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.StoneKnockSound, parent: parent, y: -.1f,
             (X: -7.6f, Z: GorgeShores.FarEdgeZ - .1f, Size: .6f), (X: 7.2f, Z: GorgeShores.FarEdgeZ - .1f, Size: .7f));
         Sprays.Add(scene.AddDrops(new(7.7f, 0, GorgeShores.FarEdgeZ - .3f), parent));
+
+        void AddPlantsOnFarShore(float x)
+        {
+            var tree = x < 0 ? Toy.Cactus() : Toy.Fir();
+            AddOptional(tree, new(x, GorgeShores.Height, 4.7f), yaw: x * 20, scale: .75f, OutdoorScenery.RustleSound);
+            AddOptional(Toy.Bush(), new(x + 1.3f, GorgeShores.Height, 4.5f), yaw: 0, scale: .6f, OutdoorScenery.RustleSound);
+        }
+
+        void AddStoneAndReedsOnNearShore(float x, float yaw, float reedsYaw)
+        {
+            const float Height = GorgeShores.Height / 2;
+            AddOptional(Toy.Stone(stone, number), new(x, Height, -3.7f), yaw, scale: 1, OutdoorScenery.StoneKnockSound);
+            AddOptional(OutdoorPlants.Reeds, new(x + 1.1f, Height, -3.5f), reedsYaw, scale: 1.1f, OutdoorScenery.RustleSound);
+        }
 
         void AddOptional(Toy toy, Vector3 position, float yaw, float scale, string sound) =>
             tile.AddOptional(scene.Add(toy, position, yaw, scale).AddTapResponse(sound).Object);

@@ -31,7 +31,7 @@ static class Postcards
         van.Object.Transform.Parent = parent.Transform;
         van.Object.Transform.SetLocalTransform(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
         foreach (var (i, appearance) in Family.All.Index())
-            van.Cabin.Object.AddToy(Toy.RoundPerson(appearance), new(.15f, 1.5f, FamilyVan.GetSeatZ(i)), yaw: 60,
+            van.Cabin.Object.AddToy(Toy.RoundPerson(appearance), FamilyVan.GetSeatPosition(i, height: 1.5f), yaw: 60,
                 pose: (SeatedClips.Sitting, 0));
         parent.AddToy(Toy.Animal("rabbit"), new(-2.7f, 0, -3.4f), yaw: 150);
     }

@@ -41,11 +41,11 @@ public sealed class SelectionButtonPanel : Component
     /// Called when a difficulty's button has been selected or deselected: updates the button, and raises <see cref="OnDifficultySelected"/>
     /// if the difficulty has changed.
     /// </summary>
-    public void ToggleButtonHandler(JigsawToggle jToggle)
+    public void ToggleButtonHandler(JigsawToggle choice)
     {
-        jToggle.TriggerUpdate();
-        if (!jToggle.IsOn || jToggle.value.Level == previousSelection) return;
-        previousSelection = jToggle.value.Level;
-        OnDifficultySelected?.Invoke(jToggle.value);
+        choice.TriggerUpdate();
+        if (!choice.IsOn || choice.value.Level == previousSelection) return;
+        previousSelection = choice.value.Level;
+        OnDifficultySelected?.Invoke(choice.value);
     }
 }

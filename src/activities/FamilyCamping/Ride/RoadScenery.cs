@@ -6,6 +6,9 @@ sealed class RoadScenery(Scene scene)
     /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
+    // One for each tile of the road.
+    static readonly string[] farmAnimals = ["cow", "sheep", "horse"];
+
     /// <summary>Adds the scrolling road scenery, and returns its parallax controller.</summary>
     public ParallaxingController Add()
     {
@@ -41,7 +44,7 @@ sealed class RoadScenery(Scene scene)
         tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawRoad));
         field.AddWheatAndPoppies();
         AddRoadsideToys(tile);
-        AddFarmAnimal(tile, species: new[] { "cow", "sheep", "horse" }[number]);
+        AddFarmAnimal(tile, farmAnimals[number]);
     }
 
     void AddRoadsideToys(ParallaxingElement tile)
@@ -66,17 +69,19 @@ sealed class RoadScenery(Scene scene)
     // Adds the road with its broken line to the mesh.
     static void DrawRoad(MeshBuilder mesh)
     {
-        const float LineInterval = 2;
+        const float RoadWidth = 2.9f;
+        const float DashLength = 1;
+        const float DashInterval = 2 * DashLength;
         mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
         // The road is flat, so that there is no visible seam between two tiles.
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, height: 2.9f, cornerRadius: .03f, bottom: -1.45f),
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, height: RoadWidth, cornerRadius: .03f, bottom: -RoadWidth / 2),
                 thickness: .08f, edgeRadius: .03f);
         mesh.Paint = Palette.Milk.WithGloss(.15f);
-        for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += LineInterval)
+        for (float x = DashLength - TileWidth / 2; x < TileWidth / 2; x += DashInterval)
         {
             using var _ = mesh.PushTransform(x, .04f, -1.1f);
-            mesh.AddBox(new(1, .02f, .12f), edgeRadius: .01f, steps: 1);
+            mesh.AddBox(new(DashLength, .02f, .12f), edgeRadius: .01f, steps: 1);
         }
     }
 }

@@ -69,13 +69,14 @@ sealed class FamilyVan
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Returns the z coordinate of a seat in the van, in model units.</summary>
+    /// <summary>Returns the position of a passenger in the van's cabin, in model units.</summary>
     /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
-    public static float GetSeatZ(int seat)
+    public static Vector3 GetSeatPosition(int seat, float height)
     {
+        const float SeatX = .15f;
         const float FrontSeatZ = 3.05f;
         const float SeatSpacing = 1.85f;
-        return FrontSeatZ - SeatSpacing * seat;
+        return new(SeatX, height, FrontSeatZ - SeatSpacing * seat);
     }
 
     /// <summary>
@@ -85,7 +86,7 @@ sealed class FamilyVan
     {
         float seatHeight = appearance.Age.IsChild ? 1.6f : 1.4f;
         bool isDriver = i == 0;
-        return Object.Scene.AddCamper(appearance, personController, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
+        return Object.Scene.AddCamper(appearance, personController, GetSeatPosition(i, seatHeight), yaw: isDriver ? 22 : 42, Cabin);
     })];
 
     /// <summary>Adds the family's stool to the roof rack.</summary>

@@ -18,11 +18,11 @@ static class FamilyVanBody
         DrawLadder(mesh);
         DrawLowerBody(mesh);
         DrawStripe(mesh);
-        mesh.DrawOnBothSides(.1f, 1.15f, Width + .14f, DrawEmblem);
-        mesh.AddTiltedSteeringWheel(Front - .85f, 2.35f);
+        mesh.DrawOnBothSides(x: .1f, y: 1.15f, Width + .14f, DrawEmblem);
+        mesh.AddTiltedSteeringWheel(x: Front - .85f, y: 2.35f);
         mesh.AddFrontEnd(BonnetFront, height: 1.35f, sideOffset: .9f, Palette.Milk, lampSize: .34f);
-        mesh.AddTailLamps(Back - .05f, 1.5f, sideOffset: 1.2f);
-        mesh.AddBumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
+        mesh.AddTailLamps(x: Back - .05f, y: 1.5f, sideOffset: 1.2f);
+        mesh.AddBumper(x: Back - .1f, y: .75f, Width - .2f, Palette.Milk);
         DrawExhaustPipe(mesh);
         DrawSleepingBags(mesh);
     }

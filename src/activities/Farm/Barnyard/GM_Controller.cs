@@ -111,15 +111,19 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         ResetTimeout();
         var residents = GetAnimalsBehind(door);
-        foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
-            After(GameRandom.NextValue * .5f * i, () => sleeper.WakeUp(instantly: false));
-
+        WakeUpOneByOne(residents);
         // Disables dragging of animals in a closed stall, even if the stall belongs to another animal.
         foreach (var animal in Animals)
         {
             bool isBehindDoor = residents.Any(resident => resident.snapPeg == animal.Seat);
             if (isBehindDoor) animal.Draggable.IsEnabled = door.IsOpen;
         }
+    }
+
+    void WakeUpOneByOne(IEnumerable<FarmCharacter> residents)
+    {
+        foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
+            After(GameRandom.NextValue * .5f * i, () => sleeper.WakeUp(instantly: false));
     }
 
     protected override void OnCreated()

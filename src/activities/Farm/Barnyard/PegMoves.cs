@@ -11,23 +11,23 @@ sealed class PegMoves(FarmCharacter animal)
     /// <summary>Makes the animal move to a free peg, or leave its peg. Returns false if it has nowhere to go.</summary>
     public bool TryStart()
     {
-        if (animal.Seat is null) return TryWalkToFreePeg() || TryFlyToFreePeg();
+        if (animal.Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
         if (!HasWayOffPeg) return false;
         LeavePegIfFree();
         return true;
     }
 
-    bool TryWalkToFreePeg()
+    bool WalkToOpenPeg()
     {
         if (!animal.CanWalk() || FindFreePeg(animal.walkToPegs) is not { } peg) return false;
         animal.Do(task => WalkTo(task, peg));
         return true;
     }
 
-    bool TryFlyToFreePeg()
+    bool FlyToOpenPeg()
     {
         if (FindFreePeg(animal.flyToPegs) is not { } peg) return false;
-        animal.Do(_ => FlyTo(peg, stays: true));
+        animal.Do(_ => FlyToCoroutine(peg, stays: true));
         return true;
     }
 
@@ -37,7 +37,7 @@ sealed class PegMoves(FarmCharacter animal)
     void LeavePegIfFree()
     {
         if (animal.Seat is HopPeg peg && animal.nextMark is { } mark) animal.Do(task => HopOff(task, peg, mark));
-        else if (animal.landPeg is { IsAvailableAndUnoccupied: true } target) animal.Do(_ => FlyTo(target, stays: false));
+        else if (animal.landPeg is { IsAvailableAndUnoccupied: true } target) animal.Do(_ => FlyToCoroutine(target, stays: false));
     }
 
     static IEnumerator<Wait> HopOff(CharacterTask task, HopPeg peg, Transform mark)
@@ -62,7 +62,7 @@ sealed class PegMoves(FarmCharacter animal)
 
     /// <summary>Coroutine in which the animal flies to a peg.</summary>
     /// <param name="stays">Whether the animal stays on the peg. If not, the peg is free again after the landing.</param>
-    IEnumerator<Wait> FlyTo(BaseSnapPeg peg, bool stays)
+    IEnumerator<Wait> FlyToCoroutine(BaseSnapPeg peg, bool stays)
     {
         animal.LeaveSeat();
         animal.IsInAir = true;

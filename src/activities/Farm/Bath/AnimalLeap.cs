@@ -10,10 +10,10 @@ sealed class AnimalLeap(SteeredAnimal animal)
     public bool IsInProgress { get; private set; }
 
     public void HopTo(Transform point, float heightMultiplier, Action? callback) =>
-        animal.Restart(ref jump, JumpTo(point, "DoJump2", animal.Hop, heightMultiplier, callback));
+        animal.Restart(ref jump, JumpToPointRoutine(point, "DoJump2", animal.Hop, heightMultiplier, callback));
 
     public void DiveTo(Transform point, Action callback) =>
-        animal.Restart(ref jump, JumpTo(point, "DoJump1", animal.Dive, heightMultiplier: 1.25f, callback));
+        animal.Restart(ref jump, JumpToPointRoutine(point, "DoJump1", animal.Dive, heightMultiplier: 1.25f, callback));
 
     public void Stop()
     {
@@ -21,7 +21,7 @@ sealed class AnimalLeap(SteeredAnimal animal)
         IsInProgress = false;
     }
 
-    IEnumerator<Wait> JumpTo(Transform point, string trigger, JumpTiming timing, float heightMultiplier, Action? callback)
+    IEnumerator<Wait> JumpToPointRoutine(Transform point, string trigger, JumpTiming timing, float heightMultiplier, Action? callback)
     {
         IsInProgress = true;
         animal.animator.SetTrigger(trigger);

@@ -19,7 +19,7 @@ sealed class BathDrag(BathTimeAnimal animal)
     /// <param name="position">Position to which the pointer has dragged the animal.</param>
     public bool TryHoverOverPeg(Vector3 position)
     {
-        dropPoint = animal.IsInAir && animal.Seat is null ? FindNearestPeg(position, Camera.GetCameraOf(animal)) : null;
+        dropPoint = animal.IsInAir && animal.Seat is null ? GetNearestDropPoint(position, Camera.GetCameraOf(animal)) : null;
         if (dropPoint is not { IsAvailableAndUnoccupied: true })
         {
             velocity = default;
@@ -60,7 +60,7 @@ sealed class BathDrag(BathTimeAnimal animal)
 
     // Returns the peg that is closest to a position in world space, or null if none is close enough. Compares only horizontal distances on
     // the screen.
-    BaseSnapPeg? FindNearestPeg(Vector3 position, Camera camera)
+    BaseSnapPeg? GetNearestDropPoint(Vector3 position, Camera camera)
     {
         float screenX = camera.ToScreen(position).X;
         BaseSnapPeg? nearest = null;

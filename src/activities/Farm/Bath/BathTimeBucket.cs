@@ -20,13 +20,15 @@ public sealed class BathTimeBucket : Component
     public ParticleSystem pourParticles = null!;
 
     readonly List<BathTimeAnimal> animalsToDouse = [];
+    readonly BucketWater water;
     DraggableItem draggable = null!;
     BathTimeAnimal? prevDirtyAnimal;
     Coroutine? returning;
-    Coroutine? spawning;
     Vector3 originalPosition;
     Vector3 velocity;
     Quaternion originalRotation;
+
+    public BathTimeBucket() => water = new(this);
 
     public bool IsAtHome => !draggable.IsDragging && Transform.Position.NearlyEquals(originalPosition);
 
@@ -51,7 +53,7 @@ public sealed class BathTimeBucket : Component
         Bath.ResetTimeout();
         animator.SetTrigger("OnTap");
         Bath.PlaySFX(AudioId.BathSplash);
-        SpawnParticles(rate: 15, duration: .5f);
+        water.SpawnParticles(rate: 15, seconds: .5f);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -115,13 +117,13 @@ public sealed class BathTimeBucket : Component
     {
         animal.RinseOff(Transform);
         animator.SetTrigger("Pour");
-        SpawnParticles(rate: 40, duration: 1.5f, pouringAnimationOnly: true);
+        water.Pour();
     }
 
     void StopPouring()
     {
         animator.SetTrigger("Reset");
-        SpawnParticles(rate: 0, duration: 0);
+        water.Stop();
     }
 
     void FlyHome()
@@ -138,17 +140,8 @@ public sealed class BathTimeBucket : Component
         {
             Bath.PlaySFX(AudioId.BathSplash);
             animator.SetTrigger("Reset");
-            SpawnParticles(rate: 5, duration: .5f);
+            water.SpawnParticles(rate: 5, seconds: .5f);
         });
-    }
-
-    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly = false) =>
-        Restart(ref spawning, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
-
-    IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
-    {
-        if (pouringAnimationOnly) yield return Wait.Until(() => animator.IsInState("Pour"));
-        yield return Over(duration, progress => pourParticles.Rate = rate * (1 - progress));
     }
 
     BathTimeAnimal? FindAnimalBelow(DropArea bucket)

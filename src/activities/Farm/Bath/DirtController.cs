@@ -22,10 +22,10 @@ public sealed class DirtController : Component
 
     public float cleanRate = .4f;
 
-    // Index in <see cref="dirtPatterns"/> of the mud after the next dunk.
+    // Index in dirtLevels of the mud after the next dunk.
     int nextLevel;
 
-    // Index in <see cref="dirtPatterns"/> of the currently visible mud.
+    // Index in dirtLevels of the currently visible mud.
     int currentLevel;
 
     /// <summary>Raised when the suds have washed all mud off the animal.</summary>

@@ -16,8 +16,9 @@ public sealed class MudPuddle : Component, IPointerClick
     /// <summary>Mud rings that spread from the centre of the puddle. At a scale of 1, a ring is as large as the puddle.</summary>
     public Transform[] waves = [];
 
-    Coroutine? splash;
-    float amplitude;
+    readonly MudWaves mudWaves;
+
+    public MudPuddle() => mudWaves = new(this);
 
     public enum SplashStrength { None, Weak, Medium, Strong }
 
@@ -40,35 +41,11 @@ public sealed class MudPuddle : Component, IPointerClick
         var settings = ParticleSettingsFromStrength(strength);
         BathTimeController.Instance.PlaySFX(AudioId.MudSplash);
         if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
-        StartWaves(settings.Amplitude);
+        mudWaves.Start(settings.Amplitude);
         splashFX.Burst(settings.Particles + GameRandom.Range(-5, 5), settings.SpeedMultiplier);
         screenFX.ShowSplat(strength, ScreenSplatEffect.MudColor);
         mudPeg.DunkAnimal();
     }
 
-    protected override void OnStarted() => ShowWaves(0);
-
-    void StartWaves(float max)
-    {
-        const float RiseTime = .1f;
-        const float SettleTime = 2;
-        float start = amplitude;
-        Over(ref splash, RiseTime + SettleTime, t =>
-        {
-            float time = t * (RiseTime + SettleTime);
-            if (time < RiseTime) amplitude = float.Lerp(start, max, Easing.Quadratic.In(time / RiseTime));
-            else amplitude = max * (1 - Easing.Quadratic.Out((time - RiseTime) / SettleTime));
-            ShowWaves(waveTime: 5 * time);
-        });
-    }
-
-    void ShowWaves(float waveTime)
-    {
-        for (int i = 0; i < waves.Length; i++)
-        {
-            float spread = (waveTime / MathF.Tau + i / (float)waves.Length) % 1;
-            waves[i].Object.IsActive = amplitude > .02f;
-            waves[i].LocalScale = new(spread, MathF.Sqrt(amplitude) * (1 - spread) * 2, spread);
-        }
-    }
+    protected override void OnStarted() => mudWaves.Show(waveTime: 0);
 }

@@ -9,7 +9,7 @@ sealed class SunAndMoon(DayNightCycle cycle)
 
     Coroutine? slide;
     Coroutine? swap;
-    bool isSwapping;
+    bool inTransition;
 
     /// <summary>Starts the swap, after which the sun shines by day and the moon by night.</summary>
     /// <param name="onRevealed">Called with the sun or the moon when it has arrived.</param>
@@ -22,7 +22,7 @@ sealed class SunAndMoon(DayNightCycle cycle)
     /// <summary>Makes the sun or the moon slide to its position for the current scene. Has no effect during a swap.</summary>
     public void SlideToVisiblePosition()
     {
-        if (isSwapping) return;
+        if (inTransition) return;
         var body = cycle.VisibleBody;
         var from = body.LocalPosition;
         var to = cycle.VisiblePosition;
@@ -31,7 +31,7 @@ sealed class SunAndMoon(DayNightCycle cycle)
 
     IEnumerator<Wait> Swap(Action<Transform> onRevealed)
     {
-        isSwapping = true;
+        inTransition = true;
         yield return Wait.Seconds(DayNightCycle.ChangeDelay);
 
         Transform rising = cycle.VisibleBody;
@@ -44,7 +44,7 @@ sealed class SunAndMoon(DayNightCycle cycle)
             setting.LocalPosition = Vector3.Lerp(setsFrom, cycle.hiddenSkyPosition.LocalPosition, t);
         });
 
-        isSwapping = false;
+        inTransition = false;
         yield return cycle.Over(BobSeconds,
             t => rising.LocalPosition = cycle.VisiblePosition.Add(y: -.5f * cycle.rotationCurve.Evaluate(t)));
         onRevealed(rising);

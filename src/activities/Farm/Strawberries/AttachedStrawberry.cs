@@ -8,9 +8,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
-    /// <summary>Maximum horizontal and vertical distance from a plate at which a dropped strawberry lands on it, in units.</summary>
-    const float PlateDistance = .75f;
-
     const float PlateTransitionDuration = .4f;
     const float ReturnDuration = .5f;
 
@@ -139,7 +136,7 @@ public sealed class AttachedStrawberry : Component
         isBeenDragged = false;
         Controller.HandleInteraction();
         Controller.ActiveCustomer?.LookAt(null);
-        if (CanBePicked && IsOverAnyPlate(pointer)) DropOnPlate();
+        if (CanBePicked && Plates.IsUnder(this, pointer)) DropOnPlate();
         else ReturnToPlant();
     }
 
@@ -185,7 +182,7 @@ public sealed class AttachedStrawberry : Component
     // moves to the player's plate.
     void DropOnPlate()
     {
-        bool isDroppedOnPlate = IsOver(Plates.plate2D);
+        bool isDroppedOnPlate = Plates.IsPlayerPlateUnder(this);
         scaling?.Stop();
         Transform.Parent = Plates.plate2D;
         var position = isDroppedOnPlate ? Transform.Position : Plates.AvailablePlatePosition();
@@ -223,14 +220,4 @@ public sealed class AttachedStrawberry : Component
         Over(ref scaling, PlateTransitionDuration,
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
-
-    // Whether a pointer is over one of the two plates. Also compares positions on the screen, because the customer's plate is further away,
-    // and its rim counts as well.
-    bool IsOverAnyPlate(PointerEvent pointer) => IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer);
-
-    bool IsSeenOverPlate(PointerEvent pointer) =>
-        DropArea.IsDrag(pointer) && new DropArea(Object, Camera.GetCameraOf(this), pointer)
-            .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
-
-    bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;
 }

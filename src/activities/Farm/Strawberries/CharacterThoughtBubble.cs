@@ -34,16 +34,21 @@ public sealed class CharacterThoughtBubble : PictureBubble
         float spacing = RowWidth / Math.Max(amount, 2);
         float pictureScale = .2f / amount + .2f;
         float side = GameRandom.Happens(.5f) ? 1 : -1;
-        for (int i = 0; i < amount; i++, side = -side)
+        for (int i = 0; i < amount; i++)
         {
-            var picture = strawberryOrders[i];
             float x = (i - (amount - 1) / 2f) * spacing;
-            float stagger = amount < 3 ? 0 : side * GameRandom.Range(.3f, .6f);
-            Vector3 position = new(x, stagger, picture.LocalPosition.Z);
-            picture.Object.IsActive = true;
-            picture.SetLocalTransform(position, Angle.Euler(0, 0, GameRandom.Happens(.5f) ? -12 : 0), default);
-            picture.ScaleTo(pictureScale, seconds: .2f).WithEase(Ease.OutElastic);
+            float y = amount < 3 ? 0 : side * GameRandom.Range(.3f, .6f);
+            ShowPicture(strawberryOrders[i], x, y, pictureScale);
+            side = -side;
         }
+    }
+
+    static void ShowPicture(Transform picture, float x, float y, float scale)
+    {
+        picture.Object.IsActive = true;
+        float tilt = GameRandom.Happens(.5f) ? -12 : 0;
+        picture.SetLocalTransform(new(x, y, picture.LocalPosition.Z), Angle.Euler(0, 0, tilt), default);
+        picture.ScaleTo(scale, seconds: .2f).WithEase(Ease.OutElastic);
     }
 
     public void Disappear() => Pop();

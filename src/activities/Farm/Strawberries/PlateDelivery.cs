@@ -7,7 +7,7 @@ sealed class PlateDelivery(PlatesController plates)
 {
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    public IEnumerator<Wait> DropIntoHandsOf(StrawberryCustomer customer)
+    public IEnumerator<Wait> DropPlate3D(StrawberryCustomer customer)
     {
         var plate = plates.plate3D;
         var hands = customer.heldItemPosition;
@@ -28,7 +28,7 @@ sealed class PlateDelivery(PlatesController plates)
         });
     }
 
-    public Wait ShowPlayerPlate()
+    public Wait ShowPlate2D()
     {
         var plate = plates.plate2D;
         plate.Object.IsActive = true;

@@ -11,6 +11,9 @@ public sealed class PlatesController : Component
     /// <summary>Scale of the player's plate, on which the strawberries are collected.</summary>
     public const float Plate2DMaxSize = .4f;
 
+    /// <summary>Maximum horizontal and vertical distance from a plate at which a dropped strawberry lands on it, in units.</summary>
+    const float DropDistance = .75f;
+
     // Minimum distance between a free position on the player's plate and the nearest strawberry, in units.
     const float AvailableDistance = .5f;
 
@@ -53,6 +56,20 @@ public sealed class PlatesController : Component
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
+
+    /// <summary>Whether one of the two plates is under a dragged strawberry.</summary>
+    public bool IsUnder(AttachedStrawberry berry, PointerEvent pointer) =>
+        IsPlayerPlateUnder(berry) || IsNear(plate3D, berry) || IsSeenUnder(berry, pointer);
+
+    public bool IsPlayerPlateUnder(AttachedStrawberry berry) => IsNear(plate2D, berry);
+
+    static bool IsNear(Transform plate, AttachedStrawberry berry) =>
+        (berry.Transform.Position - plate.Position).With(z: 0).Length() < DropDistance;
+
+    // Compares positions on the screen, because the customer's plate is further away, and its rim counts as well.
+    bool IsSeenUnder(AttachedStrawberry berry, PointerEvent pointer) =>
+        DropArea.IsDrag(pointer) && new DropArea(berry.Object, Camera.GetCameraOf(berry), pointer)
+            .FindDropTarget([plate2D, plate3D]) is not null;
 
     public void AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
@@ -132,8 +149,8 @@ public sealed class PlatesController : Component
 
     IEnumerator<Wait> ServeCustomer(StrawberryCustomer customer)
     {
-        yield return Wait.For(delivery.DropIntoHandsOf(customer));
-        yield return delivery.ShowPlayerPlate();
+        yield return Wait.For(delivery.DropPlate3D(customer));
+        yield return delivery.ShowPlate2D();
         yield return Wait.For(Controller.RevealThoughtBubble());
         IsPlateReady = true;
     }

@@ -12,6 +12,9 @@ public sealed class HelicopterController : Component
     // Maximum speed of the landscape at which the helicopter can stop at a mission.
     const float MaxSlowSpeed = 6;
 
+    // Distance of the point towards which the helicopter flies or looks when nothing else is given, in units.
+    const float AheadDistance = 5;
+
     static readonly int isFlyingID = Animator.Hash("IsFlying");
     static readonly int hopID = Animator.Hash("Hop");
 
@@ -106,7 +109,7 @@ public sealed class HelicopterController : Component
 
     bool FacesLeft => Transform.EulerAngles.Y.Wrapped(360) > 180;
 
-    Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
+    Vector3 AheadOffset => new(FacesLeft ? -AheadDistance : AheadDistance, 0, 0);
 
     /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
     float PadSpeed => FlightSpeed.Clamp(helicopterLandingPad.Position.X - Transform.Position.X);
@@ -127,22 +130,13 @@ public sealed class HelicopterController : Component
     /// <summary>Makes the helicopter fly to a tapped position or, during a mission, spray water there.</summary>
     public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
-        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
-        const float LeaveMissionHeight = .65f;
         if (!CanSteer) return;
         Game.ResetTimeout();
         if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
         hovering?.Stop();
-        if (!Game.IsAtEvent())
-        {
-            StartManoeuvre(FlyInDirectionCoroutine(tapTarget));
-            return;
-        }
-        if (!IsFlying) return;
-        TapSprayWater(pointer);
-        bool isTapAbove = point.Y > Transform.Position.Y + LeaveMissionHeight;
-        if (isTapAbove) StartManoeuvre(LeaveMissionCoroutine());
+        if (!Game.IsAtEvent()) StartManoeuvre(FlyInDirectionCoroutine(tapTarget));
+        else if (IsFlying) SprayOrLeaveMission(pointer, point);
     }
 
     /// <summary>
@@ -265,26 +259,23 @@ public sealed class HelicopterController : Component
             Pilot?.SetLookTarget();
         }
         if (!Game.IsControlsActive || !Game.IsActiveScene) return;
-        if (CanLoopTheLoop)
-        {
-            BeginLoop();
-            return;
-        }
-        if (HasArrivedAtMission) StayAtMission();
-        else Water.StopWaterStreamDrag();
-        if (HasReturnedToStation)
-        {
-            StartLandingCoroutine();
-            return;
-        }
-        if (IsFlying && (IsDragging || IsTapActive)) UpdateFlying();
-        else if (HelicopterState == HelicopterStateID.Flying) StartHoverCoroutine();
+        if (CanLoopTheLoop) BeginLoop();
+        else ContinueFlight();
     }
 
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
         touchInput.OnTouchOrLenientTap -= touch.HandleTouch;
+    }
+
+    void SprayOrLeaveMission(PointerEvent pointer, Vector3 tapPosition)
+    {
+        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
+        const float LeaveMissionHeight = .65f;
+        TapSprayWater(pointer);
+        bool isTapAbove = tapPosition.Y > Transform.Position.Y + LeaveMissionHeight;
+        if (isTapAbove) StartManoeuvre(LeaveMissionCoroutine());
     }
 
     // Runs a coroutine that moves the helicopter. Stops the previous one.
@@ -300,6 +291,16 @@ public sealed class HelicopterController : Component
     {
         flight.IsSteeredByTap = false;
         ResumeDrag();
+    }
+
+    void ContinueFlight()
+    {
+        if (HasArrivedAtMission) StayAtMission();
+        else Water.StopWaterStreamDrag();
+        bool isSteered = IsFlying && (IsDragging || IsTapActive);
+        if (HasReturnedToStation) StartLandingCoroutine();
+        else if (isSteered) UpdateFlying();
+        else if (HelicopterState == HelicopterStateID.Flying) StartHoverCoroutine();
     }
 
     void StayAtMission()
@@ -370,12 +371,15 @@ public sealed class HelicopterController : Component
 
     Coroutine HoverCoroutine()
     {
+        const float HoverSeconds = 4;
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) flight.ScrollSpeed = 0;
         flight.Stop();
         var startRotation = Transform.Rotation;
-        var lookPoint = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
-        return Over(4, t =>
+        var lookPoint = Water.IsWaterStarted
+            ? (forward * AheadDistance) with { Y = Transform.Position.Y }
+            : Transform.Position + AheadOffset;
+        return Over(HoverSeconds, t =>
         {
             if (!Game.IsNearEvent()) flight.ScrollSpeed *= 1 - Easing.Quadratic.Out(t);
             Transform.Rotation = Quaternion.Lerp(startRotation, flight.GetRotationToward(lookPoint), t);
@@ -384,14 +388,17 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> TakeOffCoroutine()
     {
+        const float TakeOffSeconds = 2.5f;
+        const float TakeOffRise = .3f;
+        const float CurveHeight = 1.8f;
         Pilot?.TakeOff();
         Vector3 start = Transform.Position;
-        Vector3 end = start with { Y = MinHeight + .3f };
+        Vector3 end = start with { Y = MinHeight + TakeOffRise };
         PlayHopAnimation();
-        yield return Over(2.5f, t =>
+        yield return Over(TakeOffSeconds, t =>
         {
             var position = Blend.Lerp(start, end, Easing.Quadratic.Out(t));
-            flight.RiseTo(position.Add(y: takeOffCurve.Evaluate(t) * 1.8f));
+            flight.RiseTo(position.Add(y: takeOffCurve.Evaluate(t) * CurveHeight));
         }, onComplete: () =>
         {
             HelicopterState = HelicopterStateID.Flying;

@@ -1,4 +1,3 @@
-using Mobbi.Tottle;
 using Toybox.Toys.Effects;
 using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 

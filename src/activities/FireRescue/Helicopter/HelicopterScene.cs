@@ -108,8 +108,8 @@ sealed class HelicopterScene : SubScene
     void AddAirfield(SceneObject place)
     {
         var parent = place.Transform;
-        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: parent).AddTapResponse(sound: "sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: parent).AddTapResponse(sound: "bell");
+        Add(HangarModel.Toy, new(-4.9f, 0, 4.5f), parent: parent).AddTapResponse(sound: "sfx_metal_knock");
+        Add(AirfieldTowerModel.Toy, new(5, 0, 5.5f), parent: parent).AddTapResponse(sound: "bell");
         place.AddModel("Pad", AirfieldModels.Pad, new(0, 0, Depth));
         Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), yaw: 150, scale: 1.3f, parent: parent).AddTapResponse(sound: "sfx_metal_knock");
         Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: parent).AddTapResponse(sound: "sfx_flag_flutter");

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Missions between two landings of the helicopter, in the order in which they appear on the endless landscape: the fire station, followed by
-/// random missions. An empty stretch of landscape separates them.
+/// Missions between two landings of the helicopter, in the order in which they appear on the endless landscape: the fire station, followed
+/// by random missions. An empty stretch of landscape separates them.
 /// </summary>
 sealed class MissionTour(HelicopterHighSceneController game)
 {

@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Finds the position at which the helicopter's water hose aims for a pointer.</summary>

@@ -28,7 +28,7 @@ static class HoseBoard
     {
         var board = scene.Add("Hose board", position);
         var tiles = board.AddChild("Tiles", scale: CellSize).Add<ModelRenderer>();
-        tiles.Model = HoseModels.CreateBoard(BrickGrid.Size, [startCell, .. outlets.Keys]);
+        tiles.Model = HoseBoardModel.CreateBoard(BrickGrid.Size, [startCell, .. outlets.Keys]);
         var bricks = AddBricks(scene, board);
         var system = board.Add<WhoseHoseSystem>(system =>
         {

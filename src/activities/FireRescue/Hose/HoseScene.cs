@@ -122,8 +122,9 @@ sealed class HoseScene : SubScene
 
     void AddHouse()
     {
-        Add("Corner of the house", new(CornerX, PavementHeight, WallZ - .35f)).Add<ModelRenderer>().Model = HoseModels.CreateQuoins(13);
-        Toy door = new() { Name = "Door", Model = HoseModels.Door };
+        var corner = Add("Corner of the house", new(CornerX, PavementHeight, WallZ - .35f));
+        corner.Add<ModelRenderer>().Model = HoseHouseModels.CreateQuoins(height: 13);
+        Toy door = new() { Name = "Door", Model = HoseHouseModels.Door };
         controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];
         controller.fire = AddFire();
         controller.flag = AddFlag();
@@ -140,7 +141,7 @@ sealed class HoseScene : SubScene
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
-        balcony.Add<ModelRenderer>().Model = HoseModels.CreateBalcony(BalconyWidth, new(0x3B5F78));
+        balcony.Add<ModelRenderer>().Model = HoseHouseModels.CreateBalcony(BalconyWidth, new(0x3B5F78));
         // Collider that stops the water if there is no target on the balcony.
         balcony.Add<BoxCollider>(static floor =>
         {

@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

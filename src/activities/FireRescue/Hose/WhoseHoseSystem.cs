@@ -63,7 +63,7 @@ sealed class WhoseHoseSystem : Component
     public void StopExtendingHose()
     {
         creeping?.Stop();
-        Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
+        StopDragLoop();
     }
 
     /// <summary>Highlights the bricks of the board where the hose can continue, as a hint.</summary>
@@ -211,25 +211,34 @@ sealed class WhoseHoseSystem : Component
         OnComplete?.Invoke(last);
     }
 
-    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(hose.Last ?? startBrick, target, hose.Last));
+    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(target));
 
     /// <summary>
     /// Extends the hose brick by brick along the row and then along the column of the target, until it reaches an obstacle.
     /// </summary>
-    IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick start, WhoseHoseBrick target, WhoseHoseBrick? previous)
+    IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick target)
     {
         PlayDragLoop();
-        var (targetX, targetY) = target.GridPosition;
-        var row = grid.GetFreeBricks(start.GridPosition, (targetX, start.GridPosition.Y));
-        foreach (var delay in ExtendAlong(row, previous)) yield return delay;
-        if (hose.Last is { } corner && corner.GridPosition.X == targetX && corner.GridPosition.Y != targetY)
+        var start = hose.Last ?? startBrick;
+        var row = grid.GetFreeBricks(start.GridPosition, (target.GridPosition.X, start.GridPosition.Y));
+        foreach (var delay in ExtendAlong(row, previous: hose.Last)) yield return delay;
+        if (hose.Last is { } corner)
         {
-            int nextY = corner.GridPosition.Y + Math.Sign(targetY - corner.GridPosition.Y);
-            var column = grid.GetFreeBricks((targetX, nextY), (targetX, targetY));
-            foreach (var delay in ExtendAlong(column, corner)) yield return delay;
+            var column = GetColumnAfter(corner, target);
+            foreach (var delay in ExtendAlong(column, previous: corner)) yield return delay;
         }
-        Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
+        StopDragLoop();
         if (hose.Last == target) CheckForLastBrick();
+    }
+
+    // Returns the free bricks from a corner of the hose to a target in the same column, without the corner.
+    IEnumerable<WhoseHoseBrick> GetColumnAfter(WhoseHoseBrick corner, WhoseHoseBrick target)
+    {
+        var (x, y) = corner.GridPosition;
+        var (targetX, targetY) = target.GridPosition;
+        if (x != targetX || y == targetY) return [];
+        int nextY = y + Math.Sign(targetY - y);
+        return grid.GetFreeBricks((x, nextY), (x, targetY));
     }
 
     // Extends the hose over a row of bricks, one at a time. Returns the delay after each brick.
@@ -272,6 +281,8 @@ sealed class WhoseHoseSystem : Component
         var obstacles = new ObstacleCourse(brickGrid, startBrick, endBricks).Choose(count);
         for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepers[i % sleepers.Length]);
     }
+
+    void StopDragLoop() => Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
 
     void PlayDragLoop()
     {

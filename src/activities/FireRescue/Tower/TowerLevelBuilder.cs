@@ -45,7 +45,7 @@ sealed class TowerLevelBuilder
     public static SceneObject AddPlatform(SubScene scene, int floor, float minX, float maxX, Transform? parent = null)
     {
         var planks = scene.Add("Planks", new((minX + maxX) / 2, floor * StoreyHeight, 0), parent: parent);
-        planks.Add<ModelRenderer>().Model = TowerModels.CreatePlatform(maxX - minX, edgeDepths[floor], floor * StoreyHeight);
+        planks.Add<ModelRenderer>().Model = TowerPlatformModel.CreatePlatform(maxX - minX, edgeDepths[floor], floor * StoreyHeight);
         return planks;
     }
 

@@ -44,7 +44,7 @@ static class YardBuilder
     static void AddMat(SubScene scene)
     {
         var mat = scene.Add("Mat", new(1.9f, 0, -2.15f));
-        mat.AddRenderer(TowerModels.SlideMat, RenderRole.Backdrop);
+        mat.AddRenderer(TowerSlideModels.SlideMat, RenderRole.Backdrop);
         mat.AddTouchArea(new(3.4f, .1f, 1.2f));
         mat.AddTapResponse(sound: "sfx_boing_small", movement: "Bounce");
     }

@@ -4,7 +4,7 @@ namespace Mobbi.FireRescue;
 sealed class WakeUpDorvanTottle : WakeUpFig
 {
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>
-        RunToSlide(task, sideOffset: 1, height: 1.25f, stoppingDistance: .25f);
+        FleeDownSlide(task, sideOffset: 1, height: 1.25f, stoppingDistance: .25f);
 
     protected override void OnStarted()
     {

@@ -219,7 +219,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <param name="sideOffset">Distance by which the figure jumps to its right to leave its place, in units.</param>
     /// <param name="height">Height of this jump, in units.</param>
     /// <param name="stoppingDistance">Stopping distance from the top of the slide, in units.</param>
-    protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float stoppingDistance)
+    protected IEnumerator<Wait> FleeDownSlide(FigureTask task, float sideOffset, float height, float stoppingDistance)
     {
         var top = Firehouse.slideAttachPoint;
         if (AttachPoint != top)
@@ -228,8 +228,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             yield return HopTo(task, position, HopOffSeconds, height);
             yield return task.Seek(top.Transform, stoppingDistance, doRun: true);
         }
-        yield return Wait.For(SlideDown(task));
-        yield return Wait.For(RunOrGoHome(task));
+        yield return Wait.For(RideSlide(task));
     }
 
     /// <summary>Makes the figure jump onto the slide, slide down, and bounce across the floor.</summary>

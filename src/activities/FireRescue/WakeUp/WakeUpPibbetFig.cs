@@ -9,7 +9,7 @@ sealed class WakeUpPibbetFig : WakeUpFig
     }
 
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>
-        RunToSlide(task, sideOffset: 2, height: 1, stoppingDistance: .5f);
+        FleeDownSlide(task, sideOffset: 2, height: 1, stoppingDistance: .5f);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

@@ -8,20 +8,6 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    /// <summary>Time after the start of a time-of-day transition at which the cloud covers the whole screen, in seconds.</summary>
-    const float CoveredTime = 1;
-
-    /// <summary>
-    /// Time after the start of a time-of-day transition at which the figures are moved to their new positions, in seconds.
-    /// </summary>
-    const float SwapTime = 1.3f;
-
-    /// <summary>Time after the start of a time-of-day transition at which the cloud begins to disappear, in seconds.</summary>
-    const float UncoverTime = 2.25f;
-
-    /// <summary>Duration of the transition between two times of day, in seconds.</summary>
-    const float TransitionTime = 3;
-
     public AlarmSystem_ADAY alarm = null!;
     public CarPathFollower_ADAY car = null!;
     public PassageDoor door = null!;
@@ -78,7 +64,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public bool AreLightsOn => backLights[0].IsActive;
 
     /// <summary>Whether all family members and both pets are in the house.</summary>
-    public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
+    bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the transition to the current time of day is complete.</summary>
@@ -147,7 +133,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
-    public void WaveFromInside()
+    void WaveFromInside()
     {
         ResetTimeout();
         foreach (var tottle in Family)
@@ -193,7 +179,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
         var next = alarm.NextDayTime;
         alarm.animate(GetPartOfDay(next).Hours);
-        StartTransition(next, ClockTransitionRoutine(next));
+        StartTransition(next, new DayTransition(this).ClockTransitionRoutine(next));
     }
 
     void StartTransition(DayTime next, IEnumerator<Wait> steps)
@@ -234,38 +220,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         alarm.IsTouchable = true;
     }
 
-    /// <summary>Coroutine that changes the time of day. The figures are moved while a cloud covers the screen.</summary>
-    IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
-    {
-        alarm.IsTouchable = false;
-        var cloud = new CloudWipe(Camera.GetCameraOf(this));
-        try
-        {
-            Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
-            cloud.Begin();
-            yield return Over(CoveredTime, cloud.Cover);
-            transitionClock.Show();
-            Over(UncoverTime - CoveredTime, transitionClock.Animate);
-            yield return Wait.Seconds(SwapTime - CoveredTime);
-            story?.Stop();
-            PartOfDay.StopSounds();
-            SetUpStage(next);
-            yield return Wait.Seconds(UncoverTime - SwapTime);
-            PlaySoundsOf(next);
-            Begin(next);
-            transitionClock.Hide();
-            yield return Over(TransitionTime - UncoverTime, cloud.Uncover);
-        }
-        finally
-        {
-            transitionClock.Hide();
-            cloud.End();
-            alarm.IsTouchable = true;
-        }
-    }
-
     /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
-    void SetUpStage(DayTime time)
+    internal void SetUpStage(DayTime time)
     {
         stage.Lighting = GetPartOfDay(time).Lighting;
         sun.IsActive = time is DayTime.Noon;
@@ -294,13 +250,20 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (time is DayTime.Evening) HomeWorkingParent.AppearAt(HomeWorkingParent.figHouseStartPosition);
     }
 
-    void PlaySoundsOf(DayTime time)
+    internal void PlaySoundsOf(DayTime time)
     {
         if (IsActiveScene) GetPartOfDay(time).PlaySounds();
     }
 
+    /// <summary>Ends the events and the looped sounds of the current time of day.</summary>
+    internal void End()
+    {
+        story?.Stop();
+        PartOfDay.StopSounds();
+    }
+
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
-    void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
+    internal void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
 
     internal void PlaceMug(AttachPoint attachPoint)
     {

@@ -77,8 +77,19 @@ sealed class GardenScene : SubScene
 
     void AddBeds()
     {
+        garden.building = AddBuilding();
+        AddBed(pegs: 8, x: FirstBedX, height: 0);
+        AddBed(pegs: 3, x: 3.55f, height: Grid.BrickHeight);
+        garden.building.resetAvailableBrickCountTreshold = garden.building.AnchoredKiroBricks.Count;
+        // Some bricks are already in place as an example for the player.
+        AddFirstBrick(BrickShape.Brick(2), Palette.Sky, peg: -3, layer: 1);
+        AddFirstBrick(GardenBricks.Flower, Palette.Blossom, peg: -3, layer: 3);
+        AddFirstBrick(GardenBricks.Seed, Palette.Cocoa, peg: 0, layer: 1);
+    }
+
+    ZIRO_BrickBuilding AddBuilding()
+    {
         var building = Add<ZIRO_BrickBuilding>(name: "Building");
-        garden.building = building;
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = FindSound(SFX.default_brick_click_01);
         building.unclickAudioClip = FindSound(SFX.default_brick_un_click);
@@ -86,30 +97,27 @@ sealed class GardenScene : SubScene
         building.looseDepth = PathZ + .35f;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        AddBed(pegs: 8, x: FirstBedX, height: 0);
-        AddBed(pegs: 3, x: 3.55f, height: Grid.BrickHeight);
-        building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
-        // Some bricks are already in place as an example for the player.
-        AddFirstBrick(BrickShape.Brick(2), Palette.Sky, peg: -3, layer: 1);
-        AddFirstBrick(GardenBricks.Flower, Palette.Blossom, peg: -3, layer: 3);
-        AddFirstBrick(GardenBricks.Seed, Palette.Cocoa, peg: 0, layer: 1);
+        return building;
+    }
 
-        void AddFirstBrick(BrickShape shape, Colour colour, int peg, int layer)
-        {
-            var brick = AddBrick(shape, colour);
-            brick.Transform.Position = new Vector3(FirstBedX, 0, 0) + Grid.GetPosition(peg, layer, 0);
-            building.AnchoredKiroBricks.Add(brick);
-        }
+    /// <summary>Adds a garden bed in which bricks can be planted.</summary>
+    /// <param name="pegs">Width of the bed, in pegs.</param>
+    /// <param name="height">Height of the soil's lower edge, in units.</param>
+    void AddBed(int pegs, float x, float height)
+    {
+        var plate = AddBrick(BrickShape.Brick(pegs, layers: 1, depth: 4), GardenBeds.Soil);
+        plate.Object.Name = "Soil";
+        plate.Transform.Position = new(x, height, 0);
+        plate.isBase = true;
+        garden.building.AnchoredKiroBricks.Add(plate);
+        Add("Trough", new(x, 0, 0)).AddRenderer(GardenBeds.CreateTrough(pegs, height + Grid.PlateHeight + .02f));
+    }
 
-        void AddBed(int pegs, float x, float height)
-        {
-            var plate = AddBrick(BrickShape.Brick(pegs, layers: 1, depth: 4), GardenBeds.Soil);
-            plate.Object.Name = "Soil";
-            plate.Transform.Position = new(x, height, 0);
-            plate.isBase = true;
-            building.AnchoredKiroBricks.Add(plate);
-            Add("Trough", new(x, 0, 0)).AddRenderer(GardenBeds.CreateTrough(pegs, height + Grid.PlateHeight + .02f));
-        }
+    void AddFirstBrick(BrickShape shape, Colour colour, int peg, int layer)
+    {
+        var brick = AddBrick(shape, colour);
+        brick.Transform.Position = new Vector3(FirstBedX, 0, 0) + Grid.GetPosition(peg, layer, 0);
+        garden.building.AnchoredKiroBricks.Add(brick);
     }
 
     void AddMenu()

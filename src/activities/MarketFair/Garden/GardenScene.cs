@@ -3,14 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Sub-scene of a walled garden at dawn, with three raised beds, a rain cloud, a sun and a watering can.</summary>
 sealed class GardenScene : MarketFairSubScene
 {
-    /// <summary>Z coordinate of the raised beds, in units.</summary>
-    const float BedsZ = .9f;
-
-    /// <summary>Z coordinate at which the gardeners walk, in units.</summary>
-    const float LaneZ = -.95f;
-
-    /// <summary>X coordinates of the raised beds, in units.</summary>
-    static readonly float[] beds = [-3.2f, 0, 3.2f];
+    static readonly GardenLayout layout = new(BedXs: [-3.2f, 0, 3.2f], BedsZ: .9f, LaneZ: -.95f);
 
     LEGCSceneController controller = null!;
 
@@ -22,8 +15,8 @@ sealed class GardenScene : MarketFairSubScene
         controller = AddController<LEGCSceneController>();
         controller.confettiEffect = AddPartyCannons();
         AddScenery();
-        new GardenTools(this, controller, beds, BedsZ).Build();
-        new RaisedBeds(this, controller, beds, BedsZ, LaneZ).Build();
+        new GardenTools(this, controller, layout).Build();
+        new RaisedBeds(this, controller, layout).Build();
         AddPlanting();
         AddGardeners();
     }
@@ -61,16 +54,16 @@ sealed class GardenScene : MarketFairSubScene
         var sequence = Add<LEGCPlantSequence>(name: "Work");
         controller.plantSequence = sequence;
         sequence.plinths = [.. controller.growSystem.crops.Select(static crop => crop.plinth)];
-        sequence.plantPosition = AddMarker("Planting place", new(4.9f, 0, LaneZ));
-        sequence.seedPosition = AddMarker("Seeds' rest", new(0, -20, LaneZ));
-        sequence.exitPosition = AddMarker("Way out", new(0, 0, LaneZ));
-        for (int i = 0; i < beds.Length; i++)
+        sequence.plantPosition = AddMarker("Planting place", new(4.9f, 0, layout.LaneZ));
+        sequence.seedPosition = AddMarker("Seeds' rest", new(0, -20, layout.LaneZ));
+        sequence.exitPosition = AddMarker("Way out", new(0, 0, layout.LaneZ));
+        for (int i = 0; i < layout.BedXs.Length; i++)
         {
-            var seed = AddToyRoot($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
+            var seed = AddToyRoot($"Seed {i + 1}", new(0, -20, layout.LaneZ), FacingCamera);
             seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
             sequence.seeds.Add(AddCarriedProp(seed));
             // All seeds except the last one carry the next seed, because the gardener holds them as a stack.
-            bool carriesNextSeed = i < beds.Length - 1;
+            bool carriesNextSeed = i < layout.BedXs.Length - 1;
             if (carriesNextSeed) sequence.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }
     }
@@ -79,7 +72,7 @@ sealed class GardenScene : MarketFairSubScene
     {
         foreach (var appearance in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
-            var body = Add(Toy.Person(appearance), new(4.9f, 0, LaneZ), FacingCamera);
+            var body = Add(Toy.Person(appearance), new(4.9f, 0, layout.LaneZ), FacingCamera);
             var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
             controller.figs.Add(body.AddFigure<MarketFairTottle>(figure =>
             {

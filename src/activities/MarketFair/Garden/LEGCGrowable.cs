@@ -59,6 +59,8 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public BaseProp Prop { get; private set; } = null!;
 
+    bool HasAllCare => isWet && isFertilized && isSunnied;
+
     /// <summary>Growth stage of a vegetable.</summary>
     /// <param name="face">Facial expression, one of the values in <see cref="VeggieExpression"/>.</param>
     /// <param name="views">Parts of the vegetable that become visible.</param>
@@ -103,7 +105,7 @@ public sealed class LEGCGrowable : AbstractTappable
     /// </summary>
     public bool SetNextStage()
     {
-        if (IsFullyGrown() || !isWet || !isFertilized || !isSunnied) return false;
+        if (IsFullyGrown() || !HasAllCare) return false;
         var segment = segments[currentStep];
         currentStep++;
         touchInput.IsEnabled = true;

@@ -12,6 +12,9 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     const float PegRadius = .3f;
     const float PegHeight = .16f;
 
+    // Texture coordinates far from the printed face.
+    static readonly Vector2 outsideFace = new(-9);
+
     /// <summary>Radii of the vegetable at evenly spaced heights from bottom to top, in model units.</summary>
     public required float[] Outline { get; init; }
 
@@ -163,7 +166,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
         {
             // Only the side of the slice is textured, not its top and underside.
             bool isInside = new Vector2(point.X, point.Z).Length() < .5f * width;
-            if (isInside) return new(-9);
+            if (isInside) return outsideFace;
             return new(.5f - MathF.Atan2(point.X, point.Z) * width / size, .56f - (point.Y - centreY) / size);
         }
     }

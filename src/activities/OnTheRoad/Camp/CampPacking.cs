@@ -12,7 +12,7 @@ sealed class CampPacking(StopForTheNightSceneController camp)
     {
         RestCampers();
         PackItems();
-        camp.campfire.pot.AddAttachPoint(camp.campfire.potCookPoint!);
+        camp.campfire.pot.AddAttachPoint(camp.campfire.PotHook);
         camp.bottomStool.IsTouchable = false;
         SeatCampersInCar();
     }

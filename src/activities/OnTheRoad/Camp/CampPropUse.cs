@@ -61,7 +61,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
         switch (prop.PropName)
         {
             case SFTNPropName.Pot:
-                if (camp.campfire.potCookPoint!.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.potCookPoint));
+                if (camp.campfire.PotHook.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.PotHook));
                 break;
             case SFTNPropName.Mug when camp.GetFigToHoldMug() is { } drinker:
                 prop.Detach();

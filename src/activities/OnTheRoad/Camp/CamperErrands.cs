@@ -33,7 +33,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
 
     IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
     {
-        camper.agent.RemoveObstacle(stool.Obstacle!);
+        camper.agent.RemoveObstacle(stool.Obstacle);
         try
         {
             if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, stoppingDistance: .7f);
@@ -45,13 +45,13 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
         }
         finally
         {
-            FinishErrand(camper, stool.Obstacle!);
+            FinishErrand(camper, stool.Obstacle);
         }
     }
 
     IEnumerator<Wait> GoToBed(FigureTask task, StopForTheNightTottle camper)
     {
-        camper.agent.RemoveObstacle(camp.bed.Obstacle!);
+        camper.agent.RemoveObstacle(camp.bed.Obstacle);
         try
         {
             yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 1.1f);
@@ -59,7 +59,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
         }
         finally
         {
-            FinishErrand(camper, camp.bed.Obstacle!);
+            FinishErrand(camper, camp.bed.Obstacle);
         }
         camper.FallAsleep();
     }
@@ -73,7 +73,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
             // The player may have taken the pot away in the meantime.
             if (!camper.HeldProps.Contains(pot)) yield break;
             pot.Detach();
-            camp.campfire.potCookPoint!.Attach(pot);
+            camp.campfire.PotHook.Attach(pot);
         }
         finally
         {

@@ -5,6 +5,9 @@ public sealed class StopForTheNightFire : GrowingFire
 {
     public StopForTheNightProp pot = null!;
 
+    /// <summary>Attach point above the flames, where the pot hangs.</summary>
+    public AttachPoint PotHook => potCookPoint!;
+
     protected override (string Burning, string Blaze, string Bubbling) Sounds =>
         (SFX.or_campfire_burning_loop, SFX.or_campfire_fire_blaze, SFX.default_bubble_spawn_loop);
 

@@ -17,7 +17,7 @@ public class StopForTheNightProp : BaseProp
     public AttachPoint? SittingPoint;
 
     /// <summary>Obstacle that the campers avoid while the prop is on the ground.</summary>
-    public AgentObstacle? Obstacle;
+    public AgentObstacle Obstacle = null!;
 
     public bool IsPlacedOnGround;
 

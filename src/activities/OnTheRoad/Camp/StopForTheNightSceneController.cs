@@ -108,15 +108,13 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         AddObstacleToFigs(prop.Obstacle);
     }
 
-    public void AddObstacleToFigs(AgentObstacle? obstacle)
+    public void AddObstacleToFigs(AgentObstacle obstacle)
     {
-        if (obstacle is null) return;
         foreach (var camper in Campers) camper.agent.AddObstacle(obstacle);
     }
 
-    public void RemoveObstacleFromFigs(AgentObstacle? obstacle)
+    public void RemoveObstacleFromFigs(AgentObstacle obstacle)
     {
-        if (obstacle is null) return;
         foreach (var camper in Campers) camper.agent.RemoveObstacle(obstacle);
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 static class RoadSounds
 {
     /// <summary>Names of the car radio's stations, from the slowest to the fastest music.</summary>
-    static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
+    public static readonly string[] Stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
 
     const string Atlas = """
         # A finger walks along the dotted road.
@@ -94,7 +94,7 @@ static class RoadSounds
     static void PlayRadioStation(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);
-        string station = stations[RoadtripSceneController.Instance.radio.station - 1];
+        string station = Stations[RoadtripSceneController.Instance.radio.station - 1];
         Sound.GetPlaylist().Play(Book[$"mus_{station}_loop"]);
     }
 }

@@ -34,7 +34,7 @@ sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
         water.WithBoxCollider(new(2 * PondHalfWidth, .1f, 2 * PondHalfDepth), isTrigger: true);
         water.AddTapInput().OnTouchOrLenientTap += (pointer, _, type) =>
         {
-            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
+            if (type == MobbiTouchInputType.Tap && pointer is not null) splatter.SpawnSplatter(pointer.WorldPosition);
         };
     }
 

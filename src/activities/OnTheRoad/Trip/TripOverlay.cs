@@ -28,12 +28,11 @@ sealed class TripOverlay(SubScene place, RoadtripSceneController game)
 
     void AddRadio()
     {
-        string[] stationAnimals = ["snail", "tortoise", "duck", "rabbit", "horse"];
         var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
         var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
         window.ReceivesTouches = false;
         game.radio = panel.Add<RoadRadio>();
-        game.radio.pictures = [.. stationAnimals.Select(AddPicture)];
+        game.radio.pictures = [.. RoadSounds.Stations.Select(AddPicture)];
         game.radio.down = AddButton("Slower", -112, arrowAngle: 180);
         game.radio.up = AddButton("Faster", 112, arrowAngle: 0);
 

@@ -162,17 +162,15 @@ sealed class HandsController : Component
 
     void SetHands(HandOptions selection)
     {
-        leftHand.Texture = ChooseTexture(selection) ?? leftHand.Texture;
-        rightHand.Texture = ChooseTexture(selection) ?? rightHand.Texture;
+        leftHand.Texture = ChooseTexture(selection);
+        rightHand.Texture = ChooseTexture(selection);
     }
 
-    /// <summary>Returns the texture for a pose of the hands, or null if the texture does not change.</summary>
-    Texture? ChooseTexture(HandOptions selection) => selection switch
+    Texture ChooseTexture(HandOptions selection) => selection switch
     {
         HandOptions.Shrug => ShruggingHand,
-        HandOptions.Down => OpenHand,
         HandOptions.Random => handVariants[GameRandom.Range(0, RestingHandCount)],
-        _ => null,
+        _ => OpenHand,
     };
 
     IEnumerator<Wait> RandomHands(UiImage hand)

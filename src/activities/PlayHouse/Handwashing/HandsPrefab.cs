@@ -25,8 +25,12 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
         hands.animator = root.Object.AddAnimator(HandwashingAnimators.Hands);
         hands.handVariants =
             [.. HandPoses.Select(static pose => CreateTexture(pose, new(0, PalmY), HandHeight, pixels: 320, heightToWidth: 2))];
-        (hands.leftHand, spawner.bubbleLParent) = AddHand(touchArea, Joint.HandLeft, side: -1);
-        (hands.rightHand, spawner.bubbleRParent) = AddHand(touchArea, Joint.HandRight, side: 1);
+        var left = AddHand(touchArea, Joint.HandLeft, side: -1);
+        hands.leftHand = left.Hand;
+        spawner.bubbleLParent = left.Bubbles;
+        var right = AddHand(touchArea, Joint.HandRight, side: 1);
+        hands.rightHand = right.Hand;
+        spawner.bubbleRParent = right.Bubbles;
         spawner.splashSpawnPoint = root.AddBubbleParent("Splashed bubbles", new(0, HandsY + 100), scale: 6);
         spawner.bubbles = root.AddBubbles(44, Art.Bubble);
         AddDrops();

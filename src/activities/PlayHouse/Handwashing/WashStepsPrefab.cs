@@ -16,8 +16,12 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
     {
         var water = game.waterPouring;
         var soapParent = root.AddBubbleParent("Soap blobs", default, scale: 1);
-        (water.activeInteractionWet, water.wetAnimator) = AddWaterTap("Wet");
-        (water.activeInteractionRinse, water.rinseAnimator) = AddWaterTap("Rinse");
+        var wetTap = AddWaterTap("Wet");
+        water.activeInteractionWet = wetTap.Target;
+        water.wetAnimator = wetTap.Handle;
+        var rinseTap = AddWaterTap("Rinse");
+        water.activeInteractionRinse = rinseTap.Target;
+        water.rinseAnimator = rinseTap.Handle;
         var rubbing = root.AddTouchArea("Rub", new(340), new(0, 500));
         rubbing.Rect.AddPicture("Foam", FoamArt.Heaps[0], new(340));
         var soap = AddSoapBottle(soapParent);
@@ -26,10 +30,10 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
         var board = root.AddPanel("Steps", Palette.Milk, new(290, 1130), new(175, -140), anchor: new(0, .5f)).Rect;
         game.panel.steps =
         [
-            AddStep(board, number: 1, water.activeInteractionWet, Art.Teardrop),
+            AddStep(board, number: 1, wetTap.Target, Art.Teardrop),
             AddStep(board, number: 2, soap, bottle),
             AddStep(board, number: 3, rubbing, FoamArt.Heaps[2]) with { DimmedIconAlpha = 125 / 255f },
-            AddStep(board, number: 4, water.activeInteractionRinse, tap),
+            AddStep(board, number: 4, rinseTap.Target, tap),
             AddStep(board, number: 5, towelRail, towel),
         ];
     }
@@ -56,7 +60,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
         soap.animator = image.Animate(HandwashingAnimators.Bottle);
         soap.activeInteraction = target;
         soap.soapSpawnParent = blobParent;
-        soap.soapBubbles = root.AddBubbles(Soap.BlobCount, Art.SoapBlobs[0]);
+        soap.soapBubbles = root.AddBubbles(count: 14, Art.SoapBlobs[0]);
         soap.soapVariants = Art.SoapBlobs;
         soap.spawnPoint = image.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
         soap.soapSqueeze = HouseSounds.GetClip("squeeze");

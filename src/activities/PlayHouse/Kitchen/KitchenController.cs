@@ -7,9 +7,6 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
-    /// <summary>Offsets of the characters from <see cref="kitchenFloorMark2"/>, in the order of <see cref="KitchenCharacters"/>.</summary>
-    static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
-
     public float foodDraggingZPos = -2;
     public DinnerTableActivity dinnerTableActivity = null!;
     public CameraPose cameraRefKitchenArea;
@@ -30,9 +27,14 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public KitchenActivity[] KitchenActivities = [];
 
     readonly KitchenCamera camera;
+    readonly FamilyPlaces places;
     Coroutine? settling;
 
-    public KitchenController() => camera = new(this);
+    public KitchenController()
+    {
+        camera = new(this);
+        places = new(this);
+    }
 
     /// <summary>Area of the kitchen sub-scene that the camera shows or is moving to.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
@@ -73,13 +75,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// </summary>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
-        if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
-        if (FindReplacement(sitter) is not { } replacement) return;
-        var view = Camera.GetCameraOf(this);
-        // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
-        // the view.
-        Vector3? entrance = replacement.IsVisible ? null : view.GetRightEdge(kitchenFloorMark2.Position, distance: 5) with { Y = 0 };
-        replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
+        if (ActiveArea == Area.Kitchen && TransitionSettled) places.Replace(sitter);
     }
 
     /// <summary>Makes all other characters make way for the given character.</summary>
@@ -153,16 +149,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     protected override void OnStarted()
     {
-        var table = dinnerTableActivity;
-        bool doChildrenSit = camera.AreaFacingPlayer == Area.Dining;
-        var cook = KitchenCharacters.Where(static character => !character.IsChild).RandomElement();
-        foreach (var character in KitchenCharacters)
-        {
-            character.AddSnapPegs(table.SitPegs);
-            if (character == cook) character.Transform.Position = kitchenFloorMark1.Position;
-            else if (character.IsChild && !doChildrenSit) character.Transform.Position = GetStandingPosition(character);
-            else character.SitOn(table.GetClosestAvailableSitPeg(table.FloorMark.Position, character)!);
-        }
+        places.PlaceFamily(doChildrenSit: camera.AreaFacingPlayer == Area.Dining);
         base.OnStarted();
     }
 
@@ -182,28 +169,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         });
     }
 
-    /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
-    KitchenCharacter? FindReplacement(KitchenCharacter sitter)
-    {
-        var view = Camera.GetCameraOf(this);
-        return dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
-            ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
-            ?? KitchenCharacters.Where(IsIdleAtRightEdge).MaxBy(static character => character.Transform.Position.X);
-
-        bool IsIdleAtRightEdge(KitchenCharacter character)
-        {
-            const float Margin = .5f;
-            if (!character.IsIdle() || character.Seat is not null) return false;
-            var position = character.Transform.Position;
-            return position.X >= view.GetRightEdge(position).X - Margin;
-        }
-    }
-
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
-
-    Vector3 GetStandingPosition(KitchenCharacter character) =>
-        kitchenFloorMark2.Position + standOffsets[Array.IndexOf(KitchenCharacters, character)];
 
     void SetActiveArea(Area area)
     {
@@ -233,24 +200,13 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     void TransitionedToKitchen()
     {
-        var cook = KitchenCharacters.Where(static character => !character.IsChild)
-            .MinBy(character => Vector3.DistanceSquared(character.Transform.Position, kitchenFloorMark1.Position));
-        foreach (var character in KitchenCharacters)
-        {
-            if (character == cook) character.WalkFromTo(fromPos: null, kitchenFloorMark1.Position);
-            else if (character.IsChild) character.WalkFromTo(fromPos: null, GetStandingPosition(character));
-            else if (character.Seat is null) character.SitBehindDinnerTable();
-        }
+        places.GatherInKitchen();
         dog.TransitionedToKitchen();
     }
 
     void TransitionedToDining()
     {
-        foreach (var character in KitchenCharacters.Where(static character => character.Seat is null))
-        {
-            if (character.Food is not null) character.ServeFood();
-            else character.SitBehindDinnerTable();
-        }
+        places.GatherAtTable();
         dog.TransitionedToDining();
     }
 

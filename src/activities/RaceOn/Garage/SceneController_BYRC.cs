@@ -6,9 +6,6 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    /// <summary>Duration of the spanner's flight to the car, in seconds.</summary>
-    const float WrenchSeconds = .5f;
-
     /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
     const float ScreamSpeed = .15f;
 
@@ -37,6 +34,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     public BrokenCar_BYRC brokenCar = null!;
 
     readonly CarHops hops;
+    readonly CarRepair repair;
     int bodyTypeIndex;
     int wheelTypeIndex;
     int characterTypeIndex;
@@ -45,7 +43,11 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     static SceneController_BYRC() => World.Ended += static () => isFirstRun = true;
 
-    public SceneController_BYRC() => hops = new(this);
+    public SceneController_BYRC()
+    {
+        hops = new(this);
+        repair = new(this);
+    }
 
     bool IsBroken => brokenCar.Object.IsActive;
 
@@ -97,11 +99,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bodyOption.Chosen += CycleBodyTypeOptions;
         wheelsOption.Chosen += CycleWheelTypeOptions;
         characterOption.Chosen += CycleCharacterTypeOptions;
-        wrench.OnTap += HandleWrenchTap;
-        wrench.OnAttached += HandleWrenchAttached;
-        wrench.OnFixComplete += HandleFixComplete;
+        repair.Subscribe();
         trafficLight.OnInteraction += backgroundCarSpawner.StartDriveBy;
-        brokenCar.OnTap += HandleBrokenCarTap;
         carComponentBuilder.OnTapHead += CycleCharacterTypeOptions;
         carComponentBuilder.OnTapBody += CycleBodyTypeOptions;
         carComponentBuilder.OnTapWheels += CycleWheelTypeOptions;
@@ -112,11 +111,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bodyOption.Chosen -= CycleBodyTypeOptions;
         wheelsOption.Chosen -= CycleWheelTypeOptions;
         characterOption.Chosen -= CycleCharacterTypeOptions;
-        wrench.OnTap -= HandleWrenchTap;
-        wrench.OnAttached -= HandleWrenchAttached;
-        wrench.OnFixComplete -= HandleFixComplete;
+        repair.Unsubscribe();
         trafficLight.OnInteraction -= backgroundCarSpawner.StartDriveBy;
-        brokenCar.OnTap -= HandleBrokenCarTap;
         carComponentBuilder.OnTapHead -= CycleCharacterTypeOptions;
         carComponentBuilder.OnTapBody -= CycleBodyTypeOptions;
         carComponentBuilder.OnTapWheels -= CycleWheelTypeOptions;
@@ -209,48 +205,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         ShowFixed();
     }
 
-    void HandleBrokenCarTap(ITouchable touchable)
-    {
-        PlaySound(SFX.rcrs_spanner_pickup);
-        PlaySound(SFX.rem_mobbi_item_transition);
-        HandleWrenchTap(touchable);
-    }
-
-    void HandleWrenchTap(ITouchable touchable)
-    {
-        // The spanner is already repairing the car.
-        if (!wrench.IsTappable) return;
-        DisableWrenchInteraction();
-        var target = wrenchAttachpoint.Transform;
-        wrench.Transform.MoveTo(target.Position, WrenchSeconds).WhenDone(FixCar);
-        wrench.Transform.RotateTo(target.Rotation, WrenchSeconds);
-        ResetTimeout();
-    }
-
-    void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
-    {
-        // Otherwise, the spanner would stay at the car if the player held it until the end of the repair.
-        wrench.CancelDrag();
-        DisableWrenchInteraction();
-        FixCar();
-    }
-
-    void DisableWrenchInteraction() => wrench.SetInteractable(false);
-
-    void FixCar()
-    {
-        wrench.Fix();
-        carComponentBuilder.Character.Face.EnterHappyState();
-    }
-
-    void HandleFixComplete(Wrench_BYRC tool)
-    {
-        tool.Release();
-        tool.SetInteractable(true);
-        ShowFixed();
-    }
-
-    void ShowFixed()
+    internal void ShowFixed()
     {
         brokenCar.Object.IsActive = false;
         carComponentBuilder.Object.IsActive = true;

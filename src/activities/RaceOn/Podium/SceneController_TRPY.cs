@@ -26,8 +26,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     public TRPY_RenderTexturePhotoEffect photoEffect = null!;
 
     readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
+    readonly Spectators spectators;
     bool isSceneLoaded;
     int currentCarIndex;
+
+    public SceneController_TRPY() => spectators = new(this);
 
     public bool IsTrophyAttached { get; private set; }
 
@@ -45,23 +48,12 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         if (!IsTrophyAttached) Wobble(trophy.Object);
         if (!CurrentCar.IsOnThePodium && !CurrentCar.IsMoving) Wobble(CurrentCar.Object);
-        foreach (var head in brickHeads)
-        {
-            if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            SpectatorWalk.Start(head);
-        }
+        spectators.Stroll();
     }
 
-    // Positions each spectator outside the nearer edge of the view.
     protected override void Prepare()
     {
-        if (isSceneLoaded) return;
-        var camera = Camera.GetCameraOf(this);
-        foreach (var head in brickHeads)
-        {
-            var target = head.walkTarget;
-            head.Transform.Position = target.X < 0 ? camera.GetLeftEdge(target, distance: 1) : camera.GetRightEdge(target, distance: 1);
-        }
+        if (!isSceneLoaded) spectators.PlaceOffScreen();
     }
 
     protected override void EnterBegin()
@@ -102,11 +94,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (!isSceneLoaded)
         {
             CurrentCar.StartMovement();
-            foreach (var head in brickHeads)
-            {
-                head.SetOrigin(head.walkTarget, default);
-                head.WalkWhileJumping(head.walkTarget, () => head.Dance(loop: 1));
-            }
+            spectators.WalkIn();
         }
         isSceneLoaded = true;
         SubscribeToToys();
@@ -114,11 +102,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     void SubscribeToToys()
     {
-        foreach (var head in brickHeads)
-        {
-            head.OnTap += HandleBrickHeadTap;
-            head.OnDragUpdate += HandleBrickHeadDrag;
-        }
+        spectators.Subscribe();
         trophy.OnAttached += HandleTrophyAttached;
         trophy.OnDetached += HandleTrophyDetached;
         trophy.OnDragUpdate += HandleTrophyDrag;
@@ -138,11 +122,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     void UnsubscribeFromToys()
     {
-        foreach (var head in brickHeads)
-        {
-            head.OnTap -= HandleBrickHeadTap;
-            head.OnDragUpdate -= HandleBrickHeadDrag;
-        }
+        spectators.Unsubscribe();
         trophy.OnAttached -= HandleTrophyAttached;
         trophy.OnDetached -= HandleTrophyDetached;
         trophy.OnDragUpdate -= HandleTrophyDrag;
@@ -160,21 +140,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             After(NextCarDelay, StartNextCar);
         }
         car.carProp.SetOriginPoint(point);
-        TryCelebrate(JumpOrBob);
-    }
-
-    // Makes the spectators celebrate one after the other, except for the ones that the player holds. They only celebrate together: returns
-    // false at the first spectator who is still walking in.
-    bool TryCelebrate(Action<BrickHead> celebrate)
-    {
-        foreach (var head in brickHeads)
-        {
-            if (head.IsDragging) continue;
-            if (head.IsWalking) return false;
-            head.ResetCube();
-            celebrate(head);
-        }
-        return true;
+        spectators.TryCheer();
     }
 
     void StartNextCar()
@@ -182,16 +148,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (currentCarIndex + 1 >= cars.Length) return;
         currentCarIndex++;
         CurrentCar.StartMovement();
-    }
-
-    static void JumpOrBob(BrickHead head)
-    {
-        float height = GameRandom.Range(.2f, 1);
-        float seconds = GameRandom.Range(.3f, .6f);
-        float pause = GameRandom.Range(.1f, .5f);
-        if (head.IsAttached) head.Jump(loops: 1, height, seconds);
-        else if (GameRandom.NextValue < .5f) head.TurnAndBob(loops: 2, height, seconds, pause);
-        else head.BobUpAndDown(loops: 2, height, seconds, pause);
     }
 
     void HandleCarDetached(IAttachable prop, AttachPoint point)
@@ -212,14 +168,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         body.MoveLocalTo(TapSeconds, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
     }
 
-    void HandleBrickHeadTap(ITouchable touchable)
-    {
-        ResetTimeout();
-        if (touchable is BrickHead head) head.Jump(loops: 1);
-    }
-
-    void HandleBrickHeadDrag(ITouchable touchable, PointerEvent pointer) => ResetTimeout();
-
     void HandleTrophyTap(ITouchable touchable)
     {
         ResetTimeout();
@@ -230,7 +178,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         // Resetting the timeout also prevents the spectators from walking away while the trophy arrives.
         ResetTimeout();
-        foreach (var head in brickHeads) head.face.Scream();
+        spectators.Scream();
     }
 
     void HandleTrophyAttached(IAttachable prop, AttachPoint point)
@@ -245,16 +193,10 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             Wobble(car.carComponentBuilder.Object);
             GetFace(car).Bliss();
         }
-        if (!TryCelebrate(JumpOrDance)) return;
+        if (!spectators.TryDance()) return;
         PlaySound(SFX.rem_fireworks_mixed);
         PlaySound(SFX.rem_kids_cheer);
         confettiCelebration.RevealConfetti();
-    }
-
-    static void JumpOrDance(BrickHead head)
-    {
-        if (head.IsAttached) head.Jump(loops: 1);
-        else head.Dance(loop: 2);
     }
 
     void HandleTrophyDetached(IAttachable prop, AttachPoint point)

@@ -7,8 +7,6 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
-    const string SwapLanesSfxEvent = "play_changing_lane_sfx";
-    const string SpeedBoostSfxEvent = "play_speed_boost_sfx";
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
 
     /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
@@ -16,13 +14,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     const float IntroDelay = 1;
     const float IntroSeconds = 2.5f;
-    const float BoostSeconds = 2.5f;
-    const float BoostZoom = 3;
-
-    /// <summary>Time the car spends in each lane at the beginning of the race, in seconds.</summary>
-    const float LaneDemoSeconds = 1.25f;
-
-    const float LaneChangeSeconds = .3f;
 
     /// <summary>Speed of the car's wheels while it drives, as in <see cref="CarWheels.speed"/>.</summary>
     const float WheelSpeed = 30;
@@ -62,16 +53,21 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
     readonly EngineSound engineSound;
+    readonly LaneSteering steering;
+    readonly SpeedBoost boost;
     Coroutine? cameraIntro;
     Coroutine? resetGrace;
-    Coroutine? boost;
     float passingCarChance = 1;
     bool hasInvitationToPlayTriggered;
     bool hasCameraIntroTriggered;
-    bool hasUserInteracted;
     bool shouldResetScene;
 
-    public SceneController_GPRX() => engineSound = new(this);
+    public SceneController_GPRX()
+    {
+        engineSound = new(this);
+        steering = new(this);
+        boost = new(this, engineSound);
+    }
 
     /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
@@ -81,7 +77,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// </summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
-    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
+    internal SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     public override void HandleTimeOut()
     {
@@ -93,15 +89,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// Starts a speed boost, which doubles the speed for a few seconds and shows a rainbow behind the car. If a boost is already active,
     /// restarts its duration.
     /// </summary>
-    public void TriggerSpeedBooster()
-    {
-        Sound.RaiseEvent(SpeedBoostSfxEvent, car.Transform);
-        roadManager.IsBoosting = true;
-        car.StartRainbowTrail();
-        SceneCamera.MoveTo(SceneCamera.DefaultPose, BoostSeconds, pullBackDistance: BoostZoom);
-        After(ref boost, BoostSeconds, EndBoost);
-        engineSound.FadePitchTo(engineTurboPitch, enginePitchLerpDuration);
-    }
+    public void TriggerSpeedBooster() => boost.Start();
 
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
@@ -197,7 +185,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.HandleTransitionAway();
         roadManager.IsCarMoving = false;
         starPanel.HideUI();
-        EndBoost();
+        boost.End();
         SceneCamera.ReturnToDefault(seconds: .4f);
         car.StopDrift();
         car.StopEngineIdle();
@@ -218,30 +206,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         // The events are still subscribed if the player has left the activity directly, because Leave is not called then.
         Unsubscribe();
-        car.OnDragUpdate += HandleCarDragUpdate;
         car.OnTap += HandleCarTap;
-        roadManager.OnRoadSegmentAdded += SubscribeRoad;
-        roadManager.OnRoadSegmentRemoved += UnsubscribeRoad;
-        roadManager.SubscribeLaneEvents(HandleInputBoxTap);
+        steering.Subscribe();
     }
 
     void Unsubscribe()
     {
-        car.OnDragUpdate -= HandleCarDragUpdate;
         car.OnTap -= HandleCarTap;
-        roadManager.OnRoadSegmentAdded -= SubscribeRoad;
-        roadManager.OnRoadSegmentRemoved -= UnsubscribeRoad;
-        roadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
-    }
-
-    void SubscribeRoad(Road_GPRX road)
-    {
-        foreach (var lane in road.laneHitboxes) lane.OnTap += HandleInputBoxTap;
-    }
-
-    void UnsubscribeRoad(Road_GPRX road)
-    {
-        foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
+        steering.Unsubscribe();
     }
 
     /// <summary>Returns the road and the car to the start after a long absence of the player.</summary>
@@ -249,7 +221,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         shouldResetScene = false;
         hasInvitationToPlayTriggered = false;
-        roadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
+        steering.UnsubscribeLanes();
         roadManager.ResetRoad();
         car.ResetCar(roadsLanes[^1]);
         car.IsTouchable = false;
@@ -312,68 +284,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.IsCarMoving = true;
         car.StopEngineIdle();
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
-        engineSound.FadePitchTo(enginePitch, enginePitchLerpDuration);
-        RunCoroutine(PlaySceneIntroduction());
-    }
-
-    // Coroutine that drives the car in each of the three lanes until the player steers, to show that there are several lanes.
-    IEnumerator<Wait> PlaySceneIntroduction()
-    {
-        foreach (var lane in roadsLanes)
-        {
-            yield return Wait.Seconds(LaneDemoSeconds);
-            if (!IsActiveScene || hasUserInteracted) yield break;
-            SwapCarLanes(lane);
-        }
-    }
-
-    void HandleInputBoxTap(ITouchable touchable)
-    {
-        ResetTimeout();
-        if (roadManager.TrafficStop || !car.CanSwapLanes || touchable is not Tappable_GPRX hitbox) return;
-        if (!roadManager.IsCarMoving)
-        {
-            // Only a tap on the car itself starts the race. The car hops to show that.
-            car.Hop();
-            return;
-        }
-        hasUserInteracted = true;
-        if (hitbox.laneIndex != CurrentCarRoadLane) SwapCarLanes(roadsLanes[hitbox.laneIndex]);
-        else car.Hop();
-    }
-
-    void HandleCarDragUpdate(ITouchable touchable, PointerEvent pointer)
-    {
-        ResetTimeout();
-        if (roadManager.TrafficStop || car.FreezeCarRotation) return;
-        if (!roadManager.IsCarMoving)
-        {
-            // Only a tap starts the race.
-            car.Hop();
-            return;
-        }
-        if (car.DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is not { } point) return;
-        var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
-        if (closest == car.RoadLane) return;
-        hasUserInteracted = true;
-        SwapCarLanes(closest);
-    }
-
-    void SwapCarLanes(Vector3 lane)
-    {
-        if (!roadManager.IsCarMoving) return;
-        Sound.RaiseEvent(SwapLanesSfxEvent, car.Transform);
-        car.RoadLane = lane;
-        car.Carrier.MoveTo(LaneChangeSeconds, x: lane.X);
-    }
-
-    void EndBoost()
-    {
-        boost?.Stop();
-        if (!roadManager.IsBoosting) return;
-        roadManager.IsBoosting = false;
-        car.StopRainbowTrail();
-        car.StopDrift();
-        engineSound.FadePitchTo(enginePitch, enginePitchLerpDuration);
+        engineSound.LerpEnginePitch(enginePitch, enginePitchLerpDuration);
+        RunCoroutine(steering.PlaySceneIntroduction());
     }
 }

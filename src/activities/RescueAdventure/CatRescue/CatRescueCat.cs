@@ -166,9 +166,9 @@ public sealed class CatRescueCat : Animal
             int nextTier = Level - 1;
             var nextStep = Game.AllBases.Find(pillar => pillar.Tier == nextTier);
             // If the next step is missing, the cat turns to the player, and then looks for the step once more.
-            if (nextStep is null && IsFacingViewer()) yield break;
-            if (nextStep is null) yield return Wait.For(TurnToViewer());
-            else yield return JumpToStep(nextStep);
+            if (nextStep is not null) yield return JumpToStep(nextStep);
+            else if (IsFacingViewer()) yield break;
+            else yield return Wait.For(TurnToViewer());
             kid.Encourage();
         }
         PlayOnce(jupmProgressClips[0]);

@@ -98,19 +98,19 @@ public sealed class CatRescueDog : Dog
         Stand();
         PlayOnce(barkClip);
         PlaceBeyondLeftEdge();
-        bool hasScaredCat = false;
+        bool isCatCalm = scaresCat;
         while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
             bool isCloseToCat = cat.Transform.Position.X - Transform.Position.X < ScareDistance;
-            if (scaresCat && !hasScaredCat && isCloseToCat)
+            if (isCatCalm && isCloseToCat)
             {
-                hasScaredCat = true;
+                isCatCalm = false;
                 ScareCat();
             }
             yield return Wait.NextFrame;
         }
-        if (scaresCat && !hasScaredCat) ScareCat();
+        if (isCatCalm) ScareCat();
         CurrentWalkSpeed = 0;
         SetTemporaryObjectOfInterest(cat.HeadTransform, timeOut: 5, overrideCurrent: true);
         yield return Wait.Seconds(1);

@@ -106,8 +106,7 @@ public sealed class CatRescueKid : Human
         worrying?.Stop();
         CurrentWalkSpeed = 0;
         ReleaseExpression();
-        if (CatRescueGameController.Instance.IsActiveScene)
-            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, distance: 6, duration: 5, smoothTime: 2.5f, resetSmoothTime: 1);
+        if (CatRescueGameController.Instance.IsActiveScene) ZoomIn();
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
@@ -118,7 +117,9 @@ public sealed class CatRescueKid : Human
         walking?.Stop();
         animator.SetBool("isHugging", false);
         CurrentWalkSpeed = 0;
-        Transform.SetPose(homePosition, Quaternion.Slerp(Angle.LookRotation(Vector3.UnitX), Angle.LookRotation(-Vector3.UnitZ), .5f));
+        var towardsTree = Angle.LookRotation(Vector3.UnitX);
+        var towardsViewer = Angle.LookRotation(-Vector3.UnitZ);
+        Transform.SetPose(homePosition, Quaternion.Slerp(towardsTree, towardsViewer, .5f));
     }
 
     /// <summary>
@@ -127,7 +128,8 @@ public sealed class CatRescueKid : Human
     /// </summary>
     public void ResetPosition(int basesCount, Transform tree)
     {
-        homePosition = basesCount < 3
+        bool isRoomBesideSteps = basesCount < 3;
+        homePosition = isRoomBesideSteps
             ? tree.Position.Add(x: -Grid.PegSpacing * (1.5f * basesCount + 3.5f))
             : tree.Position.Add(x: Grid.PegSpacing, z: -2 * Grid.PegSpacing);
         WalkHome();
@@ -204,6 +206,9 @@ public sealed class CatRescueKid : Human
             yield return Wait.Seconds(WorryInterval);
         }
     }
+
+    void ZoomIn() => CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, distance: 6, duration: 5,
+        smoothTime: 2.5f, resetSmoothTime: 1);
 
     IEnumerator<Wait> HugAndPutDown(float jumpDuration)
     {

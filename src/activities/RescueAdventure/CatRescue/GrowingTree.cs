@@ -11,7 +11,7 @@ public sealed class GrowingTree : Component
     /// <summary>
     /// Index of the first growth stage at which the tree stands half a peg further to the right, to make room for the staircase.
     /// </summary>
-    const int FirstWideTier = 4;
+    public const int FirstShiftedTier = 4;
 
     public ModelRenderer treeRenderer = null!;
 
@@ -40,7 +40,7 @@ public sealed class GrowingTree : Component
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
         treeRenderer.Model = tierMeshes[CurrentTier];
-        Transform.Position = initPos.Add(x: CurrentTier >= FirstWideTier ? Grid.PegSpacing / 2 : 0);
+        Transform.Position = initPos.Add(x: CurrentTier >= FirstShiftedTier ? Grid.PegSpacing / 2 : 0);
         ResetCat();
     }
 

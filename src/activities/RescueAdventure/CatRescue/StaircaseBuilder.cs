@@ -42,10 +42,9 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         bool standsOnBricks = game.RoundNo >= game.maxRounds;
         int targetHeight = basesCount - index;
         int ownHeight = standsOnBricks ? GameRandom.Range(0, targetHeight) : 0;
-        float distanceToTree = Grid.PegSpacing * ((basesCount > 3 ? 2.5f : 2) + index * 1.2f);
 
         var pillar = CreatePillar(ownHeight);
-        pillar.Transform.Position = TreePosition.Add(x: -distanceToTree);
+        pillar.Transform.Position = TreePosition.Add(x: -GetDistanceToTree(index, basesCount));
         pillar.TargetTier = targetHeight;
         pillar.Object.IsActive = true;
         pillar.Object.TriggerAnimation("Appear");
@@ -54,6 +53,15 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         game.ActiveBases.Add(pillar);
         game.AllBases.Add(pillar);
         AddMenuPillar(targetHeight - ownHeight);
+    }
+
+    /// <summary>Returns the distance between a base and the centre of the tree, in units. The first base is the closest one.</summary>
+    static float GetDistanceToTree(int index, int basesCount)
+    {
+        const float PegsBetweenBases = 1.2f;
+        bool isTreeShifted = basesCount >= GrowingTree.FirstShiftedTier;
+        float pegsToFirstBase = isTreeShifted ? 2.5f : 2;
+        return Grid.PegSpacing * (pegsToFirstBase + index * PegsBetweenBases);
     }
 
     /// <summary>Adds a marker on top of a staircase base. The marker's ring lights up when the player should build there.</summary>

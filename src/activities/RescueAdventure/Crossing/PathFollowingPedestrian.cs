@@ -127,9 +127,10 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     // Rotates the pedestrian smoothly while it walks.
     protected override void SetRotation(Vector3 lookTarget)
     {
+        const float TurnRate = 8;
         var targetRotation = Angle.LookRotation((lookTarget - Transform.Position).With(y: 0));
         Transform.Rotation = doFollowPath
-            ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1))
+            ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(TurnRate * Time.Delta, 1))
             : targetRotation;
     }
 

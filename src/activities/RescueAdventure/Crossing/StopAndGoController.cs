@@ -230,7 +230,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void FollowSelected()
     {
-        queue.FollowSmoothly(vehicles.IndexOf(selectedVehicle!));
+        if (selectedVehicle is null) return;
+        queue.FollowSmoothly(vehicles.IndexOf(selectedVehicle));
         queue.MoveFrontToBack(selectedVehicle);
         queue.MoveBackToFront(selectedVehicle);
     }

@@ -174,11 +174,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         heldNozzle = new(animator, nozzle, hand);
         aim = new(heldNozzle, waterSquirter);
         soaking = new(this, dryingDelay: .35f, maxHits: 21);
-        soaking.Hit += hits =>
-        {
-            if (hits is 1 or 15) PlayOnce(ahClip);
-            if (hits == 7) PlayOnce(GameRandom.Pick(gaspClip));
-        };
+        soaking.Hit += ReactToHit;
         soaking.LimitReached += squirter => RunAway(squirter.Transform);
     }
 
@@ -210,6 +206,15 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         base.HandleRelease();
         behaviour?.Stop();
+    }
+
+    /// <summary>Makes the fireman yell at the first hit by water, and gasp and yell again if the player does not stop.</summary>
+    void ReactToHit(int hits)
+    {
+        const int GaspingHits = 7;
+        const int DesperateHits = 15;
+        if (hits is 1 or DesperateHits) PlayOnce(ahClip);
+        if (hits == GaspingHits) PlayOnce(GameRandom.Pick(gaspClip));
     }
 
     void RunAway(Transform water)

@@ -116,8 +116,9 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     /// </summary>
     bool ShouldOpenAfterDrag()
     {
+        if (RaisedAngle > MaxOpenAngle) return false;
         bool isSlow = MathF.Abs(speed) < FlickSpeed;
-        return RaisedAngle <= MaxOpenAngle && (isSlow ? RaisedAngle >= HalfOpenAngle : speed > 0);
+        return isSlow ? RaisedAngle >= HalfOpenAngle : speed > 0;
     }
 
     void LetGo()

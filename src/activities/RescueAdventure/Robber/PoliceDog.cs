@@ -71,6 +71,9 @@ public sealed class PoliceDog : Dog, IPrisoner
         }
     }
 
+    /// <summary>Whether the robber runs around freely in the yard while the dog is there. He frightens the dog.</summary>
+    bool IsAfraidOfRobber => robber.IsFree() && this.IsFree();
+
     public override bool CanBeDragged => !IsIgnoringTouches;
 
     /// <summary>Makes the dog run to the robber and bark at him.</summary>
@@ -116,7 +119,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     public override void OnTap(PointerEvent eventData)
     {
         if (IsIgnoringTouches) return;
-        if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
+        if (IsAfraidOfRobber) RunAway(robber.Transform);
         else base.OnTap(eventData);
     }
 
@@ -124,7 +127,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     {
         base.DragEnd(eventData);
         if (this.IsOnPeg()) WhineInJail();
-        else if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
+        else if (IsAfraidOfRobber) RunAway(robber.Transform);
     }
 
     /// <summary>Makes the dog whine in the jail cell, and then sit down.</summary>

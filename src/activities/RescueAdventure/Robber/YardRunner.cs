@@ -26,19 +26,11 @@ public abstract class YardRunner : Human, IPrisoner
 
     const float HopHeight = .165f;
 
-    /// <summary>Duration of the character's flight after a collision with the police car, in seconds.</summary>
-    const float FlyTime = 1;
-
-    /// <summary>Height of the character's flight after a collision with the police car, in units.</summary>
-    const float FlyHeight = 3;
-
-    /// <summary>Time that the character is dazed after a collision with the police car, in seconds.</summary>
-    const float DazedTime = .7f;
-
     /// <summary>
     /// Maximum angle between the character's facing direction and the direction to the other character at which teasing starts, in degrees.
     /// </summary>
     const float MaxFacingError = 20;
+
     /// <summary>Centre of the yard, on the line along the front of the police station.</summary>
     public Transform midPoint = null!;
 
@@ -55,7 +47,9 @@ public abstract class YardRunner : Human, IPrisoner
     public SoundClip jumpClip = null!;
 
     public SoundClip[] angryClips = [];
+
     protected readonly YardMovement movement;
+    readonly BumpFlight bumpFlight;
 
     /// <summary>Coroutine of the character's current action. A touch or a new action stops it.</summary>
     protected Coroutine? behaviour;
@@ -65,7 +59,11 @@ public abstract class YardRunner : Human, IPrisoner
 
     bool isBreakingFree;
 
-    protected YardRunner() => movement = new(this);
+    protected YardRunner()
+    {
+        movement = new(this);
+        bumpFlight = new(this);
+    }
 
     /// <summary>Whether the character belongs in the jail cell, even if the player has dragged the character out.</summary>
     public bool IsInJail { get; protected set; }
@@ -77,7 +75,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected bool IsStandingInCell => SnapPeg is JailSnapPeg;
 
     /// <summary>Whether the police car has bumped into the character, who is still flying or dazed.</summary>
-    public bool IsBumped { get; private set; }
+    public bool IsBumped => bumpFlight.IsRunning;
 
     /// <summary>Whether the character is chasing the other character or running away from it.</summary>
     public bool IsInChase => lastRun is { IsRunning: true };
@@ -420,22 +418,7 @@ public abstract class YardRunner : Human, IPrisoner
 
     IEnumerator<Wait> FlyTo(Vector3 position)
     {
-        IsBumped = true;
-        try
-        {
-            SetTriggerBriefly("Bumped", resetAfter: .3f);
-            PlayOnce(ahClip);
-            PlayOnce(flyThroughAirClip);
-            IsDragged = false;
-            IsInAir = true;
-            var startPosition = Transform.Position;
-            yield return Over(FlyTime, progress => Transform.Position =
-                Curves.GetThrowPosition(startPosition, position with { Y = floorLevel }, FlyHeight, progress));
-            PlayOnce(jumpClip);
-            Drop();
-            yield return Wait.Seconds(DazedTime);
-        }
-        finally { IsBumped = false; }
+        yield return Wait.For(bumpFlight.FlyTo(position));
         ContinueChase();
     }
 }

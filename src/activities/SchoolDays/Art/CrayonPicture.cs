@@ -52,21 +52,22 @@ sealed class CrayonPicture
     /// <param name="rim">Colour of the outline. Null for the colour of the scribbles.</param>
     public void FillArea(string path, Colour colour, float slant = 38, Colour? rim = null)
     {
-        using var shape = SKPath.ParseSvgPathData(path);
-        using (var wax = CreateWaxPaint(colour, DefaultWidth * 1.15f))
-        {
-            var bounds = shape.Bounds;
-            float radius = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
-            Random repeatableRandom = new(Seed: path.Length);
-            using var scribble = CreateScribble(radius, repeatableRandom);
-            canvas.Save();
-            canvas.ClipPath(shape, antialias: true);
-            canvas.Translate(bounds.MidX, bounds.MidY);
-            canvas.RotateDegrees(slant);
-            canvas.DrawPath(scribble, wax);
-            canvas.Restore();
-        }
+        using (var shape = SKPath.ParseSvgPathData(path)) Scribble(shape, colour, slant, repeatableRandom: new(Seed: path.Length));
         DrawLine(path, rim ?? colour, DefaultWidth * .8f);
+    }
+
+    void Scribble(SKPath shape, Colour colour, float slant, Random repeatableRandom)
+    {
+        var bounds = shape.Bounds;
+        float radius = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
+        using var scribble = CreateScribble(radius, repeatableRandom);
+        using var wax = CreateWaxPaint(colour, DefaultWidth * 1.15f);
+        canvas.Save();
+        canvas.ClipPath(shape, antialias: true);
+        canvas.Translate(bounds.MidX, bounds.MidY);
+        canvas.RotateDegrees(slant);
+        canvas.DrawPath(scribble, wax);
+        canvas.Restore();
     }
 
     /// <summary>Creates a line that zigzags from the top to the bottom of a square around the origin.</summary>

@@ -19,6 +19,7 @@ static class TreeDwellings
     {
         const int TwigCount = 16;
         const float TwigRadius = 1.42f;
+        const float DegreesPerTwig = 360f / TwigCount;
         Vector2[] bowl =
         [
             new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f), new(1, -.7f), new(0, -.85f),
@@ -29,7 +30,7 @@ static class TreeDwellings
         {
             Vector3 position = new(direction.X * TwigRadius, -.55f + .16f * (i % 3), direction.Y * TwigRadius);
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f);
-            using var twig = mesh.PushTransform(position, yaw: -i * 22.5f, roll: i % 2 * 24 - 12);
+            using var twig = mesh.PushTransform(position, yaw: -i * DegreesPerTwig, roll: i % 2 * 24 - 12);
             mesh.AddTube(radius: .085f, segments: 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
         }
     }

@@ -12,6 +12,9 @@ public sealed class MeltingSnow : Component
     /// <summary>Value of <see cref="DissolveAmount"/> when all snow has melted.</summary>
     public const float NoSnowDissolve = 2;
 
+    // Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.
+    const float MaxCover = .94f;
+
     static readonly Colour white = new(0xF1F6FF);
 
     /// <summary>Lighting zone of the garden, whose light becomes warmer as the snow melts.</summary>
@@ -25,9 +28,6 @@ public sealed class MeltingSnow : Component
 
     public List<Transform> snowHeaps = [];
 
-    /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.</summary>
-    public float maxCover = .94f;
-
     /// <summary>
     /// Melting progress, from <see cref="FullSnowDissolve"/> in winter to <see cref="NoSnowDissolve"/> when all snow has melted.
     /// </summary>
@@ -39,7 +39,7 @@ public sealed class MeltingSnow : Component
             field = value;
             float progress = Math.Clamp((value - FullSnowDissolve) / (NoSnowDissolve - FullSnowDissolve), 0, 1);
             lightingZone.Lighting = winter.Mix(spring, progress);
-            foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - progress));
+            foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendAmount, MaxCover * (1 - progress));
             foreach (var heap in snowHeaps)
             {
                 heap.Object.IsActive = progress < 1;

@@ -62,11 +62,8 @@ static class EggToys
     /// <summary>Adds a whole egg without a crack to a mesh.</summary>
     public static void AddWholeEgg(MeshBuilder mesh, Colour shell)
     {
-        var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
-        {
-            float radius = MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y);
-            return new Vector2(radius, Height * direction.Y);
-        });
+        var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
+            .Select(static direction => new Vector2(GetRadius(sine: direction.Y, cosine: MathF.Max(direction.X, 0)), Height * direction.Y));
         mesh.SetPaint(shell.WithGloss(.55f)).AddRevolved(40, Outline.SmoothOpen([.. profile]));
     }
 
@@ -124,8 +121,9 @@ static class EggToys
     static float GetRimElevation(float angle, float backRimHeight)
     {
         if (angle <= MathF.PI) return float.Lerp(ToothHeight, backRimHeight, MathF.Sin(angle));
-        float tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1;
-        return ToothHeight * tooth;
+        float positionInTooth = (angle * Teeth / MathF.Tau).Wrapped(1);
+        float triangleWave = MathF.Abs(2 * positionInTooth - 1) * 2 - 1;
+        return ToothHeight * triangleWave;
     }
 
     /// <summary>Returns a point on the surface of an egg.</summary>
@@ -135,7 +133,14 @@ static class EggToys
     static Vector3 GetSurfacePoint(float angle, float elevation, float size)
     {
         var (sine, cosine) = MathF.SinCos(elevation);
-        float width = Width * cosine * (1 - .1f * sine);
-        return size * new Vector3(width * MathF.Cos(angle), Height * sine, width * MathF.Sin(angle));
+        float radius = GetRadius(sine, cosine);
+        return size * new Vector3(radius * MathF.Cos(angle), Height * sine, radius * MathF.Sin(angle));
+    }
+
+    // Returns the horizontal radius of an egg at an elevation. An egg is narrower at the top than at the bottom.
+    static float GetRadius(float sine, float cosine)
+    {
+        const float Taper = .1f;
+        return Width * cosine * (1 - Taper * sine);
     }
 }

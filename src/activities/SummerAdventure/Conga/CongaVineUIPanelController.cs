@@ -6,9 +6,6 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class CongaVineUIPanelController : Component
 {
-    /// <summary>Y coordinate of the hidden pattern panel, in canvas units. The Y coordinate of the visible panel is 0.</summary>
-    const float HiddenY = 200;
-
     /// <summary>Delay before the pattern panel hides by itself, in seconds.</summary>
     const float AutoHideDelay = 6;
 
@@ -35,11 +32,13 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Parent of the panel and its tab, which slides in and out.</summary>
     public UiRect panelGroup = null!;
 
+    readonly PatternPanelMotion motion;
     int levelCount;
     bool isUIActive;
     bool isOnBoardingSequence;
-    Coroutine? transitionUI;
     Coroutine? autoHide;
+
+    public CongaVineUIPanelController() => motion = new(this);
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
@@ -58,12 +57,17 @@ sealed class CongaVineUIPanelController : Component
         var drawn = levelSettings[level].Draw(animalOptions);
         Heads = drawn;
         Pattern = new([.. drawn.Select(static option => option.AnimalID)]);
+        ShowHeads();
+        levelCount++;
+    }
+
+    void ShowHeads()
+    {
         for (int i = 0; i < slots.Count; i++)
         {
-            slots[i].Object.IsActive = i < drawn.Count;
-            if (i < drawn.Count) slots[i].Texture = drawn[i].AnimalHead;
+            slots[i].Object.IsActive = i < Heads.Count;
+            if (i < Heads.Count) slots[i].Texture = Heads[i].AnimalHead;
         }
-        levelCount++;
     }
 
     /// <summary>Hides the panel, and then changes to the next pattern of dancers.</summary>
@@ -89,7 +93,7 @@ sealed class CongaVineUIPanelController : Component
         isUIActive = true;
         ShowArrow(isOut: true);
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_UIAppear);
-        Slide(transitionDuration, 0, Easing.Back.Out);
+        motion.SlideIn(transitionDuration);
         After(ref autoHide, AutoHideDelay, () => HideUI(.3f));
     }
 
@@ -107,7 +111,7 @@ sealed class CongaVineUIPanelController : Component
         autoHide?.Stop();
         Game.ResetTimeout();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_UIDisappear);
-        Slide(transitionDuration, HiddenY, Easing.Back.In);
+        motion.SlideOut(transitionDuration);
         After(transitionDuration, () =>
         {
             if (!isUIActive) ShowArrow(isOut: false);
@@ -123,7 +127,7 @@ sealed class CongaVineUIPanelController : Component
         foreach (var slot in slots)
         {
             float amplitude = GameRandom.Happens(.5f) ? 45 : -45;
-            After(delay, () => Shake(slot, amplitude));
+            After(delay, () => motion.Shake(slot, amplitude));
         }
     }
 
@@ -134,7 +138,7 @@ sealed class CongaVineUIPanelController : Component
         {
             if (!isUIActive) ToggleUI();
         };
-        panelGroup.AnchoredPosition = new(0, HiddenY);
+        motion.Hide();
         ShowArrow(isOut: false);
     }
 
@@ -149,18 +153,6 @@ sealed class CongaVineUIPanelController : Component
     {
         upArrow.IsActive = isOut;
         downArrow.IsActive = !isOut;
-    }
-
-    void Shake(UiImage slot, float amplitude) => Over(1, progress =>
-    {
-        float angle = progress < 1 ? amplitude * MathF.Sin(3 * MathF.PI * progress) : 0;
-        slot.Transform.LocalEulerAngles = new(0, 0, angle);
-    });
-
-    void Slide(float seconds, float endY, Func<float, float> ease)
-    {
-        float startY = panelGroup.AnchoredPosition.Y;
-        Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, startY + (endY - startY) * ease(progress)));
     }
 
     // Makes the first dancers of the pattern jump onto the vine, starting at its second point and alternately from the left and the right.

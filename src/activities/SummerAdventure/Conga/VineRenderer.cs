@@ -5,19 +5,8 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component that renders a vine, which bounces where it is touched. Objects on the vine move with it.</summary>
 sealed class VineRenderer : Component
 {
-    /// <summary>Duration of the vine's bounce, in seconds.</summary>
-    const float Duration = .6f;
-
     /// <summary>Maximum displacement of the vine during a bounce, in units.</summary>
     const float Depth = .3f;
-
-    /// <summary>Index of the first line point in the middle section of the vine, which bounces as a whole.</summary>
-    const int MiddleStart = 16;
-
-    /// <summary>Index of the last line point in the middle section of the vine.</summary>
-    const int MiddleEnd = 31;
-
-    const int Middle = 24;
 
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
@@ -31,41 +20,9 @@ sealed class VineRenderer : Component
     /// <summary>Transforms that move with the vine, each with the index of its point on the line.</summary>
     public List<(Transform Target, int Point)> riders = [];
 
-    readonly List<Bounce> bounces = [];
+    readonly List<VineBounce> bounces = [];
     Vector3[] basePositions = [];
     Vector3[] points = [];
-
-    /// <summary>Single bounce of the vine. Several bounces can overlap.</summary>
-    /// <param name="PointIndex">Index of the point that was hit.</param>
-    /// <param name="IsMiddle">Whether the middle part bounces as a whole.</param>
-    /// <param name="Start">Start time, in seconds of game time.</param>
-    readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
-    {
-        // Number of points on each side of the hit point that bounce with it.
-        const int Reach = 8;
-
-        // Same as Reach if the middle part bounces as a whole.
-        const int MiddleReach = 12;
-
-        // Number of points from the centre of the middle part that all move equally far.
-        const int MiddleCore = 4;
-
-        const float MiddleCoreWeight = .56f;
-        const float HitPointWeight = .96f;
-
-        // Weight of the other points, divided by their distance from the centre of the bounce.
-        const float MiddleFalloff = 1.4f;
-        const float Falloff = .8f;
-
-        /// <summary>Returns how strongly the bounce displaces a point on the vine, from 0 to 1.</summary>
-        public float GetWeight(int point)
-        {
-            int distance = Math.Abs(point - PointIndex);
-            if (distance > (IsMiddle ? MiddleReach : Reach)) return 0;
-            if (IsMiddle) return distance < MiddleCore ? MiddleCoreWeight : MiddleFalloff / distance;
-            return distance == 0 ? HitPointWeight : Falloff / distance;
-        }
-    }
 
     /// <summary>Returns the position of a point on the vine while it is at rest, in world space.</summary>
     public Vector3 GetRestPoint(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
@@ -77,8 +34,7 @@ sealed class VineRenderer : Component
         if (!game.IsActiveScene || basePositions.Length == 0) return;
         int closest = FindClosestPoint(position);
         if (!Sound.IsPlaying("sfx_sa_vine_bounce")) game.PlayAudio(CongaVineSceneController.AudioID.CE_VineBounce);
-        bool isMiddle = closest is >= MiddleStart and <= MiddleEnd;
-        bounces.Add(new(isMiddle ? Middle : closest, isMiddle, Time.Now));
+        bounces.Add(VineBounce.StartAt(closest));
     }
 
     int FindClosestPoint(Vector3 position)
@@ -107,12 +63,11 @@ sealed class VineRenderer : Component
     protected override void OnLateUpdate()
     {
         if (bounces.Count == 0 && points.AsSpan().SequenceEqual(basePositions)) return;
-        bounces.RemoveAll(static bounce => Time.Now - bounce.Start > Duration);
+        bounces.RemoveAll(static bounce => bounce.IsOver);
         basePositions.CopyTo(points, 0);
         foreach (var bounce in bounces)
         {
-            float progress = (float)(Time.Now - bounce.Start) / Duration;
-            float depth = Depth * wobbleCurve.Evaluate(progress);
+            float depth = Depth * wobbleCurve.Evaluate(bounce.Progress);
             for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.GetWeight(i);
         }
         lineRenderer.SetPoints(points);

@@ -6,9 +6,6 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Maximum duration of a touch that counts as a tap on the brick, in seconds.</summary>
     const float TapTime = .5f;
 
-    /// <summary>Duration of the brick's bobbing animation, in seconds. Equal to the time a brick takes to float past.</summary>
-    const float BobTime = 30;
-
     const float BobHeight = .2f;
     const float HopHeight = .3f;
     const float HopTime = .2f;
@@ -16,12 +13,6 @@ sealed class RHKiroBrick : KiroBrick
 
     /// <summary>Z coordinate of the river's shore. All points with a lower z coordinate are over the water.</summary>
     public const float ShoreZ = -3;
-
-    /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
-    const float FloatingZ = -4.2f;
-
-    /// <summary>Z coordinate of a dropped brick that floats in front of the other bricks.</summary>
-    const float PassingZ = -6.3f;
 
     /// <summary>Curve of a floating brick's height along its path down the river. The brick bobs up and down 12 times.</summary>
     static readonly KeyframeCurve riverFlowCurve = CreateZigzag(strokes: 24, low: .1f, high: .9f);
@@ -48,7 +39,7 @@ sealed class RHKiroBrick : KiroBrick
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
-        bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).WithEase(riverFlowCurve);
+        bobbing = Transform.MoveTo(RHRiver.RiverFlowDuration, y: level + BobHeight).WithEase(riverFlowCurve);
     }
 
     /// <summary>Makes the brick hop twice, to prompt the player.</summary>
@@ -73,15 +64,15 @@ sealed class RHKiroBrick : KiroBrick
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData != touchEventData) return;
-        if (!IsFloating)
+        if (IsFloating)
         {
-            base.OnPointerUp(eventData);
-            if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
+            // The player only touched the brick, which continues to float.
+            touchEventData = null;
+            if (Time.Now - pointerStartTime <= TapTime) SplashHere();
             return;
         }
-        // The player only touched the brick, which continues to float.
-        touchEventData = null;
-        if (Time.Now - pointerStartTime <= TapTime) SplashHere();
+        base.OnPointerUp(eventData);
+        if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
     }
 
     /// <summary>
@@ -108,26 +99,9 @@ sealed class RHKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = false;
         Transform.SetParent(Game.river.Transform, keepWorld: true);
-        Transform.Position = FindFreeWaterNear(Transform.Position);
+        Transform.Position = Game.river.FindFreePositionNear(Transform.Position, Width);
         SplashHere();
         Game.river.Float(this);
-    }
-
-    // Returns the nearest free position on the river, in front of the other bricks or beside them. The position stays free, because all
-    // bricks float at the same speed.
-    Vector3 FindFreeWaterNear(Vector3 position)
-    {
-        const float Step = .2f;
-        for (int i = 0; ; i++)
-        {
-            // Try positions alternately on the left and on the right, with increasing distance.
-            float x = position.X + (i % 2 == 0 ? i : -i) * Step;
-            foreach (float z in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
-            {
-                Vector3 candidate = new(x, Game.river.respawnPoint.Position.Y, z);
-                if (!Game.river.IsOccupied(candidate, Width)) return candidate;
-            }
-        }
     }
 
     void SplashHere() => Game.river.splashController.SplashAt(Transform.Position with { Y = .05f }, 1);

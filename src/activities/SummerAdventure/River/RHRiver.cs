@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure;
 sealed class RHRiver : Component
 {
     /// <summary>Time that a brick takes to float from the start to the end of the river, in seconds.</summary>
-    const float RiverFlowDuration = 30;
+    public const float RiverFlowDuration = 30;
 
     /// <summary>
     /// Interval between two small bricks on the river, in seconds. Also the delay after the last brick of a home before its first brick
@@ -20,6 +20,12 @@ sealed class RHRiver : Component
 
     /// <summary>Distance that a brick floats along the river, in units. The end is far beyond the right edge of the screen.</summary>
     const float DriftDistance = 27;
+
+    /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
+    const float FloatingZ = -4.2f;
+
+    /// <summary>Z coordinate of a dropped brick that floats in front of the other bricks.</summary>
+    const float PassingZ = -6.3f;
 
     /// <summary>Distance between the left edge of the screen and the position at which bricks appear, in units.</summary>
     const float OffscreenMargin = 1.4f;
@@ -64,9 +70,26 @@ sealed class RHRiver : Component
     }
 
     /// <summary>
-    /// Whether a floating brick at the given position would touch another brick, be hidden behind it, or block the next brick.
+    /// Returns the free position for a brick that is nearest to the given position, in front of the other bricks or beside them. The
+    /// position stays free, because all bricks float at the same speed.
     /// </summary>
-    public bool IsOccupied(Vector3 position, float width)
+    public Vector3 FindFreePositionNear(Vector3 position, float width)
+    {
+        const float Step = .2f;
+        for (int i = 0; ; i++)
+        {
+            // Try positions alternately on the left and on the right, with increasing distance.
+            float x = position.X + (i % 2 == 0 ? i : -i) * Step;
+            foreach (float z in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
+            {
+                Vector3 candidate = new(x, respawnPoint.Position.Y, z);
+                if (!IsOccupied(candidate, width)) return candidate;
+            }
+        }
+    }
+
+    // Whether a floating brick at the given position would touch another brick, be hidden behind it, or block the next brick.
+    bool IsOccupied(Vector3 position, float width)
     {
         return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
             || floatingBricks.Exists(other => other.IsAlive() && Overlaps(other.Transform.Position, other.Width));

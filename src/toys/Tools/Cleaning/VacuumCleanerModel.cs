@@ -38,15 +38,12 @@ static class VacuumCleanerModel
         {
             mesh.Paint = Palette.Night;
             using (mesh.PushTransform(new Vector3(.4f, .3f, z), pitch: 90))
-                DrawDisc(radius: .3f, halfThickness: .07f, edgeRadius: .05f, segments: 22);
+                mesh.AddCentredDisc(radius: .3f, halfThickness: .07f, edgeRadius: .05f, segments: 22);
             mesh.AddSphere(new(-.42f, .13f, z * .6f), radius: .13f, detail: 4);
             mesh.Paint = trim;
             using (mesh.PushTransform(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90))
-                DrawDisc(radius: .14f, halfThickness: .05f, edgeRadius: .03f, segments: 16);
+                mesh.AddCentredDisc(radius: .14f, halfThickness: .05f, edgeRadius: .03f, segments: 16);
         }
-
-        void DrawDisc(float radius, float halfThickness, float edgeRadius, int segments) => mesh.AddRevolved(segments, edgeRadius,
-            new(0, -halfThickness), new(radius, -halfThickness), new(radius, halfThickness), new(0, halfThickness));
 
         void DrawEye(float z)
         {

@@ -10,6 +10,12 @@ static class CabinModels
     public const float ToiletHeight = 1.05f;
     public const float PlatformHeight = .3f;
 
+    /// <summary>Width of the doorway, which the door fills except for a narrow gap, in units.</summary>
+    public const float DoorWidth = 2.8f;
+
+    // Distance from the middle of a cabin to its side walls, in units.
+    const float SideWallX = 1.58f;
+
     public static readonly Toy Toilet = CreateProp("Toilet", mesh =>
     {
         AddBooth(mesh, Palette.Blossom, lining: Palette.Milk.Mix(Palette.Blossom, .25f));
@@ -21,7 +27,7 @@ static class CabinModels
     {
         AddBooth(mesh, Palette.Ocean, lining: Palette.Night.Mix(Palette.Ocean, .4f));
         // Vertical row of lamps on each side.
-        mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
+        mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(SideWallX, x =>
         {
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), radius: .12f, detail: 3);
         });
@@ -33,7 +39,7 @@ static class CabinModels
     /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), edgeRadius: .09f);
+        mesh.AddStandingBox(DoorWidth / 2, 0, 0, new(DoorWidth - .05f, 2.15f, .2f), edgeRadius: .09f);
         mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), radius: .13f, detail: 3);
     });
 
@@ -48,7 +54,7 @@ static class CabinModels
     {
         mesh.SetPaint(lining).AddStandingBox(new(3.3f, PlatformHeight, 2.6f), edgeRadius: .1f);
         mesh.AddStandingBox(0, 0, -1.2f, new(3.2f, 4.5f, .2f), edgeRadius: .08f);
-        mesh.SetPaint(frame).ForBothSides(1.58f, x => mesh.AddStandingBox(x, 0, 0, new(.36f, 4.6f, 2.5f), edgeRadius: .16f));
+        mesh.SetPaint(frame).ForBothSides(SideWallX, x => mesh.AddStandingBox(x, 0, 0, new(.36f, 4.6f, 2.5f), edgeRadius: .16f));
         mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), edgeRadius: .18f);
     }
 

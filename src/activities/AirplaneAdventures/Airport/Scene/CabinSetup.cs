@@ -9,7 +9,7 @@ static class CabinSetup
     {
         var toilet = scene.AddCabin<Toilet>(airport, CabinModels.Toilet, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         toilet.AddPeg(CabinModels.ToiletHeight, isSeat: true);
-        toilet.doorTransform.Object.AddChild("Heart", new(1.4f, 1.15f, .12f)).AddRenderer(CabinModels.ToiletDoorHeart);
+        toilet.doorTransform.Object.AddChild("Heart", new(CabinModels.DoorWidth / 2, 1.15f, .12f)).AddRenderer(CabinModels.ToiletDoorHeart);
         return toilet;
     }
 
@@ -55,9 +55,9 @@ static class CabinSetup
 
     static Transform AddDoor(SceneObject cabin, Colour colour)
     {
-        var door = cabin.AddChild("Door", new(-1.4f, .32f, 1.3f)).AddRenderer(CabinModels.Door);
+        var door = cabin.AddChild("Door", new(-CabinModels.DoorWidth / 2, .32f, 1.3f)).AddRenderer(CabinModels.Door);
         door.Colour = colour;
-        door.Object.AddTouchArea(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
+        door.Object.AddTouchArea(new(CabinModels.DoorWidth, 2.2f, .3f), new(CabinModels.DoorWidth / 2, 1.1f, 0));
         return door.Transform;
     }
 }

@@ -21,12 +21,6 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     public void OnTransitionAway() => incidentalObserver?.Stop();
 
-    public void RemoveIncidentals()
-    {
-        foreach (var incidental in incidentals) incidental.Object.Destroy();
-        incidentals.Clear();
-    }
-
     protected override void OnCreated() => game.RegisterTransitionHandler(this);
 
     protected override void OnDestroyed() => game.UnregisterTransitionHandler(this);

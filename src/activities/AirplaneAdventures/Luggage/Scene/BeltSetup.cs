@@ -19,7 +19,7 @@ static class BeltSetup
         belt.beltLineMesh.slatSpacing = LuggageBeltModels.SlatSpacing;
         scene.AddPath(belt);
         var prefabs = new LuggagePrefabs(scene, game);
-        belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(prefabs.AddLuggage)];
+        belt.colouredLuggage = LoadsOfLuggageController.ColorChoices.ToDictionary(static colour => colour, prefabs.AddLuggage);
         belt.animalLuggage = prefabs.AddAnimals();
         return belt;
     }

@@ -6,13 +6,14 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Builder for the prefabs of all luggage: bags, balls and teapots in each colour, and animals.</summary>
 sealed class LuggagePrefabs(Scene scene, LoadsOfLuggageController game)
 {
-    /// <summary>Adds the prefabs of all luggage of one colour: the bags, two balls and a teapot. Returns their objects.</summary>
-    public SceneObject[] AddLuggage(ColorChoice colour)
+    /// <summary>Adds the prefabs of all luggage of one colour: the bags, two balls and a teapot.</summary>
+    public LuggageTemplates AddLuggage(ColorChoice colour)
     {
         var bouncingBall = AddBouncingBall(colour);
         var rollingBall = AddRollingBall(colour);
         var teapot = AddTeapot(colour);
-        return [.. LuggageModels.Bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), bouncingBall, rollingBall, teapot];
+        var bags = Array.ConvertAll(LuggageModels.Bags, bag => AddPiece<Luggage>(colour, bag).Piece);
+        return new(Suitcase: bags[0], Variants: [.. bags[1..], bouncingBall, rollingBall, teapot]);
     }
 
     public SceneObject[] AddAnimals() =>

@@ -30,9 +30,9 @@ static class StaffSetup
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
         helper.loadsOfLuggageController = game;
         helper.conveybeltStartThrowPegs = pegs[1..3];
-        helper.startConveyorBeltThrowPeg = pegs[2];
+        helper.startConveyorBeltThrowPeg = helper.conveybeltStartThrowPegs[^1];
         helper.conveybeltEndThrowPegs = pegs[4..6];
-        helper.endConveyorBeltThrowPeg = pegs[5];
+        helper.endConveyorBeltThrowPeg = helper.conveybeltEndThrowPegs[^1];
         var hands = helper.Object.Require(HoldSockets.BothHands);
         helper.heldPosition = hands.AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
         var splash = scene.Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: helper.Transform);

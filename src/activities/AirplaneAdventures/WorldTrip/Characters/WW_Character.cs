@@ -201,31 +201,14 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     IEnumerator<Wait> SlideOnIce(Vector3 bump)
     {
         const float MinSeconds = 1.5f;
-        const float MoveFriction = 4;
-        const float SpinFriction = 8;
         game.PlayVO(slipping);
         var token = taskGeneration.StartNew();
-        bump.Y = 0;
-        var direction = GetSlipDirection(bump);
-        float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
-        float spin = MathF.Max(currentIceSpeed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
-        for (float time = 0; token.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
+        IceSlip slip = new(this, bump with { Y = 0 });
+        for (float time = 0; token.IsCurrent && (slip.IsMoving || time < MinSeconds); time += Time.Delta)
         {
-            ResetNeckRotations();
-            currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * MoveFriction * Time.Delta);
-            var position = Transform.Position + direction * (currentIceSpeed * Time.Delta);
-            Transform.Position = Vector3.Clamp(position, playArea.Min, playArea.Max);
-            spin -= iceFriction * SpinFriction * Time.Delta;
-            Transform.Rotate(y: spin * Time.Delta);
+            slip.Update();
             yield return Wait.NextFrame;
         }
-    }
-
-    static Vector3 GetSlipDirection(Vector3 bump)
-    {
-        if (bump != default) return bump.Normalized();
-        float randomAngle = GameRandom.Range(0, 360f);
-        return Vector3.Transform(Vector3.UnitX, Angle.Euler(0, randomAngle, 0));
     }
 
     IEnumerator<Wait> SlideCoroutine(Line line)

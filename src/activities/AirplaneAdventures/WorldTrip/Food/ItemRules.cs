@@ -27,8 +27,10 @@ sealed class ItemRules(WW_Controller game)
 
     bool CanHold(WW_Character character, WW_Item item)
     {
-        if (!item.isHoldable || item.requiresHands && !character.hasHands) return false;
+        if (!item.isHoldable) return false;
+        if (item.requiresHands && !character.hasHands) return false;
         bool isInSeat = game.airplane.IsPassenger(character, interiorOnly: true);
-        return !isInSeat || item.isEdible && game.airplane.IsThereRoomToEat(character);
+        if (!isInSeat) return true;
+        return item.isEdible && game.airplane.IsThereRoomToEat(character);
     }
 }

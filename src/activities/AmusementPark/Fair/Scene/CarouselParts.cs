@@ -51,7 +51,7 @@ sealed class CarouselParts(SubScene scene)
     {
         var crank = scene.Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
         crank.AddTouchArea(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
-        var crankGear = AddGear(crank, teeth: 12);
+        var crankGear = AddGear(crank, TeacupToys.SmallGearTeeth);
         ride.connected = [crankGear];
         crankGear.connected = [ride];
     }

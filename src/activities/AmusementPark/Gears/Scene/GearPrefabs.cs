@@ -21,11 +21,13 @@ sealed class GearPrefabs(SubScene scene)
     /// <summary>Adds the model of a gear, with its centre at the position of the parent.</summary>
     public SceneObject AddWheel(Colour colour, int teeth, float radius, Transform parent)
     {
+        const float ModelRadiusPerTooth = .1f;
+        const float ToothHeight = .09f;
         var pivot = scene.Add("Wheel", default, new(0, 0, GetModelRotation(teeth)), parent: parent);
-        float modelRadius = teeth * .1f;
+        float modelRadius = teeth * ModelRadiusPerTooth;
         float scale = radius / (modelRadius * scene.ToyScale);
         // The origin of the model is at its lowest tooth.
-        float centreHeight = (modelRadius + .09f) * scene.ToyScale * scale;
+        float centreHeight = (modelRadius + ToothHeight) * scene.ToyScale * scale;
         var wheel = scene.Add(Toy.Gear(colour, teeth), new(0, -centreHeight, 0), scale: scale, parent: pivot.Transform).DisableColliders();
         wheel.Get<Animator>()?.Remove();
         return pivot;

@@ -5,6 +5,9 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the patient's hands to the hand washing check.</summary>
 static class HandwashingHandSetup
 {
+    /// <summary>Canvas units per unit of the hand's model.</summary>
+    const float Unit = 200;
+
     /// <summary>Centre of the soap bubbles on a hand, in canvas units from the centre of the palm.</summary>
     static readonly Vector2 bubbleCentre = new(0, 60);
 
@@ -19,7 +22,6 @@ static class HandwashingHandSetup
     /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
     public static HandwashingHand AddHand(this HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
     {
-        const float Unit = 200;
         var root = game.handsGroup.AddChild(name, size: new(400, 640), position: new(side * 225, 0));
         var hand = root.Add<HandwashingHand>();
         hand.handwashingController = game;
@@ -27,12 +29,23 @@ static class HandwashingHandSetup
         hand.basePosition = root.AnchoredPosition;
         var animatedPart = root.AddChild("Posed");
         animatedPart.FollowJoint(game.handsAnimator, joint);
-        var skin = animatedPart.AddChild("Skin");
+        AddSkin(hand, animatedPart, side);
+        AddBubbleLayers(hand, animatedPart);
+        AddGerms(hand, animatedPart, side, germPrefab);
+        return hand;
+    }
+
+    static void AddSkin(HandwashingHand hand, UiRect parent, float side)
+    {
+        var skin = parent.AddChild("Skin");
         skin.Transform.LocalScale = new(side, 1, 1);
         (hand.handImage, hand.armImage) = skin.AddHand(Unit);
-        animatedPart.AddChild("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = RgbaColour.Clear;
+        parent.AddChild("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = RgbaColour.Clear;
+    }
 
-        AddBubbleLayers(hand, animatedPart);
+    static void AddGerms(HandwashingHand hand, UiRect parent, float side, HandwashingGerm germPrefab)
+    {
+        var game = hand.handwashingController;
         hand.germController = game.handsGroup.AddChild("Germs").Add<HandwashingGermController>();
         hand.germController.hand = hand;
         hand.germController.germPrefab = germPrefab;
@@ -41,14 +54,13 @@ static class HandwashingHandSetup
             bool hasShine = i % 2 == 0;
             AddGermSpot(spot * new Vector2(side, 1) * Unit, hasShine);
         }
-        return hand;
 
         // Adds a place for a germ, with the soap bubble that covers it and the sparkle that appears there when the hand is clean.
         void AddGermSpot(Vector2 position, bool hasShine)
         {
-            hand.germController.positions.Add(animatedPart.AddChild("Spot", position: position));
+            hand.germController.positions.Add(parent.AddChild("Spot", position: position));
             hand.bubbles.Add(game.AddBubble(hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
-            if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
+            if (hasShine) hand.shines.Add(parent.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }
     }
 

@@ -20,9 +20,11 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
+    // Whether the player could take the brick off the bed.
+    bool CanBeTakenOff => CanBeMoved && !IsLocked && IsClicked && !IsAnchoredBlocked;
+
     // Whether the brick occupies the place of the next brick, which can therefore not be placed by a tap.
-    bool BlocksNextBrick =>
-        CanBeMoved && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsNextPositionBlocked;
+    bool BlocksNextBrick => CanBeTakenOff && !Bed.TappedBlock.IsAlive() && Bed.IsNextPositionBlocked;
 
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {

@@ -9,8 +9,6 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>Maximum distance from the fence at which a sheep can jump, in units.</summary>
     public const float JumpTriggerDistance = 1.5f;
 
-    const int MaxSheepCount = 3;
-
     public SleepinngFarmer sleepinngFarmer = null!;
     public IPrefab secondarySheepPrefab = null!;
     public IPrefab secondaryPugPrefab = null!;
@@ -23,16 +21,20 @@ public sealed class SecondaryCharacterController : Component
 
     public List<Transform> eatingPositions = [];
 
+    readonly SheepArrivals arrivals;
     readonly List<SecondarySheep> activeSheeps = [];
     readonly Dictionary<SecondarySheep, Transform> eatingPlaces = [];
     SecondarySheep? activeSheep;
     SecondarySheep? waitingSheep;
     SecondaryPug? activePug;
-    Coroutine? spawning;
-    bool isDogChasing = true;
+
+    public SecondaryCharacterController() => arrivals = new(this);
 
     /// <summary>Most recently spawned sheep, or null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.AliveOrNull();
+
+    /// <summary>Number of sheep that have not left the field yet.</summary>
+    public int ActiveSheepCount => activeSheeps.Count;
 
     public bool IsPugActive => activePug.IsAlive();
 
@@ -44,25 +46,12 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>X coordinate just beyond the right edge of the screen, at the depth of the fence.</summary>
     public float OffScreenRight => Camera.GetCameraOf(this).GetRightEdge(fencePosition.Position, distance: 1).X;
 
-    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
-
-    // Whether a finished bed is being celebrated. No sheep appear then, because they would distract the player.
-    static bool InCelebrationSequence =>
-        Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
-
-    bool IsNewestSheepOutside => ActiveSheep is { IsInField: false };
-
-    bool IsSheepLimitReached => activeSheeps.Count >= MaxSheepCount;
-
-    bool MustNextSheepWait =>
-        IsPugActive || IsNewestSheepOutside || !Bedtime.IsCurrentScene || InCelebrationSequence || IsSheepLimitReached;
-
     public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
 
     public void NewSheepReady()
     {
         MoveSheepToFence();
-        if (spawning is not { IsRunning: true }) spawning = RunCoroutine(SpawnSheepAfterDelay());
+        arrivals.CallNextSheep();
     }
 
     /// <summary>
@@ -123,6 +112,14 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
     public void SetEatingPositionActive(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
 
+    public void AddSheep(SecondarySheep sheep)
+    {
+        activeSheep = sheep;
+        activeSheeps.Add(sheep);
+    }
+
+    public void AddPug(SecondaryPug pug) => activePug = pug;
+
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);
 
     public void StartPug()
@@ -132,24 +129,4 @@ public sealed class SecondaryCharacterController : Component
     }
 
     public void StopPug() => activePug.AliveOrNull()?.StopPug();
-
-    IEnumerator<Wait> SpawnSheepAfterDelay()
-    {
-        yield return Wait.Seconds(GameRandom.Range(7, 10f));
-        yield return Wait.While(() => MustNextSheepWait);
-        SpawnNewSheep();
-    }
-
-    void SpawnNewSheep()
-    {
-        var spawnPoint = fenceJumpPoint.Position.With(x: OffScreenLeft);
-        activeSheep = secondarySheepPrefab.Instantiate(position: spawnPoint, yaw: 90).Require<SecondarySheep>();
-        activeSheeps.Add(activeSheep);
-        activeSheep.EnterScene(isDogChasing, this);
-        if (!isDogChasing) return;
-
-        isDogChasing = false;
-        activePug = secondaryPugPrefab.Instantiate(position: spawnPoint.Add(z: -.5f), yaw: 90).Require<SecondaryPug>();
-        CallAfter(1.15f, StartPug);
-    }
 }

@@ -31,7 +31,11 @@ public sealed class SecondarySheep : FieldAnimal
 
     bool IsOccupied => !CanWalk() || CurrentBehaviour == Behaviour.Jumping;
 
-    public bool IsJumpReady() => CurrentBehaviour is Behaviour.Waiting or Behaviour.Running && IsAtFence && !IsInField;
+    public bool IsJumpReady()
+    {
+        bool wantsToJump = CurrentBehaviour is Behaviour.Waiting or Behaviour.Running;
+        return wantsToJump && IsAtFence && !IsInField;
+    }
 
     public void EnterScene(bool isDogChasing, SecondaryCharacterController controller)
     {

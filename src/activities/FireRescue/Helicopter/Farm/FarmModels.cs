@@ -41,7 +41,7 @@ static class FarmModels
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), detail: 8);
     });
 
-    /// <summary>Model of the carrot plant, whose bones are animated by <see cref="HelicopterAnimators.Carrot"/>.</summary>
+    /// <summary>Model of the carrot plant, whose bones are animated by <see cref="CarrotAnimation.Controller"/>.</summary>
     public static readonly Toy CarrotPlant = new()
     {
         Name = "Carrot plant",

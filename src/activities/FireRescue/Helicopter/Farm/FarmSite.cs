@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Site of a helicopter mission, with three carrots and a flower bed that need water.</summary>
@@ -34,7 +32,7 @@ sealed class FarmSite : MissionSite
         plant.Add<MobbiTouchInput>();
         var carrot = plant.Add<CarrotPlant>();
         carrot.animator = plant.GetOrAdd<Animator>();
-        carrot.animator.Controller = HelicopterAnimators.Carrot;
+        carrot.animator.Controller = CarrotAnimation.Controller;
         carrot.carrotRenderer = plant.Require<RiggedModelRenderer>();
         carrot.farmAreaController = patch;
         carrot.farmMissionTarget = patch.farmMissionTarget;

@@ -8,11 +8,15 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     const float IndoorZ = DayLayout.FrontZ + 1.6f;
 
-    // Offsets of the seats from the centre of the car.
-    static readonly float[] seatOffsets = [-1.62f, -.72f, .18f, 1.08f];
-
-    // Positions at which the three children and the driver rest in the garden, side by side so that all are visible.
-    static readonly Vector3[] restPositions = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
+    // Places of the three children and the driver: the offset of the seat from the centre of the car, and the position in the garden at
+    // which the figure rests. All figures are visible there.
+    static readonly (float SeatOffset, Vector3 RestPosition)[] places =
+    [
+        (-1.62f, new(-2.9f, 0, .1f)),
+        (-.72f, new(-1.45f, 0, .1f)),
+        (.18f, new(1, 0, -1.75f)),
+        (1.08f, new(-2.25f, 0, .9f)),
+    ];
 
     public void Build()
     {
@@ -43,7 +47,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
             SetUpHome(tottle, appearance, index, waitingX);
             SetUpCar(tottle, seat, getOffX);
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => scene.AddPlaySpot(i % 5))];
-            tottle.restingPoint = scene.AddMarker("Where one gets one's breath back", restPositions[seat]);
+            tottle.restingPoint = scene.AddMarker("Where one gets one's breath back", places[seat].RestPosition);
         });
         member.Object.MakeCollidersTriggers();
         member.AddAttachPoint(member.carSittingPosition);
@@ -61,7 +65,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     void SetUpCar(Tottle_ADAY tottle, int seat, float getOffX)
     {
-        float besideSeatX = home.car.carInitialPosition.Position.X + seatOffsets[seat] - .2f;
+        float besideSeatX = home.car.carInitialPosition.Position.X + places[seat].SeatOffset - .2f;
         tottle.carSittingPosition = home.car.seats[seat];
         tottle.reachPoint = scene.AddMarker("Beside the car", new(besideSeatX, 0, DayLayout.RoadZ - 1));
         tottle.reachPointBehind = scene.AddMarker("Behind the car", new(besideSeatX, 0, DayLayout.LawnZ));

@@ -3,8 +3,7 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>Tools that make the vegetables grow: a rain cloud, the sun and a watering can.</summary>
-/// <param name="bedsZ">Z coordinate of the raised beds, in units.</param>
-sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, float[] bedXs, float bedsZ)
+sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
 {
     /// <summary>Z coordinate of the watering can, in units.</summary>
     const float CanZ = -1.8f;
@@ -19,7 +18,7 @@ sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, flo
 
     void AddCloud()
     {
-        var cloud = scene.AddToyRoot("Rain cloud", new(0, 5.05f, bedsZ));
+        var cloud = scene.AddToyRoot("Rain cloud", new(0, 5.05f, layout.BedsZ));
         cloud.AddRenderer(RainCloud.Model);
         cloud.Add<Animator>(static animator => animator.Controller = RainCloud.Controller);
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
@@ -30,7 +29,7 @@ sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, flo
             rain.bigRain = AddRain(cloud, new(5.8f, .8f), rate: 190);
             rain.bigRain.Loops = false;
             rain.bigRain.Duration = 2.4f;
-            rain.draggingPlane = new(0, 0, bedsZ);
+            rain.draggingPlane = new(0, 0, layout.BedsZ);
             rain.groundLevel = 4.4f;
         });
     }
@@ -42,7 +41,7 @@ sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, flo
     {
         var sun = scene.Add(Toy.Sun(), new(4.35f, 5.15f, 3), scale: 1.45f);
         game.sunBrick = sun.Add<LEGCSun>(component => component.sunBeam = scene.AddEffect("Sunbeam",
-            [.. bedXs.Select(x => scene.Add(GardenToys.Sunlight, new(x, 2.6f, bedsZ)).Require<ParticleSystem>())]));
+            [.. layout.BedXs.Select(x => scene.Add(GardenToys.Sunlight, new(x, 2.6f, layout.BedsZ)).Require<ParticleSystem>())]));
     }
 
     void AddWateringCan()
@@ -54,12 +53,12 @@ sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, flo
         can.wateringSound = SFX.mf_mobbi_wateringcan_loop;
         can.promptSound = SFX.default_prompt;
         can.useDragOffset = false;
-        can.depthOffset = bedsZ - CanZ;
+        can.depthOffset = layout.BedsZ - CanZ;
         can.depthOffsetRange = new(-6, 6);
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
         float[] wateredXs = [5.5f, 4.9f, 2.1f, -1.1f];
-        can.autoWaterPath = [.. wateredXs.Select(x => scene.AddMarker("Where it waters", new(x, 4.2f, bedsZ), yaw: 0))];
+        can.autoWaterPath = [.. wateredXs.Select(x => scene.AddMarker("Where it waters", new(x, 4.2f, layout.BedsZ), yaw: 0))];
         foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << RaisedBed.Layer;
         can.waterStream.maxLifeTime = 1.6f;

@@ -1,18 +1,16 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Raised beds with the vegetables that grow in them.</summary>
-/// <param name="bedsZ">Z coordinate of the beds, in units.</param>
-/// <param name="laneZ">Z coordinate at which the gardeners walk, in units.</param>
-sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, float[] bedXs, float bedsZ, float laneZ)
+sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
 {
     /// <summary>Adds the beds with their vegetables to the garden.</summary>
     public void Build()
     {
         var growSystem = scene.Add<LEGCGrowSystem>(name: "Vegetables");
         game.growSystem = growSystem;
-        growSystem.restPosition = scene.AddMarker("Rest", new(0, -20, bedsZ));
+        growSystem.restPosition = scene.AddMarker("Rest", new(0, -20, layout.BedsZ));
         growSystem.veggieList = [.. Harvest.All.Select(vegetable => GrowingVegetable.AddTo(scene, vegetable))];
-        foreach (float x in bedXs)
+        foreach (float x in layout.BedXs)
         {
             var plinth = AddBed(x);
             growSystem.crops.Add(new(plinth, [.. Harvest.All.Select(vegetable => AddSeedPosition(vegetable, x))]));
@@ -22,7 +20,7 @@ sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, floa
     LEGCPlinth AddBed(float x)
     {
         const float Height = RaisedBed.Height;
-        var bed = scene.AddToyRoot("Bed", new(x, 0, bedsZ));
+        var bed = scene.AddToyRoot("Bed", new(x, 0, layout.BedsZ));
         bed.AddRenderer(RaisedBed.Model);
         bed.Layer = RaisedBed.Layer;
         bed.AddTouchArea(new Vector3(RaisedBed.Width, Height, RaisedBed.Depth), new(0, Height / 2, 0));
@@ -30,7 +28,7 @@ sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, floa
         return bed.Add<LEGCPlinth>(plinth =>
         {
             plinth.plinthCenter = bed.AddChild("Middle", new(0, Height, 0)).Transform;
-            plinth.harvestPosition = scene.AddMarker("Picking place", new(x, 0, laneZ));
+            plinth.harvestPosition = scene.AddMarker("Picking place", new(x, 0, layout.LaneZ));
             plinth.plinthBounds = new(x - 1, x + 1);
             plinth.splash = scene.AddBurst(ParticleEffect.Splash, new(0, Height, 0), parent);
             plinth.dustEffect = scene.AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, scale: .6f);
@@ -44,6 +42,6 @@ sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, floa
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
         float y = (RaisedBed.Height - vegetable.TotalHeight - GrowingVegetable.GetGreensClearance(vegetable)) / 2;
-        return scene.AddMarker($"{vegetable.Name} seed", new(x, y, bedsZ));
+        return scene.AddMarker($"{vegetable.Name} seed", new(x, y, layout.BedsZ));
     }
 }

@@ -6,18 +6,18 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class ToiletEffects : Component
 {
+    /// <summary>Rotation of the rubber duck to its right when it looks away from the toilet, in degrees.</summary>
+    const float LookAwayAngle = 115;
+
     public ParticleSystem notes = null!;
     public ParticleSystem drops = null!;
     public ParticleSystem cloud = null!;
     public Transform duck = null!;
 
-    /// <summary>Rotation of the rubber duck to its right when it looks away from the toilet, in degrees.</summary>
-    public float lookAwayAngle = 115;
-
     Coroutine? turning;
     Quaternion restRotation;
 
-    public void Begin() => TurnDuckTo(restRotation * Angle.Euler(0, lookAwayAngle, 0));
+    public void Begin() => TurnDuckTo(restRotation * Angle.Euler(0, LookAwayAngle, 0));
 
     public void End()
     {

@@ -34,7 +34,7 @@ sealed class Blanket : Component
     float restY = EmptyBedY;
 
     /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1.</summary>
-    public float FoldAmount { get; private set; }
+    float foldAmount;
 
     public void PullUp() => FoldTo(0);
 
@@ -76,7 +76,7 @@ sealed class Blanket : Component
 
     IEnumerator<Wait> FoldRoutine(float finalValue)
     {
-        float start = FoldAmount;
+        float start = foldAmount;
         yield return Over(.25f, progress => ApplyFold(float.Lerp(start, finalValue, progress)));
     }
 
@@ -84,7 +84,7 @@ sealed class Blanket : Component
 
     void ApplyFold(float amount)
     {
-        FoldAmount = amount;
+        foldAmount = amount;
         float length = float.Lerp(maxLength, minLength, amount);
         cloth.LocalScale = new(1, 1, length);
         hem.LocalPosition = new(0, 0, -length);

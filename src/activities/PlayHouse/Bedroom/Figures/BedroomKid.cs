@@ -157,10 +157,10 @@ sealed class BedroomKid : BedroomCharacter
     /// </summary>
     void ReactOutOfBed(bool isUsualReaction)
     {
-        bool laughs = isUsualReaction == room.IsDay;
-        if (laughs) Laugh();
-        else if (room.IsDay) GreetUser();
-        else Yawn();
+        Action usualReaction = room.IsDay ? Laugh : Yawn;
+        Action rareReaction = room.IsDay ? GreetUser : Laugh;
+        if (isUsualReaction) usualReaction();
+        else rareReaction();
     }
 
     /// <summary>Plays a voice clip and makes the kid busy for three seconds. Returns false if the kid is already busy.</summary>

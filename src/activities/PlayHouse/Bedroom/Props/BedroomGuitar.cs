@@ -7,9 +7,9 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
 
     protected override bool IsHeld => Array.Exists(room.Characters, static character => character.IsHoldingGuitar);
 
-    protected override bool CanBeHeldBy(IGuitarist guitarist) => guitarist.CanHoldGuitar;
+    public override bool CanBeHeldBy(IGuitarist guitarist) => guitarist.CanHoldGuitar;
 
-    protected override Transform GetHands(IGuitarist guitarist) => guitarist.AttachPoint;
+    public override Transform GetHands(IGuitarist guitarist) => guitarist.AttachPoint;
 
     protected override void GiveTo(IGuitarist guitarist) => guitarist.HoldGuitar(this);
 

@@ -18,6 +18,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public float floorLevel;
 
+    readonly PropHolders<THolder> holders;
     Coroutine? flight;
     Coroutine? hop;
 
@@ -29,14 +30,14 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// </summary>
     bool isBeingTakenAway;
 
+    protected BedroomProp() => holders = new(this);
+
     /// <summary>Whether the prop is flying to a character.</summary>
     public bool IsFlying { get; private set; }
 
     public bool IsAtHome => !IsHeld && !draggable.IsDragging && flight is not { IsRunning: true };
 
     protected abstract bool IsHeld { get; }
-
-    IEnumerable<THolder> Holders => room.Characters.OfType<THolder>();
 
     /// <summary>Puts the prop into a character's hands.</summary>
     /// <param name="holder">Point at which the character holds the prop.</param>
@@ -58,9 +59,10 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(Hop());
     }
 
-    protected abstract bool CanBeHeldBy(THolder holder);
+    public abstract bool CanBeHeldBy(THolder holder);
 
-    protected abstract Transform GetHands(THolder holder);
+    /// <summary>Returns the point at which a character holds the prop.</summary>
+    public abstract Transform GetHands(THolder holder);
 
     protected abstract void GiveTo(THolder holder);
 
@@ -78,7 +80,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <summary>Makes the prop fly to the nearest character that can hold it. Returns false if no character can.</summary>
     protected bool FlyToNearest()
     {
-        if (FindNearestHolder() is not { } holder) return false;
+        if (holders.FindNearest() is not { } holder) return false;
         FlyTo(GetHands(holder), () =>
         {
             IsFlying = false;
@@ -110,62 +112,21 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
-        if (isBeingTakenAway) isBeingTakenAway = IsNearHands();
+        if (isBeingTakenAway) isBeingTakenAway = holders.IsAnyWithinReach();
         if (!isBeingTakenAway) SnapToHands();
     }
 
     void SnapToHands()
     {
-        if (FindNearestHolder() is not { } holder || !IsWithinReach(holder)) return;
+        if (holders.FindNearest() is not { } holder || !holders.IsWithinReach(holder)) return;
         GiveTo(holder);
         draggable.CancelDrag();
     }
 
-    bool IsNearHands()
-    {
-        foreach (var holder in Holders)
-            if (IsWithinReach(holder)) return true;
-        return false;
-    }
-
     void EndDrag(PointerEvent pointer)
     {
-        if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } holder) GiveTo(holder);
+        if (!IsHeld && !pointer.IsDown && holders.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
         HandleDragEnd();
-    }
-
-    // Returns the character under the finger, who takes the dragged prop even if the prop is not near the character's hands.
-    THolder? FindHolderBelow(PointerEvent pointer)
-    {
-        if (!DropArea.IsDrag(pointer)) return null;
-        var candidates = Holders.Where(holder => CanBeHeldBy(holder) && GetHands(holder) != dragStartHands).ToList();
-        var hands = new DropArea(Object, Camera.GetCameraOf(this), pointer).FindDropTarget(candidates.ConvertAll(GetHands));
-        return candidates.Find(holder => GetHands(holder) == hands);
-    }
-
-    /// <summary>Returns the character who can hold the prop and whose hands are nearest to it on the screen, or null.</summary>
-    THolder? FindNearestHolder()
-    {
-        THolder? nearest = null;
-        float minDistance = float.MaxValue;
-        foreach (var holder in Holders)
-        {
-            float distance = GetSquaredDistance(holder);
-            if (distance >= minDistance || !CanBeHeldBy(holder)) continue;
-            nearest = holder;
-            minDistance = distance;
-        }
-        return nearest;
-    }
-
-    bool IsWithinReach(THolder holder) => GetSquaredDistance(holder) < draggable.SnappingDistance;
-
-    /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
-    float GetSquaredDistance(THolder holder)
-    {
-        var camera = Camera.GetCameraOf(this);
-        var offset = camera.ToScreen(GetHands(holder).Position) - camera.ToScreen(Transform.Position);
-        return offset.AsVector2().LengthSquared();
     }
 
     void StopMoving()

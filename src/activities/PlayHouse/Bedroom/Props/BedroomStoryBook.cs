@@ -14,9 +14,9 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override bool IsHeld => room.Parent is { IsHoldingBook: true };
 
-    protected override bool CanBeHeldBy(BedroomAdult parent) => parent.CanHoldBook;
+    public override bool CanBeHeldBy(BedroomAdult parent) => parent.CanHoldBook;
 
-    protected override Transform GetHands(BedroomAdult parent) => parent.BookAttachPoint;
+    public override Transform GetHands(BedroomAdult parent) => parent.BookAttachPoint;
 
     protected override void GiveTo(BedroomAdult parent) => parent.HoldBook(this);
 

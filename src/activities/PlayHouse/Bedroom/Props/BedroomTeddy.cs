@@ -18,8 +18,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public KeyframeCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
-
-    public BaseSnapPeg? CurrentPeg { get; private set; }
+    BaseSnapPeg? currentPeg;
 
     public bool IsBouncing { get; private set; }
 
@@ -27,7 +26,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 
     Transform ISnappable.transform => Transform;
 
-    bool IRepositionable.CanStepAside => CurrentPeg is null && !draggable.IsDragging && Transform.Position.Y <= 0;
+    bool IRepositionable.CanStepAside => currentPeg is null && !draggable.IsDragging && Transform.Position.Y <= 0;
 
     protected override void OnCreated()
     {
@@ -67,7 +66,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 
     void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        CurrentPeg = peg;
+        currentPeg = peg;
         bearAnimator.SetBool("isSitting", true);
         if (peg is not BedSnapPeg)
         {
@@ -80,7 +79,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 
     void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
-        CurrentPeg = null;
+        currentPeg = null;
         bearAnimator.SetBool("isSitting", false);
         room.PlayOneShot(unclickClip);
     }

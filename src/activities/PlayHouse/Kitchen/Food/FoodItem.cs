@@ -41,12 +41,12 @@ sealed class FoodItem : DraggableFood, IPointerClick
     Coroutine? freezing;
     KitchenDog? snapToDog;
 
+    /// <summary>Amount of frost on the food, from 0 for none to 1 for completely frozen.</summary>
+    float frozenAmount;
+
     public FoodItem() => servings = 3;
 
     public bool IsReadyToServe { get; private set; }
-
-    /// <summary>Amount of frost on the food, from 0 for none to 1 for completely frozen.</summary>
-    public float FrozenAmount { get; private set; }
 
     protected override IReadOnlyList<ICanHoldItem> Holders => room.KitchenCharacters;
 
@@ -181,12 +181,12 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {
-        float start = FrozenAmount;
+        float start = frozenAmount;
         modelRenderer.Properties.Set(Surface.BlendColour, (RgbaColour)FrozenColor.Mix(Palette.Milk, .55f));
         yield return Over(duration, progress =>
         {
-            FrozenAmount = float.Lerp(start, amount, progress);
-            modelRenderer.Properties.Set(Surface.BlendAmount, MaxFrostCover * FrozenAmount);
+            frozenAmount = float.Lerp(start, amount, progress);
+            modelRenderer.Properties.Set(Surface.BlendAmount, MaxFrostCover * frozenAmount);
         });
     }
 }

@@ -17,7 +17,7 @@ abstract class MusicalKid : Human
     public bool IsHoldingGuitar { get; private set; }
 
     /// <summary>Whether the kid has played the guitar since receiving it.</summary>
-    public bool IsPlaying { get; set; }
+    public bool IsPlaying { get; private set; }
 
     /// <summary>Plays a sound clip of the kid.</summary>
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
@@ -74,6 +74,13 @@ abstract class MusicalKid : Human
         if (animator.GetBool(isSittingBoolHash) || Seat is not null) StandUp();
         TurnToCamera();
         this.StartNow("GrabGuitar");
+    }
+
+    /// <summary>Starts or stops the animation in which the kid plays the guitar.</summary>
+    public void SetPlayingGuitar(bool isPlaying)
+    {
+        animator.SetBool("PlayingGuitar", isPlaying);
+        if (isPlaying) IsPlaying = true;
     }
 
     void LetGoOfGuitar()

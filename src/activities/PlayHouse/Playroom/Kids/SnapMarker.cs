@@ -21,7 +21,7 @@ sealed class SnapMarker : Component
         return !isOccupied && (SnapPeg is null || kid.CanSitOn(SnapPeg));
     }
 
-    public bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
+    bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
 
     /// <summary>Returns the free snap point on the couch or slide that is below a kid and nearest on the screen, or null.</summary>
     /// <param name="position">Position at which the player holds the kid.</param>

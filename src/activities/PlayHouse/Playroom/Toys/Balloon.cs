@@ -99,7 +99,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     void Squeak()
     {
-        GetSurroundingBalloons(ForceRadius);
+        PushSurroundingBalloons(ForceRadius);
         aSource.PlayOneShot(squeakClip, volume: .5f);
     }
 
@@ -115,17 +115,21 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: GameRandom.Range(-.4f, -.15f)) * ImpulseForce);
     }
 
-    /// <summary>Pushes nearby balloons away from this one.</summary>
-    void GetSurroundingBalloons(float radius)
+    void PushSurroundingBalloons(float radius)
+    {
+        foreach (var balloon in GetSurroundingBalloons(radius))
+        {
+            var offset = balloon.Transform.Position - Transform.Position;
+            balloon.ApplyForce(offset with { Z = 0 });
+        }
+    }
+
+    IEnumerable<Balloon> GetSurroundingBalloons(float radius)
     {
         List<Collider> hitColliders = [];
         Toybox.Physics.FindOverlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
             1u << Layer);
-        foreach (var hit in hitColliders)
-        {
-            var offset = hit.Transform.Position - Transform.Position;
-            hit.GetInParents<Balloon>()?.ApplyForce(offset with { Z = 0 });
-        }
+        return hitColliders.Select(static hit => hit.GetInParents<Balloon>()).OfType<Balloon>();
     }
 
     IEnumerator<Wait> PopBalloon()
@@ -135,7 +139,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         const float ParticleSeconds = 1.35f;
         aSource.PlayOneShot(popClip);
         balloonMesh.Transform.LocalScale = new(PopScale);
-        GetSurroundingBalloons(2 * ForceRadius);
+        PushSurroundingBalloons(2 * ForceRadius);
         yield return Wait.Seconds(BurstDelay);
         DisablePhysics();
         balloonMesh.Object.IsActive = false;

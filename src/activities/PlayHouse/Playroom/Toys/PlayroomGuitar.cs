@@ -129,12 +129,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         if (snapKid is null || state == IsPlaying) return;
         IsPlaying = state;
-        snapKid.animator.SetBool("PlayingGuitar", state);
-        if (state)
-        {
-            snapKid.IsPlaying = true;
-            aSource.Play();
-        }
+        snapKid.SetPlayingGuitar(state);
+        if (state) aSource.Play();
         else aSource.Stop();
         SetOthersDancing(state);
     }

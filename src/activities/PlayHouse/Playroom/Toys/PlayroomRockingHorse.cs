@@ -18,7 +18,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     public const float MaxForwardAngle = 370;
 
     /// <summary>Amplitude of the horse's swing after a tap, in degrees.</summary>
-    public const float SwingAngle = 18;
+    const float SwingAngle = 18;
 
     /// <summary>Number of quick taps on the rocking horse that make the rider do a backflip.</summary>
     const int BackflipClickTrigger = 2;

@@ -3,23 +3,23 @@ namespace Mobbi.RacingCars;
 /// <summary>Slight shaking of a car while its engine idles.</summary>
 sealed class EngineShake(Car_GPRX car)
 {
-    Tweener? shaking;
+    Tweener? engineIdleAnimation;
     Vector3 restPosition;
 
     public void Start()
     {
         Stop();
         restPosition = car.Carrier.LocalPosition;
-        shaking =
+        engineIdleAnimation =
             car.Carrier.ShakePosition(new(.01f, .005f, 0), seconds: 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
     }
 
     /// <summary>Returns the car to its position before the shaking. Has no effect if the car is not shaking.</summary>
     public void Stop()
     {
-        if (shaking is null) return;
-        shaking.Kill();
-        shaking = null;
+        if (engineIdleAnimation is null) return;
+        engineIdleAnimation.Kill();
+        engineIdleAnimation = null;
         car.Carrier.LocalPosition = restPosition;
     }
 }

@@ -7,18 +7,18 @@ sealed class EngineSound(Component owner)
     const string CarAudioBus = "Car_Engine";
 
     Coroutine? pitchChange;
-    float previousPitch;
+    float previousEnginePitch;
 
     public void SetPitch(float pitch)
     {
-        previousPitch = pitch;
+        previousEnginePitch = pitch;
         Sound.GetBus(CarAudioBus).Pitch = pitch;
     }
 
     /// <summary>Gradually changes the pitch, replacing any change that is still in progress.</summary>
-    public void FadePitchTo(float pitch, float seconds)
+    public void LerpEnginePitch(float pitch, float seconds)
     {
-        float startPitch = previousPitch;
+        float startPitch = previousEnginePitch;
         owner.Over(ref pitchChange, seconds, progress => SetPitch(float.Lerp(startPitch, pitch, progress)));
     }
 }

@@ -16,10 +16,10 @@ sealed class Overtaking(RoadManager_GPRX road)
     const float SecondsPerSegment = 1;
 
     // Paths of the lane through the road segments, in the order in which the car drives through them.
-    readonly List<WayPath> wayPaths = [];
+    readonly List<WayPath> passingWayPaths = [];
 
-    int laneIndex;
-    PathFollower_GPRX? pathFollower;
+    int passingCarLaneIndex;
+    PathFollower_GPRX? pathFollowerController;
 
     /// <summary>Whether the car is still behind the player.</summary>
     public bool IsCatchingUp { get; private set; }
@@ -32,49 +32,49 @@ sealed class Overtaking(RoadManager_GPRX road)
     /// <param name="segments">Road segments ahead of the player.</param>
     public void Start(float laneX, int lane, IEnumerable<Road_GPRX> segments)
     {
-        laneIndex = lane;
+        passingCarLaneIndex = lane;
         IsCatchingUp = true;
         Carrier.SetPose(new(laneX, 0, road.car.Carrier.Position.Z - StartDistance), Quaternion.Identity);
         road.passingCar.Object.IsActive = true;
         road.passingCar.CarComponentBuilder.RandomCar();
-        wayPaths.Clear();
+        passingWayPaths.Clear();
         foreach (var segment in segments) AddSegment(segment);
         CatchUp();
     }
 
     /// <summary>Extends the path of the car by a road segment.</summary>
-    public void AddSegment(Road_GPRX segment) => wayPaths.Add(segment.passingWayPaths[laneIndex]);
+    public void AddSegment(Road_GPRX segment) => passingWayPaths.Add(segment.passingWayPaths[passingCarLaneIndex]);
 
     /// <summary>Removes the car from the road. Has no effect if no car is overtaking.</summary>
     public void End()
     {
         Tweening.Kill(Carrier);
         road.passingCar.Object.IsActive = false;
-        pathFollower?.Remove();
-        pathFollower = null;
+        pathFollowerController?.Remove();
+        pathFollowerController = null;
         IsCatchingUp = false;
     }
 
     void CatchUp()
     {
-        float pathStartZ = wayPaths[0].GetPoint(0).Z;
+        float pathStartZ = passingWayPaths[0].GetPoint(0).Z;
         Carrier.MoveTo(CatchUpSeconds, z: pathStartZ - Lead).WithEase(Ease.Linear).WhenDone(() =>
         {
             IsCatchingUp = false;
-            FollowSegment(0);
+            PassingCarFollowRoad(0);
         });
     }
 
-    void FollowSegment(int index)
+    void PassingCarFollowRoad(int index)
     {
-        if (index >= wayPaths.Count)
+        if (index >= passingWayPaths.Count)
         {
             End();
             return;
         }
-        pathFollower?.Remove();
-        pathFollower = road.Object.Add<PathFollower_GPRX>(follower => follower.Initialize(wayPaths[index],
+        pathFollowerController?.Remove();
+        pathFollowerController = road.Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
             PathFollowerController.PathFollowMode.Once, rotateToPath: true, Carrier, SecondsPerSegment,
-            () => FollowSegment(index + 1)));
+            () => PassingCarFollowRoad(index + 1)));
     }
 }

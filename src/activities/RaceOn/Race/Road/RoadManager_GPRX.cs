@@ -13,15 +13,12 @@ public sealed class RoadManager_GPRX : Component
 
     const float CarRotationModifier = 2;
     const float WheelTurnFactor = 80;
-    const float ObstacleDespawnZ = -25;
 
     /// <summary>Multiplier of the road's speed during a speed boost.</summary>
     const float BoostFactor = 2;
 
     /// <summary>Multiplier for the scrolling speed of the road while an overtaking car approaches from behind.</summary>
     const float PassingFactor = .25f;
-
-    const int MaxSpawnsBetweenBoosters = 10;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
     static readonly Vector3 trafficLightsSpawnPosition = new(0, 0, -16);
@@ -52,7 +49,7 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Car that overtakes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
-    readonly List<Obstacle_GPRX> activeObstacles = [];
+    readonly RoadObstacles roadObstacles;
     readonly Queue<Road_GPRX> activeRoads = new();
     readonly Overtaking overtaking;
 
@@ -65,11 +62,13 @@ public sealed class RoadManager_GPRX : Component
     float progress;
     int roadIncidentalCounter;
     int maxCountBetweenRoadIncidentals;
-    int boosterSpawnCounter;
-    bool spawnFinishLineNext;
     TrafficLight_GPRX? trafficLight;
 
-    public RoadManager_GPRX() => overtaking = new(this);
+    public RoadManager_GPRX()
+    {
+        roadObstacles = new(this);
+        overtaking = new(this);
+    }
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
@@ -83,7 +82,7 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Whether the cars have to wait, because the traffic light has not turned green yet.</summary>
     public bool TrafficStop { get; set; }
 
-    public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
+    public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => roadObstacles.Active;
 
     /// <summary>Returns the x coordinate of a lane for obstacles.</summary>
     /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
@@ -94,38 +93,30 @@ public sealed class RoadManager_GPRX : Component
     {
         IsCarMoving = false;
         TrafficStop = true;
-        DestroyAll(activeRoads);
+        foreach (var road in activeRoads) road.Object.Destroy();
         activeRoads.Clear();
         lastRoad?.Object.Destroy();
         lastRoad = null;
-        DestroyAll(activeObstacles);
-        activeObstacles.Clear();
+        roadObstacles.Reset();
         ResetProgress();
         collectableManager.Reset();
         SpawnInitialRoads();
     }
 
-    static void DestroyAll(IEnumerable<Component> components)
-    {
-        foreach (var component in components) component.Object.Destroy();
-    }
-
     void ResetProgress()
     {
-        boosterSpawnCounter = 0;
         roadIncidentalCounter = 0;
         IsBoosting = false;
-        spawnFinishLineNext = false;
         progress = 0;
         previousPosition = pathStart;
     }
 
     public void StartTrafficLights() => trafficLight.AliveOrNull()?.StartLightSequence();
 
-    public void SpawnFinishLine() => spawnFinishLineNext = true;
+    public void SpawnFinishLine() => roadObstacles.SpawnFinishLine();
 
     /// <summary>Stops an obstacle from moving together with the road.</summary>
-    public void RemoveObstacle(Obstacle_GPRX obstacle) => activeObstacles.Remove(obstacle);
+    public void RemoveObstacle(Obstacle_GPRX obstacle) => roadObstacles.Remove(obstacle);
 
     public void SubscribeLaneEvents(Action<ITouchable> handler)
     {
@@ -176,21 +167,8 @@ public sealed class RoadManager_GPRX : Component
         previousPosition = position;
         lastRoad?.UpdateRoad(step);
         foreach (var road in activeRoads) road.UpdateRoad(step);
-        MoveObstacles(step);
+        roadObstacles.Move(step);
         if (progress >= 1) SpawnNextRoad();
-    }
-
-    /// <summary>Moves all obstacles together with the road, and destroys the ones that the car has passed.</summary>
-    void MoveObstacles(Vector3 step)
-    {
-        for (int i = activeObstacles.Count - 1; i >= 0; i--)
-        {
-            var obstacle = activeObstacles[i];
-            obstacle.UpdateRoad(step);
-            if (obstacle.Transform.Position.Z >= ObstacleDespawnZ) continue;
-            activeObstacles.RemoveAt(i);
-            obstacle.Object.Destroy();
-        }
     }
 
     void SpawnInitialRoads()
@@ -198,9 +176,9 @@ public sealed class RoadManager_GPRX : Component
         InitializeRoad(InstantiateRoad(firstRoad: true, offset: 2 * SegmentLength));
         InstantiateRoad(firstRoad: false, offset: SegmentLength);
         InstantiateRoad(firstRoad: false, offset: 0);
-        InstantiateObstacle(firstObstacle: true);
+        roadObstacles.InstantiateObstacle(wayPath!.GetPoint(1), firstObstacle: true);
         trafficLight = Spawn(trafficLightPrefab, trafficLightsSpawnPosition);
-        activeObstacles.Add(trafficLight);
+        roadObstacles.Add(trafficLight);
     }
 
     /// <summary>Spawns a random road segment in the distance.</summary>
@@ -233,31 +211,13 @@ public sealed class RoadManager_GPRX : Component
         targetStep = wayPath.GetLength(accuracy: 4) / RoadSpeed;
     }
 
-    void InstantiateObstacle(bool firstObstacle)
-    {
-        var template = ChooseObstacle(firstObstacle);
-        spawnFinishLineNext = false;
-        int lane = GameRandom.Range(0, template.roadLanes);
-        var obstacle = Spawn(template, wayPath!.GetPoint(1).Add(x: roadLanes[lane]));
-        obstacle.SetLaneIndex(lane);
-        activeObstacles.Add(obstacle);
-        boosterSpawnCounter = obstacle is SpeedBoosters_GPRX ? 0 : boosterSpawnCounter + 1;
-    }
-
-    Obstacle_GPRX ChooseObstacle(bool firstObstacle)
-    {
-        if (spawnFinishLineNext) return finishLine;
-        if (firstObstacle) return obstacles[0];
-        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(obstacles) : speedBoosterPrefab;
-    }
-
     // Called when the car has reached the end of its road segment: adds a segment and an obstacle in the distance.
     void SpawnNextRoad()
     {
         var passedRoad = activeRoads.Dequeue();
         OnRoadSegmentRemoved?.Invoke(passedRoad);
         InstantiateRoad(firstRoad: false, offset: 0);
-        InstantiateObstacle(firstObstacle: false);
+        roadObstacles.InstantiateObstacle(wayPath!.GetPoint(1), firstObstacle: false);
         previousPosition = pathStart;
         progress = 0;
         InitializeRoad(activeRoads.Peek());
@@ -265,6 +225,6 @@ public sealed class RoadManager_GPRX : Component
         lastRoad = passedRoad;
     }
 
-    static T Spawn<T>(T template, Vector3 position) where T : Component =>
+    internal static T Spawn<T>(T template, Vector3 position) where T : Component =>
         template.Object.Copy(parent: null, position, Quaternion.Identity, isActive: true).Require<T>();
 }

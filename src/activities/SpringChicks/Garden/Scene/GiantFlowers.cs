@@ -21,7 +21,11 @@ static class GiantFlowers
 
     static Plant_SPUP AddPlant(this SubScene scene, int index, Model flower, Colour pollenColour, string flowerSound)
     {
-        var plantObject = scene.AddToyRoot($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, Z + index % 2 * .35f));
+        const float Spacing = 2.45f;
+        const float MiddleIndex = 1.5f;
+        bool isFurtherBack = index % 2 == 1;
+        Vector3 position = new(Spacing * (index - MiddleIndex), 0, isFurtherBack ? Z + .35f : Z);
+        var plantObject = scene.AddToyRoot($"Flower {index + 1}", position);
         plantObject.Transform.LocalScale = new(1.28f);
         plantObject.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         return plantObject.Add<Plant_SPUP>(plant =>
@@ -57,8 +61,11 @@ static class GiantFlowers
     {
         var parent = plant.Transform;
         var landingPosition = blossom + new Vector3(0, .8f, 0);
-        plant.pollenBurstParticles = [scene.AddBurst(GardenEffects.CreatePollenEffect(colour, count: 18), blossom, parent)];
-        plant.pollenLandingParticles = [scene.AddBurst(GardenEffects.CreatePollenEffect(Palette.Honey, count: 10), landingPosition, parent)];
+        plant.pollenBurstParticles = [AddPollenBurst(colour, count: 18, blossom)];
+        plant.pollenLandingParticles = [AddPollenBurst(Palette.Honey, count: 10, landingPosition)];
+
+        ParticleSystem AddPollenBurst(Colour pollenColour, int count, Vector3 position) =>
+            scene.AddBurst(GardenEffects.CreatePollenEffect(pollenColour, count), position, parent);
     }
 
     // Adds the parts of a giant flower from bottom to top. Each part is attached to the tip of the part below it.

@@ -46,7 +46,7 @@ static class ClearingSetup
     {
         var post = scene.Add("Signpost", position, default, scale: 1.5f);
         post.Transform.Sizing = Sizing.Toy;
-        post.AddRenderer(ForestToys.SignPost);
+        post.AddRenderer(SignPost.Model);
         post.AddTouchArea(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
         return post.Add<WO_SignPost>();
     }

@@ -12,9 +12,9 @@ static class ForestDwellings
         using var _ = scene.WithParent(parent);
         var house = scene.Add("Stump house", position, default, scale: 1.5f);
         house.Transform.Sizing = Sizing.Toy;
-        house.AddRenderer(ForestToys.StumpHouse);
+        house.AddRenderer(StumpHouse.House);
         house.AddTouchArea(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
-        var doorPanel = house.AddPart("Door", ForestToys.Door, ForestToys.Hinge);
+        var doorPanel = house.AddPart("Door", StumpHouse.Door, StumpHouse.Hinge);
         house.Add<WO_Door>(door =>
         {
             door.swingingTransform = doorPanel.Transform;

@@ -43,7 +43,7 @@ static class PaperSounds
         var pat = paper + pop + note.Delayed(.06);
         var picture = new SoundName(name.Text.Replace("sticker", ""));
         var recipe = RecipeBook.Find(picture);
-        return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
+        return recipe.IsFallback ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
     }
 
     public static Audio Pen(SoundName name)

@@ -1,0 +1,55 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Order of the honey truck: the number of jars that it needs, and of those that have been loaded. Each order is larger.</summary>
+sealed class JarOrder(TruckMovement truck)
+{
+    /// <summary>Maximum number of honey jars in an order.</summary>
+    public const int MaxOrder = 10;
+
+    // Number of honey jars in the first order, and by which each subsequent order grows.
+    const int OrderGrowth = 2;
+
+    // Exclusive maximum number of honey jars in the random orders that follow the largest order.
+    const int RandomOrderLimit = 5;
+
+    int currentJarGoal;
+
+    public int OrderedJars { get; private set; }
+
+    public int LoadedJars { get; private set; }
+
+    public bool IsComplete => OrderedJars > 0 && LoadedJars >= OrderedJars;
+
+    OrderIcons Icons => field ??= new(truck.honeyJarSprite);
+
+    /// <summary>Makes the next order the smallest one.</summary>
+    public void StartSmall() => currentJarGoal = OrderGrowth;
+
+    public void Clear()
+    {
+        OrderedJars = 0;
+        LoadedJars = 0;
+    }
+
+    /// <summary>Starts the next order, and shows an icon for each of its jars.</summary>
+    public void ShowNext()
+    {
+        OrderedJars = PickNextOrder();
+        LoadedJars = 0;
+        Icons.Show(OrderedJars);
+    }
+
+    public void CountLoadedJar()
+    {
+        Icons.MarkLoaded(LoadedJars);
+        LoadedJars++;
+    }
+
+    int PickNextOrder()
+    {
+        int order = currentJarGoal;
+        currentJarGoal += OrderGrowth;
+        if (order <= MaxOrder) return order;
+        return Math.Max(GameRandom.Range(0, RandomOrderLimit), 1);
+    }
+}

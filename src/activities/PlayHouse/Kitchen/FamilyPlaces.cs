@@ -1,0 +1,86 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Decides who of the family cooks, who stands in the kitchen area, and who sits at the dinner table.</summary>
+sealed class FamilyPlaces(KitchenController room)
+{
+    /// <summary>
+    /// Offsets of the characters from the children's place in the kitchen area, in the order of <see
+    /// cref="KitchenController.KitchenCharacters"/>.
+    /// </summary>
+    static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
+
+    KitchenCharacter[] Family => room.KitchenCharacters;
+
+    IEnumerable<KitchenCharacter> Adults => Family.Where(static character => !character.IsChild);
+
+    DinnerTableActivity Table => room.dinnerTableActivity;
+
+    Vector3 CookPosition => room.kitchenFloorMark1.Position;
+
+    /// <summary>Puts all characters at their first places. A random adult cooks.</summary>
+    /// <param name="doChildrenSit">Whether the children sit at the table, rather than stand in the kitchen area.</param>
+    public void PlaceFamily(bool doChildrenSit)
+    {
+        var cook = Adults.RandomElement();
+        foreach (var character in Family)
+        {
+            character.AddSnapPegs(Table.SitPegs);
+            if (character == cook) character.Transform.Position = CookPosition;
+            else if (character.IsChild && !doChildrenSit) character.Transform.Position = GetStandingPosition(character);
+            else character.SitOn(Table.GetClosestAvailableSitPeg(Table.FloorMark.Position, character)!);
+        }
+    }
+
+    /// <summary>Makes the nearest adult and the children walk to the kitchen area, and the other adult to the table.</summary>
+    public void GatherInKitchen()
+    {
+        var cook = Adults.MinBy(character => Vector3.DistanceSquared(character.Transform.Position, CookPosition));
+        foreach (var character in Family)
+        {
+            if (character == cook) character.WalkFromTo(fromPos: null, CookPosition);
+            else if (character.IsChild) character.WalkFromTo(fromPos: null, GetStandingPosition(character));
+            else if (character.Seat is null) character.SitBehindDinnerTable();
+        }
+    }
+
+    /// <summary>Makes all characters sit down at the table. Those who hold food serve it first.</summary>
+    public void GatherAtTable()
+    {
+        foreach (var character in Family.Where(static character => character.Seat is null))
+        {
+            if (character.Food is not null) character.ServeFood();
+            else character.SitBehindDinnerTable();
+        }
+    }
+
+    /// <summary>Makes another character walk into the kitchen area to replace a character who has sat down.</summary>
+    public void Replace(KitchenCharacter sitter)
+    {
+        if (FindReplacement(sitter) is not { } replacement) return;
+        var view = Camera.GetCameraOf(room);
+        // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
+        // the view.
+        Vector3? entrance = replacement.IsVisible ? null : view.GetRightEdge(room.kitchenFloorMark2.Position, distance: 5) with { Y = 0 };
+        replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
+    }
+
+    /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
+    KitchenCharacter? FindReplacement(KitchenCharacter sitter)
+    {
+        var view = Camera.GetCameraOf(room);
+        return Table.CharactersSittingAtTable.Find(character => character != sitter)
+            ?? Array.Find(Family, character => character != sitter && !character.IsVisible)
+            ?? Family.Where(IsIdleAtRightEdge).MaxBy(static character => character.Transform.Position.X);
+
+        bool IsIdleAtRightEdge(KitchenCharacter character)
+        {
+            const float Margin = .5f;
+            if (!character.IsIdle() || character.Seat is not null) return false;
+            var position = character.Transform.Position;
+            return position.X >= view.GetRightEdge(position).X - Margin;
+        }
+    }
+
+    Vector3 GetStandingPosition(KitchenCharacter character) =>
+        room.kitchenFloorMark2.Position + standOffsets[Array.IndexOf(Family, character)];
+}

@@ -1,0 +1,67 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Repair of the broken car. A tap on the car or on the spanner, or a drag of the spanner to the car, starts it.</summary>
+sealed class CarRepair(SceneController_BYRC pit)
+{
+    /// <summary>Duration of the spanner's flight to the car, in seconds.</summary>
+    const float WrenchSeconds = .5f;
+
+    Wrench_BYRC Wrench => pit.wrench;
+
+    public void Subscribe()
+    {
+        Wrench.OnTap += HandleWrenchTap;
+        Wrench.OnAttached += HandleWrenchAttached;
+        Wrench.OnFixComplete += HandleFixComplete;
+        pit.brokenCar.OnTap += HandleBrokenCarTap;
+    }
+
+    public void Unsubscribe()
+    {
+        Wrench.OnTap -= HandleWrenchTap;
+        Wrench.OnAttached -= HandleWrenchAttached;
+        Wrench.OnFixComplete -= HandleFixComplete;
+        pit.brokenCar.OnTap -= HandleBrokenCarTap;
+    }
+
+    void HandleBrokenCarTap(ITouchable touchable)
+    {
+        PlaySound(SFX.rcrs_spanner_pickup);
+        PlaySound(SFX.rem_mobbi_item_transition);
+        HandleWrenchTap(touchable);
+    }
+
+    void HandleWrenchTap(ITouchable touchable)
+    {
+        // The spanner is already repairing the car.
+        if (!Wrench.IsTappable) return;
+        DisableWrenchInteraction();
+        var target = pit.wrenchAttachpoint.Transform;
+        Wrench.Transform.MoveTo(target.Position, WrenchSeconds).WhenDone(FixCar);
+        Wrench.Transform.RotateTo(target.Rotation, WrenchSeconds);
+        pit.ResetTimeout();
+    }
+
+    void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
+    {
+        // Otherwise, the spanner would stay at the car if the player held it until the end of the repair.
+        Wrench.CancelDrag();
+        DisableWrenchInteraction();
+        FixCar();
+    }
+
+    void DisableWrenchInteraction() => Wrench.SetInteractable(false);
+
+    void FixCar()
+    {
+        Wrench.Fix();
+        pit.carComponentBuilder.Character.Face.EnterHappyState();
+    }
+
+    void HandleFixComplete(Wrench_BYRC tool)
+    {
+        tool.Release();
+        tool.SetInteractable(true);
+        pit.ShowFixed();
+    }
+}

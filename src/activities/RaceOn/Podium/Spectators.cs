@@ -1,0 +1,104 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Spectators of the award ceremony, who walk in, stroll around and celebrate.</summary>
+sealed class Spectators(SceneController_TRPY party)
+{
+    BrickHead[] Heads => party.brickHeads;
+
+    public void Subscribe()
+    {
+        foreach (var head in Heads)
+        {
+            head.OnTap += HandleTap;
+            head.OnDragUpdate += HandleDrag;
+        }
+    }
+
+    public void Unsubscribe()
+    {
+        foreach (var head in Heads)
+        {
+            head.OnTap -= HandleTap;
+            head.OnDragUpdate -= HandleDrag;
+        }
+    }
+
+    /// <summary>Positions each spectator outside the nearer edge of the view.</summary>
+    public void PlaceOffScreen()
+    {
+        var camera = Camera.GetCameraOf(party);
+        foreach (var head in Heads)
+        {
+            var target = head.walkTarget;
+            head.Transform.Position = target.X < 0 ? camera.GetLeftEdge(target, distance: 1) : camera.GetRightEdge(target, distance: 1);
+        }
+    }
+
+    public void WalkIn()
+    {
+        foreach (var head in Heads)
+        {
+            head.SetOrigin(head.walkTarget, default);
+            head.WalkWhileJumping(head.walkTarget, () => head.Dance(loop: 1));
+        }
+    }
+
+    /// <summary>Makes all spectators walk who have nothing else to do.</summary>
+    public void Stroll()
+    {
+        foreach (var head in Heads)
+        {
+            if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
+            SpectatorWalk.Start(head);
+        }
+    }
+
+    public void Scream()
+    {
+        foreach (var head in Heads) head.face.Scream();
+    }
+
+    /// <summary>Makes the spectators celebrate a car on the podium. Returns false if they do not celebrate.</summary>
+    public bool TryCheer() => TryCelebrate(JumpOrBob);
+
+    /// <summary>Makes the spectators celebrate the winner. Returns false if they do not celebrate.</summary>
+    public bool TryDance() => TryCelebrate(JumpOrDance);
+
+    // Makes the spectators celebrate one after the other, except for the ones that the player holds. They only celebrate together: returns
+    // false at the first spectator who is still walking in.
+    bool TryCelebrate(Action<BrickHead> celebrate)
+    {
+        foreach (var head in Heads)
+        {
+            if (head.IsDragging) continue;
+            if (head.IsWalking) return false;
+            head.ResetCube();
+            celebrate(head);
+        }
+        return true;
+    }
+
+    static void JumpOrBob(BrickHead head)
+    {
+        float height = GameRandom.Range(.2f, 1);
+        float seconds = GameRandom.Range(.3f, .6f);
+        float pause = GameRandom.Range(.1f, .5f);
+        if (head.IsAttached) head.Jump(loops: 1, height, seconds);
+        else if (GameRandom.NextValue < .5f) head.TurnAndBob(loops: 2, height, seconds, pause);
+        else head.BobUpAndDown(loops: 2, height, seconds, pause);
+    }
+
+    static void JumpOrDance(BrickHead head)
+    {
+        if (head.IsAttached) head.Jump(loops: 1);
+        else head.Dance(loop: 2);
+    }
+
+    void HandleTap(ITouchable touchable)
+    {
+        party.ResetTimeout();
+        if (touchable is BrickHead head) head.Jump(loops: 1);
+    }
+
+    void HandleDrag(ITouchable touchable, PointerEvent pointer) => party.ResetTimeout();
+}

@@ -1,0 +1,97 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Steering of the player's car. A tap on a lane or a drag of the car moves the car to another lane.</summary>
+sealed class LaneSteering(SceneController_GPRX race)
+{
+    const string SwapLanesSfxEvent = "play_changing_lane_sfx";
+
+    /// <summary>Time the car spends in each lane at the beginning of the race, in seconds.</summary>
+    const float LaneDemoSeconds = 1.25f;
+
+    const float LaneChangeSeconds = .3f;
+
+    bool hasUserInteracted;
+
+    Car_GPRX Car => race.car;
+
+    RoadManager_GPRX Road => race.roadManager;
+
+    public void Subscribe()
+    {
+        Car.OnDragUpdate += HandleCarDragUpdate;
+        Road.OnRoadSegmentAdded += SubscribeRoad;
+        Road.OnRoadSegmentRemoved += UnsubscribeRoad;
+        Road.SubscribeLaneEvents(HandleInputBoxTap);
+    }
+
+    public void Unsubscribe()
+    {
+        Car.OnDragUpdate -= HandleCarDragUpdate;
+        Road.OnRoadSegmentAdded -= SubscribeRoad;
+        Road.OnRoadSegmentRemoved -= UnsubscribeRoad;
+        UnsubscribeLanes();
+    }
+
+    public void UnsubscribeLanes() => Road.UnsubscribeLaneEvents(HandleInputBoxTap);
+
+    /// <summary>Coroutine that drives the car in each of the three lanes until the player steers, to show that there are several.</summary>
+    public IEnumerator<Wait> PlaySceneIntroduction()
+    {
+        foreach (var lane in race.roadsLanes)
+        {
+            yield return Wait.Seconds(LaneDemoSeconds);
+            if (!race.IsActiveScene || hasUserInteracted) yield break;
+            SwapCarLanes(lane);
+        }
+    }
+
+    void SubscribeRoad(Road_GPRX road)
+    {
+        foreach (var lane in road.laneHitboxes) lane.OnTap += HandleInputBoxTap;
+    }
+
+    void UnsubscribeRoad(Road_GPRX road)
+    {
+        foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
+    }
+
+    void HandleInputBoxTap(ITouchable touchable)
+    {
+        race.ResetTimeout();
+        if (Road.TrafficStop || !Car.CanSwapLanes || touchable is not Tappable_GPRX hitbox) return;
+        if (!Road.IsCarMoving)
+        {
+            // Only a tap on the car itself starts the race. The car hops to show that.
+            Car.Hop();
+            return;
+        }
+        hasUserInteracted = true;
+        if (hitbox.laneIndex != race.CurrentCarRoadLane) SwapCarLanes(race.roadsLanes[hitbox.laneIndex]);
+        else Car.Hop();
+    }
+
+    void HandleCarDragUpdate(ITouchable touchable, PointerEvent pointer)
+    {
+        race.ResetTimeout();
+        if (Road.TrafficStop || Car.FreezeCarRotation) return;
+        if (!Road.IsCarMoving)
+        {
+            // Only a tap starts the race.
+            Car.Hop();
+            return;
+        }
+        if (Car.DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(race)) is not { } point) return;
+        var closest = race.roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
+        if (closest == Car.RoadLane) return;
+        hasUserInteracted = true;
+        SwapCarLanes(closest);
+    }
+
+    void SwapCarLanes(Vector3 lane)
+    {
+        if (!Road.IsCarMoving) return;
+        Sound.RaiseEvent(SwapLanesSfxEvent, Car.Transform);
+        Car.RoadLane = lane;
+        Car.Carrier.MoveTo(LaneChangeSeconds, x: lane.X);
+    }
+}

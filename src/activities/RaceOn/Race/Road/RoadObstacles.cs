@@ -1,0 +1,63 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Obstacles on the road, which spawn in the distance and move towards the camera together with the road.</summary>
+sealed class RoadObstacles(RoadManager_GPRX road)
+{
+    const float DespawnZ = -25;
+    const int MaxSpawnsBetweenBoosters = 10;
+
+    readonly List<Obstacle_GPRX> activeObstacles = [];
+    int boosterSpawnCounter;
+    bool spawnFinishLineNext;
+
+    public IReadOnlyList<Obstacle_GPRX> Active => activeObstacles;
+
+    public void Add(Obstacle_GPRX obstacle) => activeObstacles.Add(obstacle);
+
+    public void Remove(Obstacle_GPRX obstacle) => activeObstacles.Remove(obstacle);
+
+    /// <summary>Makes the finish line the next obstacle.</summary>
+    public void SpawnFinishLine() => spawnFinishLineNext = true;
+
+    /// <summary>Removes all obstacles for a new race.</summary>
+    public void Reset()
+    {
+        foreach (var obstacle in activeObstacles) obstacle.Object.Destroy();
+        activeObstacles.Clear();
+        boosterSpawnCounter = 0;
+        spawnFinishLineNext = false;
+    }
+
+    /// <summary>Spawns a random obstacle in a random lane.</summary>
+    /// <param name="laneCentre">Position on the centre line of the road.</param>
+    public void InstantiateObstacle(Vector3 laneCentre, bool firstObstacle)
+    {
+        var template = ChooseObstacle(firstObstacle);
+        spawnFinishLineNext = false;
+        int lane = GameRandom.Range(0, template.roadLanes);
+        var obstacle = RoadManager_GPRX.Spawn(template, laneCentre.Add(x: RoadManager_GPRX.GetLaneX(lane)));
+        obstacle.SetLaneIndex(lane);
+        activeObstacles.Add(obstacle);
+        boosterSpawnCounter = obstacle is SpeedBoosters_GPRX ? 0 : boosterSpawnCounter + 1;
+    }
+
+    /// <summary>Moves all obstacles together with the road, and destroys the ones that the car has passed.</summary>
+    public void Move(Vector3 step)
+    {
+        for (int i = activeObstacles.Count - 1; i >= 0; i--)
+        {
+            var obstacle = activeObstacles[i];
+            obstacle.UpdateRoad(step);
+            if (obstacle.Transform.Position.Z >= DespawnZ) continue;
+            activeObstacles.RemoveAt(i);
+            obstacle.Object.Destroy();
+        }
+    }
+
+    Obstacle_GPRX ChooseObstacle(bool firstObstacle)
+    {
+        if (spawnFinishLineNext) return road.finishLine;
+        if (firstObstacle) return road.obstacles[0];
+        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(road.obstacles) : road.speedBoosterPrefab;
+    }
+}
