@@ -23,16 +23,24 @@ static class FarmToys
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .55f).WithGloss(.1f);
         mesh.AddStandingBox(new(3, 1.5f, 1.8f), edgeRadius: .3f);
 
-        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
-        for (int i = 0; i < 6; i++)
-        {
-            float x = i % 3 * 1.05f - 1.05f;
-            float y = .45f + i / 3 * .45f + i % 2 * .15f;
-            mesh.AddBox(x, y, -.9f, new(.5f, .06f, .06f), edgeRadius: .02f, steps: 1);
-        }
-
+        DrawStalks(mesh);
         Vector3 cord = new(.1f, 1.54f, 1.86f);
         mesh.Paint = Palette.Cocoa;
         mesh.ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, cord, edgeRadius: .04f, steps: 1));
+    }
+
+    static void DrawStalks(MeshBuilder mesh)
+    {
+        const float Spacing = 1.05f, RowHeight = .45f;
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
+        for (int row = 0; row < 2; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                float stagger = (row + column) % 2 * .15f;
+                float y = RowHeight + row * RowHeight + stagger;
+                mesh.AddBox(column * Spacing - Spacing, y, -.9f, new(.5f, .06f, .06f), edgeRadius: .02f, steps: 1);
+            }
+        }
     }
 }

@@ -24,15 +24,23 @@ public sealed class MatchingStarEffect : Component
 
     void UpdateTwinkle(Card card, float t)
     {
+        const float RotationDegrees = 50;
         Transform.Position = card.Transform.Position;
+        float expansion = .7f + .45f * Easing.Quintic.Out(t);
         for (int i = 0; i < stars.Length; i++)
         {
-            float delay = .04f * (i % 3);
-            float size = Curves.InterpolateKeys(t - delay, (0, 0), (.12f, 1.2f), (.2f, 1), (.7f, 1), (.9f, 0));
-            float twinkle = .85f + .2f * Curves.SineWave(t, 5, i * .37f);
-            var direction = Angle.Direction(360f * i / stars.Length + 50 * t);
-            stars[i].AnchoredPosition = direction * halfCard * (.7f + .45f * Easing.Quintic.Out(t));
-            stars[i].Transform.LocalScale = new(size * twinkle);
+            var direction = Angle.Direction(360f * i / stars.Length + RotationDegrees * t);
+            stars[i].AnchoredPosition = direction * halfCard * expansion;
+            stars[i].Transform.LocalScale = new(GetStarSize(i, t));
         }
+    }
+
+    // Returns the scale of a star. The stars appear in three groups, shortly after one another, and twinkle at different times.
+    static float GetStarSize(int index, float t)
+    {
+        float delay = .04f * (index % 3);
+        float size = Curves.InterpolateKeys(t - delay, (0, 0), (.12f, 1.2f), (.2f, 1), (.7f, 1), (.9f, 0));
+        float twinkle = .85f + .2f * Curves.SineWave(t, 5, index * .37f);
+        return size * twinkle;
     }
 }

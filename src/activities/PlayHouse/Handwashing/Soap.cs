@@ -3,7 +3,6 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
 sealed class Soap : Component, IPointerDown
 {
-    public const int BlobCount = 14;
     const float SqueezeSeconds = .5f;
     const float BlobInterval = .12f;
 
@@ -60,21 +59,25 @@ sealed class Soap : Component, IPointerDown
     IEnumerator<Wait> SpawnSoap()
     {
         yield return Wait.Seconds(SqueezeSeconds);
-        for (int i = 0; i < BlobCount; i++)
+        foreach (var blob in soapBubbles)
         {
-            var blob = soapBubbles[i % soapBubbles.Length];
-            blob.image.Texture = GameRandom.Pick(soapVariants);
-            var position = soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2();
-            blob.ShowOn(soapSpawnParent, position);
-            float scale = GameRandom.Range(.2f, .5f);
-            var dropDistancePerFrame = GameRandom.Range(5, 7);
-            float dropSpeed = dropDistancePerFrame / Time.FrameSeconds;
-            blob.StartMovement(MoveSoap(blob, scale, dropSpeed));
+            DropBlob(blob);
             yield return Wait.Seconds(BlobInterval);
         }
         yield return Wait.Seconds(.1f);
         game.NextStage();
         game.StageInteraction();
+    }
+
+    void DropBlob(WashingBubble blob)
+    {
+        blob.image.Texture = GameRandom.Pick(soapVariants);
+        var position = soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2();
+        blob.ShowOn(soapSpawnParent, position);
+        float scale = GameRandom.Range(.2f, .5f);
+        int dropDistancePerFrame = GameRandom.Range(5, 7);
+        float dropSpeed = dropDistancePerFrame / Time.FrameSeconds;
+        blob.StartMovement(MoveSoap(blob, scale, dropSpeed));
     }
 
     /// <summary>Coroutine that moves a blob of soap down until it touches a hand or leaves the screen.</summary>

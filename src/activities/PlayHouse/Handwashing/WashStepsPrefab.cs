@@ -60,7 +60,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
         soap.animator = image.Animate(HandwashingAnimators.Bottle);
         soap.activeInteraction = target;
         soap.soapSpawnParent = blobParent;
-        soap.soapBubbles = root.AddBubbles(Soap.BlobCount, Art.SoapBlobs[0]);
+        soap.soapBubbles = root.AddBubbles(count: 14, Art.SoapBlobs[0]);
         soap.soapVariants = Art.SoapBlobs;
         soap.spawnPoint = image.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
         soap.soapSqueeze = HouseSounds.GetClip("squeeze");

@@ -21,8 +21,8 @@ static class JungleSheet
         DrawFern(page, 1290, 880, direction: -1);
         DrawFern(page, 300, 910, direction: 1);
         DrawFern(page, 1100, 914, direction: -1);
-        page.DrawBlossom( 560, 760, new(0xF28AB4));
-        page.DrawBlossom( 800, 800, new(0xF28AB4));
+        page.DrawBlossom(560, 760, new(0xF28AB4));
+        page.DrawBlossom(800, 800, new(0xF28AB4));
     }
 
     /// <summary>Draws a tall tree with a wide crown.</summary>
@@ -42,12 +42,16 @@ static class JungleSheet
     static void DrawFern(AlbumPage page, int x, int y, int direction)
     {
         using var _ = page.WithOrigin(x, y);
-        for (int i = -1; i <= 1; i++)
-        {
-            string upperEdge = $"M0 0 C{direction * 40 + 70 * i} -130 {direction * 90 + 130 * i} -170 "
-                + $"{direction * 150 + 130 * i} {30 * i * i - 140} ";
-            string lowerEdge = $"C{direction * 110 + 110 * i} -70 {direction * 60 + 60 * i} -20 0 0 Z";
-            page.FillWatercolour(upperEdge + lowerEdge, new(0x3E9160), strength: .9f);
-        }
+        for (int spread = -1; spread <= 1; spread++) DrawFernLeaf(page, direction, spread);
+    }
+
+    /// <summary>Draws a leaf of a fern.</summary>
+    /// <param name="spread">-1 for the left, 0 for the middle, 1 for the right leaf.</param>
+    static void DrawFernLeaf(AlbumPage page, int direction, int spread)
+    {
+        string tip = $"{150 * direction + 130 * spread} {30 * spread * spread - 140}";
+        string upperEdge = $"C{40 * direction + 70 * spread} -130 {90 * direction + 130 * spread} -170 {tip}";
+        string lowerEdge = $"C{110 * (direction + spread)} -70 {60 * (direction + spread)} -20 0 0";
+        page.FillWatercolour($"M0 0 {upperEdge} {lowerEdge} Z", new(0x3E9160), strength: .9f);
     }
 }

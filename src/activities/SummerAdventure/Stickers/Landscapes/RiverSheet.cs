@@ -14,8 +14,8 @@ static class RiverSheet
         DrawWaterfall(page);
         DrawWaves(page);
         foreach (int x in new[] { 110, 170, 240, 1160, 1230, 1290 }) DrawReed(page, x);
-        page.DrawBlossom( 350, 800, Palette.Milk);
-        page.DrawBlossom( 1060, 790, new(0xF7B6CF));
+        page.DrawBlossom(350, 800, Palette.Milk);
+        page.DrawBlossom(1060, 790, new(0xF7B6CF));
     }
 
     /// <summary>Draws the mountains of a landscape, two of which have snow on their peaks.</summary>
