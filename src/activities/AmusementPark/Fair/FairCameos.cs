@@ -57,7 +57,7 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         cameoIndex = (cameoIndex + 1) % cameos.Length;
         Fair.After(ref nextEntrance, GameRandom.Range(5, 10f), () =>
         {
-            Fair.ClearCameoEntrance();
+            Fair.Visitors.ClearCameoEntrance();
             next.EnterScene(entryPoint, doRun: false);
         });
     }

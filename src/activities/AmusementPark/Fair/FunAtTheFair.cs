@@ -6,11 +6,6 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
-    const int VisitorCount = 4;
-
-    /// <summary>Width of the area to the right of a cameo, such as the balloon seller, that visitors must keep clear, in units.</summary>
-    const float CameoClearance = 1;
-
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
     public FoodStand stationFoodStand = null!;
@@ -36,12 +31,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Z coordinates of the lanes in which visitors stand and are dragged. Only one visitor at a time can use a lane.</summary>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
-    readonly List<FU_Tottle> activeFigs = [];
-    readonly FairLanes lanes;
     bool isSceneSetupRequired = true;
     FairCameos cameoVisits = null!;
 
-    public FunAtTheFair() => lanes = new(this, activeFigs);
+    public FunAtTheFair() => Visitors = new(this);
 
     public static class AudioId
     {
@@ -50,6 +43,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         public const string ClearPhotos = "sfx_default_photo_swish";
         public const string CameraClick = "camera_click";
     }
+
+    public FairVisitors Visitors { get; }
 
     public override void HandleTimeOut()
     {
@@ -71,7 +66,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         train.HandleSceneTransitionAway();
         GameRandom.Shuffle(figs);
         SubscribeToVisitors();
-        if (isSceneSetupRequired) PlaceVisitors();
+        if (isSceneSetupRequired) Visitors.PlaceVisitors();
         isSceneSetupRequired = false;
         cameoVisits.Prepare();
         seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
@@ -138,49 +133,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.After(delay, () => figure.WhenIdle(() => figure.WaveAt(null)));
     }
 
-    void PlaceVisitors()
-    {
-        foreach (var figure in figs)
-        {
-            figure.Object.IsActive = false;
-            figure.Transform.Position = GameRandom.Pick(exits).Transform.Position;
-        }
-        var chosenVisitors = ShuffleAndPickAbsentFigs(VisitorCount, notFig: null);
-        foreach (var visitor in chosenVisitors)
-        {
-            PlaceInFreeLane(visitor);
-            if (visitor == chosenVisitors[0]) SendToFoodStand(visitor);
-            else if (visitor == chosenVisitors[^1]) visitor.AttachToPoint(stationCarousel.GetAvailableSpot());
-        }
-    }
-
-    void PlaceInFreeLane(FU_Tottle visitor)
-    {
-        lanes.TryEnterFreeLane(visitor);
-        activeFigs.Add(visitor);
-        visitor.Transform.Position = new(lanes.FindFreeX(), visitor.groundLevel, visitor.ZPlane);
-        visitor.Object.IsActive = true;
-    }
-
-    void SendToFoodStand(FU_Tottle visitor)
-    {
-        // A visitor at a station does not need a lane.
-        visitor.LeaveLane();
-        if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
-    }
-
-    /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
-    /// <param name="notFig">Visitor to exclude, or null.</param>
-    List<FU_Tottle> ShuffleAndPickAbsentFigs(int count, FU_Tottle? notFig)
-    {
-        GameRandom.Shuffle(figs);
-        return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
-    }
-
     public bool IsAtStation(FU_Tottle figure) =>
         stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure);
 
-    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => lanes.EnsureLane((FU_Tottle)touched);
+    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => Visitors.EnsureLane((FU_Tottle)touched);
 
     void HandleFigTap(ITouchable touched)
     {
@@ -218,7 +174,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.Detach();
         if (seller.IsReadyToInteract) figure.FetchBalloon(seller);
         else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.GoTo(attachPoint);
-        else figure.Leave(GameRandom.Pick(exits), stoppingDistance: 0, HandleFigLeft);
+        else figure.Leave(GameRandom.Pick(exits), stoppingDistance: 0, Visitors.HandleFigLeft);
     }
 
     void CheckNonDragAttached(IAttachable item, AttachPoint point)
@@ -269,47 +225,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         {
             if (stationFoodStand.Served != figure) return;
             if (stationTable.AddToSpot(figure)) return;
-            if (stationFoodStand.GetAvailableExit() is { } exit) figure.Leave(exit, stoppingDistance: 1, HandleFigLeft);
+            if (stationFoodStand.GetAvailableExit() is { } exit) figure.Leave(exit, stoppingDistance: 1, Visitors.HandleFigLeft);
         });
-    }
-
-    /// <summary>Removes a visitor from the scene, and makes another one enter.</summary>
-    void HandleFigLeft(FU_Tottle figure)
-    {
-        activeFigs.Remove(figure);
-        foreach (var prop in figure.HeldProps)
-        {
-            prop.Detach();
-            ((Component)prop).Object.Destroy();
-        }
-        figure.Object.IsActive = false;
-        if (ShuffleAndPickAbsentFigs(1, figure) is [var next]) EnterScene(next);
-    }
-
-    void EnterScene(FU_Tottle figure)
-    {
-        if (!lanes.TryEnterFreeLane(figure)) lanes.EnsureLane(figure);
-        // A visitor without a lane stands in the first one, because the carousel is at z = 0.
-        float standingZ = figure.HasLane ? figure.ZPlane : draggingPlaneZLevels[0];
-        activeFigs.Add(figure);
-        figure.Transform.Position = figure.Transform.Position with { Z = standingZ };
-        figure.SetOriginPosition(lanes.FindFreeX(), figure.groundLevel, standingZ);
-        figure.Object.IsActive = true;
-        figure.ComeIn();
-    }
-
-    /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
-    public void ClearCameoEntrance()
-    {
-        float maxX = cameoEntryPoint.Position.X + CameoClearance;
-        foreach (var figure in activeFigs.FindAll(IsInTheWay))
-        {
-            figure.SetOriginPosition(lanes.FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
-            figure.ComeIn();
-        }
-
-        bool IsInTheWay(FU_Tottle figure) =>
-            figure is { IsIdle: true, IsAttached: false, IsDragging: false } && figure.Transform.Position.X < maxX;
     }
 
     void HandleSellerBalloonSpawn() => PlayAudio(AudioId.BalloonInflate);

@@ -6,10 +6,10 @@ static class MeadowFlower
     /// <summary>Adds a flower to a section of the meadow. The bee can land on it.</summary>
     public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY controller, float x, float height, bool isPoppy)
     {
-        var flower = scene.Add(MeadowToys.CreateStalk(height), new(x, 0, 0), parent: chunk);
+        var flower = scene.Add(FlowerModels.CreateStalk(height), new(x, 0, 0), parent: chunk);
         // The flowers are tilted towards the player.
         var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), scale: 1.3f);
-        var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
+        var petals = head.AddChild("Petals").AddRenderer(isPoppy ? FlowerModels.Poppy : FlowerModels.Cornflower);
         flower.AddTouchArea(2.6f, new(0, height + .1f, 0));
         var attachPoint = scene.AddLandingPlace("Heart", chunk, new(x, (height + .4f) * scene.ToyScale, 0), 160 - 5 * x);
         controller.bee.attachPoints.Add(attachPoint);

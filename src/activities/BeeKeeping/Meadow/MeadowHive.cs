@@ -22,7 +22,7 @@ static class MeadowHive
     static ParticleSystem AddBurst(MeadowScene scene, SceneObject hive)
     {
         var burst = scene.AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);
-        burst.Model = MeadowToys.Poppy;
+        burst.Model = FlowerModels.Poppy;
         burst.StartColourChoices = [Palette.Carrot];
         burst.Size = (.16f, .26f);
         return burst;

@@ -11,7 +11,7 @@ static class PollenBar
         // The bar grows to the left, because the bee is in the middle of the screen.
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
-        var pollen = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(MeadowToys.Poppy, Palette.Carrot));
+        var pollen = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(FlowerModels.Poppy, Palette.Carrot));
         var picture = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.CreateTexture();
         var counter = controller.Add<PollenController_BFLY>(pollen =>
         {

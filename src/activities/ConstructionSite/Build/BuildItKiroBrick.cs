@@ -23,6 +23,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Tolerance for the comparison of two brick positions, in units.</summary>
     const float ContactTolerance = .1f;
 
+    /// <summary>Distance in front of the house from which a brick counts as loose, in units.</summary>
+    const float MinDistanceFromHouse = .25f;
+
     public Renderer meshRenderer = null!;
 
     /// <summary>Point of the brick at which the crane's hook attaches.</summary>
@@ -30,9 +33,6 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     /// <summary>Width of the brick while it is upright, in units.</summary>
     float uprightWidth;
-
-    // Distance in front of the house from which a brick counts as loose, in units.
-    const float MinDistanceFromHouse = .25f;
 
     /// <summary>X coordinate at which the falling brick will land, in world space. Null after the brick has landed.</summary>
     public float? LandingX { get; set; }
@@ -44,7 +44,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// Width that the brick needs in the row of loose bricks, in units. It is the final width while the brick is still scaling up, and is
     /// larger if the brick has fallen over.
     /// </summary>
-    public float Width => MathF.Max(uprightWidth, meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X);
+    public float Width => MathF.Max(uprightWidth, CurrentWidth);
 
     public bool IsHooked { get; private set; }
 
@@ -57,6 +57,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>X coordinate of the brick in the row of loose bricks, even while the brick is still falling.</summary>
     internal float RowX => LandingX ?? Transform.Position.X;
 
+    float CurrentWidth => meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
+
     bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - MinDistanceFromHouse;
 
     /// <summary>Prepares the brick for the construction of a new house.</summary>
@@ -64,7 +66,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
-        uprightWidth = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
+        uprightWidth = CurrentWidth;
         this.Require<Collider>().IsEnabled = extra;
         meshRenderer.IsEnabled = extra;
     }
@@ -146,10 +148,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.DropFromScreenPos(x, y);
         rgdbody?.AngularVelocity = default;
-        var position =
-            new Vector3(new LooseBrickRow(this, Blueprint).FindFreeX(), Building.Transform.Position.Y + DropHeight,
-            BuildItController.LooseBrickZ);
-        Transform.SetPose(position, Quaternion.Identity);
+        float freeX = new LooseBrickRow(this, Blueprint).FindFreeX();
+        float dropY = Building.Transform.Position.Y + DropHeight;
+        Transform.SetPose(new(freeX, dropY, BuildItController.LooseBrickZ), Quaternion.Identity);
     }
 
     protected override void OnPhysicsStep()

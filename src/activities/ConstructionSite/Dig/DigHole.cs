@@ -103,10 +103,10 @@ public sealed class DigHole : Component
     void SpawnObjectByChance()
     {
         if (jackHammer.BoulderSpawned) return;
-        bool isTreasureDrawn = GameRandom.NextValue < spawnObjectChance;
-        bool isTreasureUncovered = isTreasureDrawn && !previousSpawnMISC;
-        previousSpawnMISC = isTreasureUncovered;
-        if (isTreasureUncovered)
+        bool isObjectDrawn = GameRandom.NextValue < spawnObjectChance;
+        bool isObjectUncovered = isObjectDrawn && !previousSpawnMISC;
+        previousSpawnMISC = isObjectUncovered;
+        if (isObjectUncovered)
         {
             spawnObjectChance = SpawnObjectBaseChance;
             SpawnRandomObject();

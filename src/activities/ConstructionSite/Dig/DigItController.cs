@@ -56,6 +56,8 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     float boneChance = BaseBoneChance;
     bool isNewTruck = true;
 
+    enum BuriedObject { TreasureChest, Bone, MoneyBag }
+
     public Truck? ActiveTruck { get; private set; }
 
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
@@ -85,27 +87,36 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public void NewTruck() => RunCoroutine(TruckDriveOff(ActiveTruck!));
 
-    /// <summary>
-    /// Spawns a treasure chest, a bone or a money bag in the hole. The longer the chest or the bone has not appeared, the more likely it
-    /// becomes.
-    /// </summary>
+    /// <summary>Spawns a random object in the hole: a treasure chest, a bone or a money bag.</summary>
     public void SpawnObject()
+    {
+        var type = DrawBuriedObject();
+        IsMiscObjectGone = false;
+        IsBoneSpawned = type == BuriedObject.Bone;
+        RunCoroutine(ObjectSpawnScale(SpawnBuriedObject(type)));
+    }
+
+    // Randomly chooses the next object. The longer the treasure chest or the bone has not appeared, the more likely it becomes.
+    BuriedObject DrawBuriedObject()
     {
         float roll = GameRandom.NextValue;
         bool isChest = roll < chestChance;
-        IsMiscObjectGone = false;
-        IsBoneSpawned = !isChest && roll < boneChance;
+        bool isBone = !isChest && roll < boneChance;
         chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
-        boneChance = IsBoneSpawned ? BaseBoneChance : boneChance + ChanceIncreaseRate;
-        RunCoroutine(ObjectSpawnScale(SpawnBuriedObject(isChest)));
+        boneChance = isBone ? BaseBoneChance : boneChance + ChanceIncreaseRate;
+        if (isChest) return BuriedObject.TreasureChest;
+        return isBone ? BuriedObject.Bone : BuriedObject.MoneyBag;
     }
 
-    SceneObject SpawnBuriedObject(bool isChest)
+    SceneObject SpawnBuriedObject(BuriedObject type)
     {
         var position = diggerArm.hole.GetSpawnPoint().Position;
-        if (IsBoneSpawned) return bonePrefab.Spawn(position.Add(y: .3f), boneRotation);
-        var treasurePrefab = isChest ? treasureChest : moneyBag;
-        return treasurePrefab.Spawn(position, Quaternion.Identity);
+        return type switch
+        {
+            BuriedObject.Bone => bonePrefab.Spawn(position.Add(y: .3f), boneRotation),
+            BuriedObject.TreasureChest => treasureChest.Spawn(position, Quaternion.Identity),
+            _ => moneyBag.Spawn(position, Quaternion.Identity),
+        };
     }
 
     /// <summary>Has no effect, because the workers prompt the player.</summary>

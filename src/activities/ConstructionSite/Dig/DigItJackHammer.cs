@@ -147,11 +147,8 @@ public sealed class DigItJackHammer : Human
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {
         yield return Wait.Seconds(SpawnDelay);
-        var stone = (isBoulder ? boulderPrefab : rubblePrefab).Spawn(boulderSpawnPoint.Position).Require<DigItBoulder>();
+        var stone = isBoulder ? SpawnStone(boulderPrefab, boulderFalling) : SpawnStone(rubblePrefab, rubbleFalling);
         if (isBoulder) Boulder = stone;
-        Controller.PlayOneShot(isBoulder ? boulderFalling : rubbleFalling);
-        diggerArm.SetLookTarget(stone.Transform);
-        stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
         yield return stone.Transform.Fly(boulderRollPoints[0].Position, SlowPathDuration, height: 1);
         foreach (var point in boulderRollPoints.Skip(1)) yield return stone.Transform.Fly(point.Position, FastPathDuration);
 
@@ -165,6 +162,16 @@ public sealed class DigItJackHammer : Human
             if (Boulder is { } buried) yield return Wait.For(ShrinkBoulder(buried));
         }
         Controller.IsDigReady = true;
+    }
+
+    /// <summary>Spawns a stone at the drilled spot, where it grows while it begins to roll. The driver of the digger watches it.</summary>
+    DigItBoulder SpawnStone(SceneObject prefab, string sound)
+    {
+        var stone = prefab.Spawn(boulderSpawnPoint.Position).Require<DigItBoulder>();
+        Controller.PlayOneShot(sound);
+        diggerArm.SetLookTarget(stone.Transform);
+        stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
+        return stone;
     }
 
     Tweener ShrinkBoulder(DigItBoulder buried)

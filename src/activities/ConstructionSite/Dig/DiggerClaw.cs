@@ -1,11 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the bucket of the digger. It drops boulders into the truck, which leaves after the third boulder.</summary>
+/// <summary>Component for the bucket of the digger. It drops boulders into the truck, which leaves when it is full.</summary>
 public sealed class DiggerClaw : Component
 {
-    /// <summary>Number of boulders in the truck when there is room for only one more.</summary>
-    const int MaxBoulders = 2;
-
     /// <summary>Total duration of a boulder's fall into the truck and its bounces, in seconds.</summary>
     const float BoulderDropDuration = .7f;
 
@@ -27,7 +24,7 @@ public sealed class DiggerClaw : Component
     /// <summary>Position above the truck bed from which the digger drops boulders.</summary>
     public Transform truckBack = null!;
 
-    /// <summary>Final position of each boulder in the truck bed.</summary>
+    /// <summary>Final position of each boulder in the truck bed. The truck is full when there is a boulder at each position.</summary>
     public Transform[] truckBackPoints = [];
 
     /// <summary>Earth in the digger's bucket, which is active while the bucket is full.</summary>
@@ -104,15 +101,15 @@ public sealed class DiggerClaw : Component
 
         Controller.PlayOneShot(boulderFallTruck);
         Controller.PlayOneShot(cheerClips);
-        Controller.ActiveTruck!.ShakeAndWakeDriver();
+        var truck = Controller.ActiveTruck!;
+        truck.ShakeAndWakeDriver();
         var restPosition = truckBackPoints[BoulderCount].Position;
         yield return BounceTo(restPosition, boulder);
 
         boulder.Position = restPosition;
-        boulder.Parent = Controller.ActiveTruck.container;
-        bool isTruckFull = BoulderCount == MaxBoulders;
+        boulder.Parent = truck.container;
         BoulderCount++;
-        if (isTruckFull) SendTruckOff();
+        if (BoulderCount == truckBackPoints.Length) SendTruckOff();
         activeBoulder = null;
         IsDropping = false;
         arm.jackHammer.RemoveBoulder();

@@ -3,12 +3,12 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Coroutines that move the digger's arm through sequences of poses. Times are in seconds.</summary>
 static class DiggerMoves
 {
-    static readonly DiggerPose high = new(Yaw: 0, -4, -72, 55, 5);
-    static readonly DiggerPose reach = new(Yaw: 0, 8, -30, 36, 15);
-    static readonly DiggerPose bite = new(Yaw: 0, 18, -22, 42, 60);
-    static readonly DiggerPose deepBite = new(Yaw: 0, 21, -20, 42, 62);
-    static readonly DiggerPose scooped = new(Yaw: 0, 4, -58, 88, 112);
-    static readonly DiggerPose overTruck = new(Yaw: -77.381f, 0, -58, 48, 100);
+    static readonly DiggerPose high = new(Yaw: 0, Pivot: -4, Arm1: -72, Arm2: 55, Claw: 5);
+    static readonly DiggerPose reach = new(Yaw: 0, Pivot: 8, Arm1: -30, Arm2: 36, Claw: 15);
+    static readonly DiggerPose bite = new(Yaw: 0, Pivot: 18, Arm1: -22, Arm2: 42, Claw: 60);
+    static readonly DiggerPose deepBite = new(Yaw: 0, Pivot: 21, Arm1: -20, Arm2: 42, Claw: 62);
+    static readonly DiggerPose scooped = new(Yaw: 0, Pivot: 4, Arm1: -58, Arm2: 88, Claw: 112);
+    static readonly DiggerPose overTruck = new(Yaw: -77.381f, Pivot: 0, Arm1: -58, Arm2: 48, Claw: 100);
 
     /// <summary>Raises the arm, and pushes the claw into the ground.</summary>
     public static IEnumerator<Wait> Bite(this DiggerRig rig, bool isDeep) =>

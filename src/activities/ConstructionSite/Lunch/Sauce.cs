@@ -109,7 +109,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         {
             var food = GetSnapFoodItem(pointer);
             bool hasFoodChanged = food != prefSnapFoodItem;
-            if (hasFoodChanged) PourOver(food);
+            if (hasFoodChanged) HandleFoodReached(food);
             bool isPouring = hasFoodChanged || animator.IsInState(LunchAnimators.Pour);
             if (food is not null && isPouring) MoveAbove(food, ref velocity);
             else
@@ -124,8 +124,8 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         StopPouring();
     }
 
-    // Starts to pour sauce over a meal that the bottle has reached. Null stops the pouring.
-    void PourOver(FoodItem? food)
+    // Starts to pour sauce over a meal that the bottle has reached, or stops if it has left the meal and the argument is null.
+    void HandleFoodReached(FoodItem? food)
     {
         if (food is null) StopPouring();
         else StartPouring();

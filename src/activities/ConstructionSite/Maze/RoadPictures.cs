@@ -21,12 +21,14 @@ static class RoadPictures
     /// <summary>Distance from the centre of a tile to the end of a tyre track, which is slightly beyond the tile's edge.</summary>
     const int TrackEnd = HalfTile + 5;
 
-    // Sides of a tile, in the order of their bits in the index of a texture.
+    /// <summary>Sides of a tile, in the order of their bits in the index of a texture.</summary>
     static readonly TileSide[] sides = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     /// <summary>Textures of all road tiles. The index is a bit mask of the tile's open sides.</summary>
     public static IReadOnlyList<Texture> All { get; } =
-        [.. Enumerable.Range(0, 16).Select(static shape => CreateRoadTexture([.. sides.Where((_, i) => (shape & 1 << i) != 0)]))];
+        [.. Enumerable.Range(0, 1 << sides.Length).Select(static bitMask => CreateRoadTexture(GetOpenSides(bitMask)))];
+
+    static TileSide[] GetOpenSides(int bitMask) => [.. sides.Where((_, i) => (bitMask & 1 << i) != 0)];
 
     static Texture CreateRoadTexture(TileSide[] openSides)
     {

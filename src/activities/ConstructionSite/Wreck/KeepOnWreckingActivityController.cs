@@ -18,12 +18,6 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Pause after each round of cheers for the fallen tower, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
 
-    // Minimum speed at which the crowd admires the wrecking ball, in units per second.
-    const float FastBallSpeed = 8;
-
-    // Speed below which the wrecking ball has to slow down before the crowd admires it again, in units per second.
-    const float SlowBallSpeed = 3;
-
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
 
@@ -43,11 +37,14 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public float BrickTapForce = 10;
 
     readonly BrickImpacts impacts;
+    readonly Spectators spectators;
     int towerCounter;
-    double lastAmazedClipTime;
-    bool ballSettled;
 
-    public KeepOnWreckingActivityController() => impacts = new(this);
+    public KeepOnWreckingActivityController()
+    {
+        impacts = new(this);
+        spectators = new(this);
+    }
 
     /// <summary>Bricks of the fallen tower that have not been cleared away yet.</summary>
     public List<TowerBrick> WreckedBricksList { get; } = [];
@@ -65,37 +62,16 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal) => impacts.Show(magnitude, worldPos, normal);
 
     /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>
-    public void UpdateWreckingBallVelocity(Vector3 ballVelocity)
-    {
-        float speed = ballVelocity.Length();
-        ballSettled |= speed < SlowBallSpeed;
-        if (speed <= FastBallSpeed) return;
-        bool isCrowdQuiet = !crowdSfxSource.IsPlaying || Time.Now - lastAmazedClipTime > 2;
-        if (wreckTower.IsStanding && ballSettled && isCrowdQuiet)
-        {
-            PlayCrowdSound(crowdAmazedClips);
-            lastAmazedClipTime = Time.Now;
-            foreach (var builder in keepOnWreckers)
-                if (builder.IsIdle()) builder.Celebrate(doVO: false);
-        }
-        ballSettled = false;
-    }
+    public void UpdateWreckingBallVelocity(Vector3 ballVelocity) => spectators.WatchBall(ballVelocity.Length());
 
-    /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed.</summary>
+    /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed. A very hard hit also shakes the camera.</summary>
     /// <param name="magnitude">Speed of the impact, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
         const float MinShakeMagnitude = 10;
         const float FullShakeMagnitude = 20;
         const float MaxShake = 2.5f;
-        PlayCrowdSound(crowdShockedClips);
-        for (int i = 0; i < keepOnWreckers.Length; i++)
-        {
-            var builder = keepOnWreckers[i];
-            if (builder.SnapPeg is not null) continue;
-            builder.TurnTo(wreckTower.Transform);
-            builder.animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
-        }
+        spectators.ReactToHit();
         if (magnitude <= MinShakeMagnitude) return;
         float strength = Math.Clamp(magnitude / FullShakeMagnitude, 0, 1);
         CameraEffects.Instance?.ShakeCamera(MaxShake * strength, 1);
@@ -159,11 +135,5 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         }
         while (WreckedBricksList.Count > 0) yield return Wait.NextFrame;
         RunCoroutine(BuildTower());
-    }
-
-    void PlayCrowdSound(string sound)
-    {
-        crowdSfxSource.Clip = Sound.GetClip(sound);
-        crowdSfxSource.Play();
     }
 }

@@ -104,7 +104,7 @@ public sealed class WreckTower : Component
         bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
         // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
-        structure.IsStanding = true;
+        structure.MarkStanding();
         RunCoroutine(TowerJoints.ConnectWhenSettled(structure));
         RunCoroutine(CheckForTowerWreckedCoroutine(structure));
     }
@@ -117,8 +117,7 @@ public sealed class WreckTower : Component
             yield return Wait.Seconds(.25f);
             structure.Height = MeasureHeight(structure);
         }
-        structure.IsWrecked = true;
-        structure.IsStanding = false;
+        structure.MarkWrecked();
         Controller.TowerWrecked();
         foreach (var brick in structure.TowerBricks) brick.IsReadyToClear = true;
     }
@@ -138,6 +137,10 @@ public sealed class WreckTower : Component
     /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>
     public sealed class Structure
     {
+        Stage stage;
+
+        enum Stage { UnderConstruction, Standing, Wrecked }
+
         /// <summary>Index of the prefab of each brick in the tower.</summary>
         public List<int> TowerBrickIDs { get; } = [];
 
@@ -152,12 +155,17 @@ public sealed class WreckTower : Component
 
         public bool IsComplete => TowerBricks.Count >= TowerBrickIDs.Count;
 
-        public bool IsWrecked { get; set; }
+        public bool IsWrecked => stage == Stage.Wrecked;
 
-        public bool IsStanding { get; set; }
+        /// <summary>Whether the tower is finished and has not fallen yet.</summary>
+        public bool IsStanding => stage == Stage.Standing;
 
         /// <summary>Latest measured height of the tower, in world units.</summary>
         public float Height { get; set; }
+
+        public void MarkStanding() => stage = Stage.Standing;
+
+        public void MarkWrecked() => stage = Stage.Wrecked;
 
         public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);
 

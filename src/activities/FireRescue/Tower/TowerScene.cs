@@ -12,6 +12,9 @@ sealed class TowerScene : SubScene
     /// <summary>X coordinate of the right end of the volunteer's platform.</summary>
     const float PlatformRight = 4.25f;
 
+    // Z position at which the figures stand on the platform beside the slide, in units.
+    const float PlatformZ = -.35f;
+
     /// <summary>X coordinate of the volunteer who waits on the platform.</summary>
     const float VolunteerX = 3.2f;
 
@@ -22,11 +25,11 @@ sealed class TowerScene : SubScene
     const float SlideX = 4.05f;
 
     // Control points of the slide's path, which leads down to the right, around towards the camera, and out to the left.
-    static readonly Vector3[] slideLine = [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f),
+    static readonly Vector3[] slideLine = [new(SlideX, 2.6f, PlatformZ), new(4.9f, 2.35f, PlatformZ), new(5.3f, 1.9f, -.75f),
         new(5.3f, 1.35f, -1.35f), new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
     // Position high above the platform, from which the volunteer falls.
-    static readonly Vector3 volunteerEntrance = new(VolunteerX, 11, -.35f);
+    static readonly Vector3 volunteerEntrance = new(VolunteerX, 11, PlatformZ);
 
     static readonly Vector3 rescuerEntrance = new(-8.2f, 0, -1.5f);
 
@@ -206,7 +209,7 @@ sealed class TowerScene : SubScene
             Name = "Goal", Model = TowerModels.GoalArrow, CollisionShapes = [],
             Controller = ObjectControllers.GetLoopController(ObjectClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
-        controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, -.35f), scale: .95f).Require<Animator>();
+        controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, PlatformZ), scale: .95f).Require<Animator>();
     }
 
     void AddConfetti()

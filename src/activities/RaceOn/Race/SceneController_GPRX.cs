@@ -7,7 +7,6 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
-    const string SpeedBoostSfxEvent = "play_speed_boost_sfx";
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
 
     /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
@@ -15,8 +14,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     const float IntroDelay = 1;
     const float IntroSeconds = 2.5f;
-    const float BoostSeconds = 2.5f;
-    const float BoostZoom = 3;
 
     /// <summary>Speed of the car's wheels while it drives, as in <see cref="CarWheels.speed"/>.</summary>
     const float WheelSpeed = 30;
@@ -57,9 +54,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     readonly EngineSound engineSound;
     readonly LaneSteering steering;
+    readonly SpeedBoost boost;
     Coroutine? cameraIntro;
     Coroutine? resetGrace;
-    Coroutine? boost;
     float passingCarChance = 1;
     bool hasInvitationToPlayTriggered;
     bool hasCameraIntroTriggered;
@@ -69,6 +66,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         engineSound = new(this);
         steering = new(this);
+        boost = new(this, engineSound);
     }
 
     /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
@@ -79,7 +77,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// </summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
-    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
+    internal SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     public override void HandleTimeOut()
     {
@@ -91,15 +89,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// Starts a speed boost, which doubles the speed for a few seconds and shows a rainbow behind the car. If a boost is already active,
     /// restarts its duration.
     /// </summary>
-    public void TriggerSpeedBooster()
-    {
-        Sound.RaiseEvent(SpeedBoostSfxEvent, car.Transform);
-        roadManager.IsBoosting = true;
-        car.StartRainbowTrail();
-        SceneCamera.MoveTo(SceneCamera.DefaultPose, BoostSeconds, pullBackDistance: BoostZoom);
-        After(ref boost, BoostSeconds, EndBoost);
-        engineSound.LerpEnginePitch(engineTurboPitch, enginePitchLerpDuration);
-    }
+    public void TriggerSpeedBooster() => boost.Start();
 
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
@@ -195,7 +185,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.HandleTransitionAway();
         roadManager.IsCarMoving = false;
         starPanel.HideUI();
-        EndBoost();
+        boost.End();
         SceneCamera.ReturnToDefault(seconds: .4f);
         car.StopDrift();
         car.StopEngineIdle();
@@ -296,15 +286,5 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
         engineSound.LerpEnginePitch(enginePitch, enginePitchLerpDuration);
         RunCoroutine(steering.PlaySceneIntroduction());
-    }
-
-    void EndBoost()
-    {
-        boost?.Stop();
-        if (!roadManager.IsBoosting) return;
-        roadManager.IsBoosting = false;
-        car.StopRainbowTrail();
-        car.StopDrift();
-        engineSound.LerpEnginePitch(enginePitch, enginePitchLerpDuration);
     }
 }

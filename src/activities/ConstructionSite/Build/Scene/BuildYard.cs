@@ -18,24 +18,26 @@ static class BuildYard
         scene.Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
         scene.AddScaffold(-8.6f, Palette.Carrot);
         scene.AddScaffold(10.4f, Palette.Lagoon);
-        scene.Add(Toy.RoadBarrier(Palette.Poppy), new(-9, 0, 8.4f), scale: 1.3f).AddTapResponse(sound: "cone");
-        scene.Add(Toy.RoadBarrier(Palette.Poppy), new(9.4f, 0, 8.4f), scale: 1.3f).AddTapResponse(sound: "cone");
-        scene.Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), yaw: 20, scale: 1.3f)
-            .AddTapResponse(sound: "bucket", movement: "Shake");
-        scene.Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), yaw: 250,
-            scale: 1.3f).AddTapResponse(sound: "wheelbarrow");
+        AddToy(Toy.RoadBarrier(Palette.Poppy), new(-9, 0, 8.4f)).AddTapResponse(sound: "cone");
+        AddToy(Toy.RoadBarrier(Palette.Poppy), new(9.4f, 0, 8.4f)).AddTapResponse(sound: "cone");
+        AddToy(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), yaw: 20).AddTapResponse(sound: "bucket", movement: "Shake");
+        AddToy(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), yaw: 250).AddTapResponse(sound: "wheelbarrow");
         scene.AddCrate(new(-4.9f, 0, 8.8f));
+
+        SceneObject AddToy(Toy toy, Vector3 position, float yaw = 0) => scene.Add(toy, position, yaw, scale: 1.3f);
     }
 
-    static void AddScaffold(this SubScene scene, float x, Colour walls) =>
-        scene.Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(walls))
-        .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse(sound: "wood_knock", movement: "Shake");
+    static void AddScaffold(this SubScene scene, float x, Colour walls) => scene.Add("Scaffold", new(x, 0, 13.5f))
+        .AddPart("Look", BuildModels.CreateScaffold(walls))
+        .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true)
+        .AddTapResponse(sound: "wood_knock", movement: "Shake");
 
     /// <summary>Adds a crate with a picture of a hard hat.</summary>
     static void AddCrate(this SubScene scene, Vector3 position)
     {
-        var crate = scene.Add("Crate", position, new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f),
-            new(0, .55f, 0));
+        var crate = scene.Add("Crate", position, new(0, 15, 0))
+            .AddPart("Look", BuildModels.Crate)
+            .WithBoxCollider(new(1.1f), new(0, .55f, 0));
         crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.CreateTexture();
         crate.AddTapResponse(sound: "wood_knock");
     }

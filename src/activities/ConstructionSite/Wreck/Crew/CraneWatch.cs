@@ -11,15 +11,18 @@ sealed class CraneWatch(KeepOnWrecker builder)
     /// <summary>Object that the builder faces, or null if he has not turned since he began to watch the crane.</summary>
     Transform? facedTarget;
 
+    /// <summary>Object towards which the builder last turned. Null makes him choose his first direction at random.</summary>
+    Transform? prevTurnToTransform;
+
     /// <summary>Whether the builder is watching the crane.</summary>
     public bool IsActive { get; private set; }
-
-    /// <summary>Object towards which the builder last turned. Null makes him choose his first direction at random.</summary>
-    public Transform? prevTurnToTransform { get; set; }
 
     static WreckingCrane Crane => KeepOnWreckingActivityController.Instance.wreckingCrane;
 
     Transform CameraTransform => Camera.GetCameraOf(builder).Transform;
+
+    /// <summary>Makes the builder turn first to the crane or to the camera, at random, when he next looks around.</summary>
+    public void ForgetLastTurn() => prevTurnToTransform = null;
 
     /// <summary>Coroutine in which the builder watches the crane until another task begins.</summary>
     public IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)

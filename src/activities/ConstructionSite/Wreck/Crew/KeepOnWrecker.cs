@@ -95,7 +95,7 @@ public sealed class KeepOnWrecker : SiteWorker
     /// <summary>Makes the builder watch the crane. He turns first to the crane or to the camera, at random.</summary>
     internal void RestartWatching()
     {
-        craneWatch.prevTurnToTransform = null;
+        craneWatch.ForgetLastTurn();
         WaitMode();
     }
 

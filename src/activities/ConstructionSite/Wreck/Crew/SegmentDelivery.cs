@@ -3,6 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Task of a builder who fetches a tower segment, throws it onto the tower, and joins the row of spectators.</summary>
 sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
 {
+    /// <summary>Pitch of a carried segment relative to the builder's hands, in degrees. It keeps the segment upright.</summary>
+    public const float CarryPitch = 81.15f;
+
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     /// <summary>
@@ -45,7 +48,6 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
 
     void PickUpSegment()
     {
-        const float CarryPitch = 81.15f;
         Vector3 carryPosition = new(0, -.757f, .301f);
         var load = segment.Transform;
         float bottom = load.Children.Min(static brick => brick.LocalPosition.Y);

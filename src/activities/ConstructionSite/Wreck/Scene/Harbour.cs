@@ -16,8 +16,8 @@ static class Harbour
     public static void AddHarbour(this SubScene scene)
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
-        scene.Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = QuayEnd / scene.ToyScale,
-            Width = 110 });
+        var sea = Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0));
+        scene.Add(new LandBackdrop(slabs, sea) { BackZ = QuayEnd / scene.ToyScale, Width = 110 });
         scene.AddQuay(slabs);
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
         scene.Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();

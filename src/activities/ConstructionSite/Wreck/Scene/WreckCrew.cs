@@ -16,14 +16,12 @@ static class WreckCrew
     {
         Vector3 position = new(-5.6f + 1.1f * index, 0, index % 2 - .5f);
         var builder = scene.AddWorker<KeepOnWrecker>(SiteModels.Crew[index], position, SiteAnimators.Rider);
-        builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
+        builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-SegmentDelivery.CarryPitch, 0, 0)).Transform;
         builder.itemHoldParent.RestoreUnitScale();
         builder.screamSource = builder.Object.AddChild("Scream").AddSoundLoop("vo_character_weee_loop");
         builder.AddSnapPegs(seats);
         return builder;
     }
-
-    /// <summary>Adds the worker who drills the bricks of a fallen tower away.</summary>
 
     /// <summary>Adds the worker who breaks up the bricks of a fallen tower with his jackhammer.</summary>
     public static HammerGuy AddHammerGuy(this SubScene scene, Vector3 position)
@@ -36,7 +34,6 @@ static class WreckCrew
     }
 
     /// <summary>Adds the seagull that sits on top of the towers.</summary>
-
     public static void AddSeagull(this SubScene scene)
     {
         var toy = scene.Add(Toy.Animal("seagull"), new(-4, 12, 3), yaw: 160, scale: 1.4f);
@@ -45,8 +42,8 @@ static class WreckCrew
         toy.MakeCollidersTriggers();
     }
 
-    static T AddWorker<T>(this SubScene scene, Appearance appearance, Vector3 position, AnimatorController controller) where T
-        : SiteWorker, new()
+    static T AddWorker<T>(this SubScene scene, Appearance appearance, Vector3 position, AnimatorController controller)
+        where T : SiteWorker, new()
     {
         var worker = scene.AddRoundPerson<T>(appearance, position, yaw: 170, moves: controller);
         worker.Transform.LocalScale = new(CrewSize);

@@ -32,13 +32,15 @@ static class BusRoute
 
     static Stop AddSchool(this SubScene scene, BusSceneController game)
     {
+        const float FirstX = 2.9f;
+        const float KidDistance = 1.05f;
         var stop = scene.AddStop("School");
         scene.Add(Toy.School(), new(2.4f, 0, BusStreet.HousesZ + .6f), yaw: 0, scale: 1.15f, parent: stop.Transform);
         game.kidJumpOutPoints =
         [
-            AddWayOut(2.9f, BusStreet.NearPavementZ),
-            AddWayOut(2.9f + 1.05f, BusStreet.NearPavementZ - .2f),
-            AddWayOut(2.9f + 1.05f * 2, BusStreet.NearPavementZ),
+            AddWayOut(FirstX, BusStreet.NearPavementZ),
+            AddWayOut(FirstX + KidDistance, BusStreet.NearPavementZ - .2f),
+            AddWayOut(FirstX + KidDistance * 2, BusStreet.NearPavementZ),
         ];
         return stop;
 

@@ -46,8 +46,9 @@ static class CountingCorner
 
     static void AddDrawer(this SubScene scene, SceneController_CLAS controller, SceneObject cupboard)
     {
-        var slide = cupboard.AddChild("Drawer", new(0, .2f, .261f));
-        var box = slide.AddPart("Box", CupboardModels.Drawer, new(0, 0, -.261f)).WithBoxCollider(new(3, .9f, .4f), new(0, .45f, .75f));
+        const float PivotZ = .261f;
+        var slide = cupboard.AddChild("Drawer", new(0, .2f, PivotZ));
+        var box = slide.AddPart("Box", CupboardModels.Drawer, new(0, 0, -PivotZ)).WithBoxCollider(new(3, .9f, .4f), new(0, .45f, .75f));
         box.Transform.LocalEulerAngles = new(0, SubScene.FacingCamera, 0);
         controller.drawer = box.Add<Drawer_CLAS>(drawer => drawer.drawer = box.Transform);
         controller.drawer.drawerConfetti = scene.AddBurst(ParticleEffect.Confetti, new(0, .6f, .2f), box.Transform, seconds: .5f);
