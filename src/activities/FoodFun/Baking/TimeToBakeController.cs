@@ -16,12 +16,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
-    /// <summary>Time that the bowl or the rack of ingredients takes to slide in, in seconds.</summary>
-    const float SlideInSeconds = .6f;
-
-    /// <summary>Time that the bowl or the rack of ingredients takes to slide off the screen, in seconds.</summary>
-    const float SlideOutSeconds = .3f;
-
     public SoundSource aSource = null!;
     public CakeSelectionScreen cakeSelectionScreen = null!;
     public MixerController mixerController = null!;
@@ -53,11 +47,9 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
-    Vector3 ingredientsPanelBasePosition;
-    Vector3 bowlGroupBasePosition;
+    SlidingProp slidingRack = null!;
+    SlidingProp slidingBowl = null!;
     Coroutine? entrance;
-    Coroutine? bowlSlide;
-    Coroutine? ingredientsPanelSlide;
     Coroutine? wobble;
     int stageCount;
 
@@ -80,8 +72,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         backgroundWallpaper.FadeBackground(0, 1);
         // Slides may still be in progress if the player returns quickly.
         StopSlides();
-        IngredientsPanel.Position = ingredientsPanelOutroPosition;
-        bowlGroup.Position = bowlGroupOutroPosition;
+        slidingRack.Hide();
+        slidingBowl.Hide();
         cakeSelectionScreen.DisablePanel();
         Routines.Add(RunCoroutine(DisplayDelay()));
     }
@@ -199,10 +191,10 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     protected override void OnStarted()
     {
-        ingredientsPanelBasePosition = IngredientsPanel.Position;
-        bowlGroupBasePosition = bowlGroup.Position;
-        IngredientsPanel.Position = ingredientsPanelOutroPosition;
-        bowlGroup.Position = bowlGroupOutroPosition;
+        slidingRack = new(this, IngredientsPanel, ingredientsPanelOutroPosition);
+        slidingBowl = new(this, bowlGroup, bowlGroupOutroPosition);
+        slidingRack.Hide();
+        slidingBowl.Hide();
         base.OnStarted();
     }
 
@@ -217,7 +209,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         mixerController.ResetValues();
         ovenController.DisableOven();
         cakeSelectionScreen.ResetValues();
-        bowlGroup.Position = bowlGroupOutroPosition;
+        slidingBowl.Hide();
         foreach (var ingredient in activeIngredients) ingredient.DestroyObject();
         activeIngredients.Clear();
         ResetAudio(AudioId.Ingredient_Added);
@@ -266,40 +258,29 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        bowlSlide = SlideIn(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0));
-        yield return Wait.Seconds(.75f);
-        ingredientsPanelSlide = SlideIn(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0));
-    }
-
-    Coroutine SlideIn(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection)
-    {
         PlayAudio(AudioId.Item_Transition);
-        return Over(SlideInSeconds,
-            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)));
+        slidingBowl.SlideIn(arc: new(0, 300, 0));
+        yield return Wait.Seconds(.75f);
+        PlayAudio(AudioId.Item_Transition);
+        slidingRack.SlideIn(arc: new(-175, 0, 0));
     }
 
     void IngredientsAnimationOutro()
     {
         IngredientsPanelOutro();
-        bowlSlide = SlideOut(bowlGroup, bowlGroupOutroPosition);
+        slidingBowl.SlideOut();
     }
 
     void IngredientsPanelOutro()
     {
         StopSlides();
-        ingredientsPanelSlide = SlideOut(IngredientsPanel, ingredientsPanelOutroPosition);
-    }
-
-    Coroutine SlideOut(Transform transform, Vector3 target)
-    {
-        var start = transform.Position;
-        return Over(SlideOutSeconds, progress => transform.Position = Vector3.Lerp(start, target, progress));
+        slidingRack.SlideOut();
     }
 
     void StopSlides()
     {
         entrance?.Stop();
-        bowlSlide?.Stop();
-        ingredientsPanelSlide?.Stop();
+        slidingBowl.Stop();
+        slidingRack.Stop();
     }
 }
