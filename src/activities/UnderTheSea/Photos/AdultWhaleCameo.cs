@@ -17,14 +17,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// </summary>
     const float eatingDistance = .7f;
 
-    /// <summary>
-    /// Squared distance between a food block and the whale's mouth within which the whale starts to open its mouth, in square units.
-    /// </summary>
-    const float nearEatingDistance = 4.2f;
-
-    /// <summary>Index of the animator layer that opens the whale's mouth.</summary>
-    const int MouthLayer = 1;
-
     public KeyframeCurve waterScaleAnimation = SeaEffects.GrowCurve;
     public Transform squirtingWater = null!;
     public Transform mouthPoint = null!;
@@ -38,7 +30,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
     WhaleFood? whaleFood;
     FeedingBlock? feedingBlock;
     bool eatingReady;
-    float mouthOpenness;
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
@@ -46,6 +37,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// Whether the whale is still on its way into view. False once it has reached its waiting position and turned towards the centre.
     /// </summary>
     public bool FirstEntrance { get; private set; }
+
+    WhaleMouth Mouth => field ??= new(animator);
 
     public void SetFood(WhaleFood food)
     {
@@ -105,22 +98,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
         float? squaredFoodDistance = GetSquaredFoodDistance();
-        if (IsWithinReach(squaredFoodDistance) && eatingReady)
-        {
-            DoInteraction(InteractionType.Eating);
-            return;
-        }
-        UpdateMouth(squaredFoodDistance);
-    }
-
-    /// <summary>Opens the mouth wider the closer the food block is, and closes it slowly if there is none.</summary>
-    void UpdateMouth(float? squaredFoodDistance)
-    {
-        if (squaredFoodDistance is null) mouthOpenness = mouthOpenness.MoveToward(0, .5f * Time.Delta);
-        else if (IsNear(squaredFoodDistance))
-            mouthOpenness = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
-        animator.SetLayerWeight(MouthLayer, 1);
-        animator.SetFloat("openMouth", mouthOpenness);
+        if (eatingReady && squaredFoodDistance < eatingDistance) DoInteraction(InteractionType.Eating);
+        else Mouth.OpenFor(squaredFoodDistance);
     }
 
     /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
@@ -129,10 +108,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
         if (isExiting || !feedingBlock.IsAlive()) return null;
         return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
     }
-
-    static bool IsWithinReach(float? squaredFoodDistance) => squaredFoodDistance < eatingDistance;
-
-    static bool IsNear(float? squaredFoodDistance) => squaredFoodDistance < nearEatingDistance;
 
     protected override void HandleTurned()
     {
@@ -210,8 +185,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         if (!IsAvailable || IsDragged) return;
         ResetTimer();
-        mouthOpenness = 0;
-        animator.SetLayerWeight(MouthLayer, 0);
+        Mouth.Close();
         var (interaction, timerDelay) = type switch
         {
             InteractionType.Belch => (Belch(bubbleDelay: .3f, soundDelay: .4f, duration: 2), 2),
