@@ -101,7 +101,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             velocityTracker.Update(position);
             var velocity = velocityTracker.Velocity;
             bool isFast = MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag;
-            if (isFast) dragRotation = GetDragRotation(velocity, position - Transform.Position);
+            if (isFast) dragRotation = SeaEffects.GetDragRotation(velocity, position - Transform.Position, dragAngleOffset);
             Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
             displacementTracker.AddSample(Transform.Position);
@@ -114,12 +114,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
             yield return Wait.NextFrame;
         }
         if (generation.IsCurrent) DragEnd(eventData);
-    }
-
-    Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
-    {
-        float side = velocity.X >= 0 ? 1 : -1;
-        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + dragAngleOffset);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)

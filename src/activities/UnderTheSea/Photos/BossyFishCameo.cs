@@ -67,27 +67,28 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         ResetTimer();
         movementCounter.Cancel();
         restCounter.Cancel();
-        if (IsHiding)
-        {
-            RunCoroutine(ComeOutOfHiding());
-            return;
-        }
-        dizzyCount++;
-        if (dizzyCount >= DizzyTaps)
-        {
-            dizzyCount = 0;
-            RunCoroutine(TapInteractionCoroutine("Dizzy", 2, pSystemDizzy, suprisedClip));
-            return;
-        }
-        Restart(ref dizzyReset, DizzyTimerCoroutine());
-        bool dartsAway = GameRandom.Happens(.83f);
-        RunCoroutine(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
+        if (IsHiding) RunCoroutine(ComeOutOfHiding());
+        else ReactToTapInOpenWater();
     }
 
     protected override void OnStarted()
     {
         Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
         SwimToWaitingPosition(.4f);
+    }
+
+    void ReactToTapInOpenWater()
+    {
+        dizzyCount++;
+        if (dizzyCount >= DizzyTaps)
+        {
+            dizzyCount = 0;
+            RunCoroutine(TapInteractionCoroutine("Dizzy", playTime: 2, pSystemDizzy, suprisedClip));
+            return;
+        }
+        Restart(ref dizzyReset, DizzyTimerCoroutine());
+        bool dartsAway = GameRandom.Happens(.83f);
+        RunCoroutine(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", playTime: 1, pSystemFart, fishFart));
     }
 
     void ResetTimer()
