@@ -5,15 +5,18 @@ static class BrickWord
 {
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Carrot, Palette.Plum];
 
+    // Distance between the centres of two bricks, relative to their width.
+    const float BrickSpacing = 1.025f;
+
     /// <summary>Adds a word with one brick for each letter.</summary>
     /// <param name="size">Width of a brick, in canvas units.</param>
     public static UiRect AddBrickWord(this UiRect parent, string word, float size, Vector2 position = default, Vector2? anchor = null)
     {
-        var row = parent.AddChild(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
+        var row = parent.AddChild(word, new(word.Length * BrickSpacing * size, 1.2f * size), position, anchor);
         for (int i = 0; i < word.Length; i++)
         {
             // Every second brick of the word is a little higher.
-            var brickPosition = new Vector2((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size);
+            var brickPosition = new Vector2((i - (word.Length - 1) / 2f) * BrickSpacing * size, i % 2 * .09f * size);
             var brick = row.AddChild($"{word[i]}", new(size, 1.19f * size), brickPosition);
             AddLetter(brick, word[i], colours[i % colours.Length], size);
         }

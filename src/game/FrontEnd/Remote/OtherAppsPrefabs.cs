@@ -23,6 +23,17 @@ static class OtherAppsPrefabs
             "CrossPromo/more_from_quillmark").IsBold = true;
         AddTerm(plate.AddLabel("Notice", "", fontSize: 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
 
+        var grid = AddGrid(plate);
+        var panel = screen.Add<CrossPromoPanel>();
+        panel.crosspromoBuilder = RemoteServices.OtherApps;
+        panel.productHolder = grid.Transform;
+        panel.productViewPrefab = AddProduct(plate, screen.Add<HostService>());
+        return screen;
+    }
+
+    /// <summary>Adds the scrollable grid that holds the apps.</summary>
+    static UiGrid AddGrid(UiRect plate)
+    {
         var view = plate.AddChild("View").FillParent(new(36, 34, 36, 126));
         view.Add<UiImage>().Colour = RgbaColour.Clear;
         view.Add<UiMask>().Softness = new(0, 12);
@@ -35,12 +46,7 @@ static class OtherAppsPrefabs
         grid.Align = Align.Upper;
         grid.Padding = new(0, 12, 0, 12);
         holder.Add<GridLayoutResizer>().target = grid;
-
-        var panel = screen.Add<CrossPromoPanel>();
-        panel.crosspromoBuilder = RemoteServices.OtherApps;
-        panel.productHolder = holder.Transform;
-        panel.productViewPrefab = AddProduct(plate, screen.Add<HostService>());
-        return screen;
+        return grid;
     }
 
     static void AddSlides(UiRect button)
