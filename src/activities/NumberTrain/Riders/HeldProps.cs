@@ -45,7 +45,7 @@ public sealed class HeldProps(TrainKid kid)
     // Without a new prop, the rider also releases all balloons.
     void FreeHandsFor(CelebrationProp? prop)
     {
-        bool needsBothHands = prop is null || prop is not Balloon;
+        bool needsBothHands = prop is not Balloon;
         if (needsBothHands || Flight.HasTwoBalloons) leftHand.Release();
         if (needsBothHands) rightHand.Release();
     }
