@@ -8,6 +8,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DownloadTests : LoadingTestBase
 {
+    const float MinVisibleProgress = .05f;
+
     static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
 
     /// <summary>
@@ -21,9 +23,14 @@ public sealed class DownloadTests : LoadingTestBase
         {
             await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
             await response.OutputStream.FlushAsync();
-            while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
+            if (start >= song.Length / 2) await WaitForVisibleProgress();
         }
     });
+
+    async Task WaitForVisibleProgress()
+    {
+        while (maxProgress is null or < MinVisibleProgress) await Task.Delay(2);
+    }
 
     static LocalServer StartEmptyServer() => new(static (_, response) =>
     {
@@ -72,7 +79,7 @@ public sealed class DownloadTests : LoadingTestBase
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal(expectedDialogs, string.Join(' ', offeredAnswers));
-        Assert.InRange(maxProgress!.Value, .05f, 1);
+        Assert.InRange(maxProgress!.Value, MinVisibleProgress, 1);
 
         maxProgress = null;
         offeredAnswers.Clear();

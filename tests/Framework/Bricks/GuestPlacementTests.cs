@@ -93,11 +93,12 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     {
         for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickTestScene.AddBrick("Brick", 4, -3, configure: brick =>
-            {
-                brick.leftWallPos = -3;
-                brick.rightWallPos = 4.5f;
-                brick.roofLevel = 2;
-            });
+        {
+            brick.leftWallPos = -3;
+            brick.rightWallPos = 4.5f;
+            brick.roofLevel = 2;
+        });
+
         var finger = yard.DragAndHold(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
 

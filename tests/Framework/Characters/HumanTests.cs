@@ -59,13 +59,23 @@ public sealed class HumanTests
         play.Wait(.7f);
         Assert.Equal(1, completedTurns);
         Assert.Equal(expectedYaw, child.YawOf().Rounded());
+    }
 
-        // A drag interrupts the turn, which is then never completed.
-        child.TurnTo(new SceneObject(name: "Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => completedTurns++);
+    [Fact]
+    public void Turn_that_is_interrupted_by_a_drag_is_never_completed()
+    {
+        var child = TestCharacters.Add<Child>("Child");
+        child.Transform.EulerAngles = new(0, 135, 0);
+        var tree = new SceneObject(name: "Tree").Transform;
+        tree.Position = new(0, 0, 9);
+        int completedTurns = 0;
+
+        child.TurnTo(tree, () => completedTurns++);
         play.Wait(.35f);
         child.IsDragged = true;
         play.Wait(1);
-        Assert.Equal(1, completedTurns);
+
+        Assert.Equal(0, completedTurns);
     }
 
     [Fact]
@@ -80,13 +90,27 @@ public sealed class HumanTests
 
         play.Wait(2);
         Assert.InRange(child.YawOf(), 180, 270);
+    }
 
-        // Such a short drag counts as a tap.
+    [Fact]
+    public void Short_drag_counts_as_a_tap()
+    {
+        var child = TestCharacters.Add<Child>("Child");
+        play.Wait(.1f);
+
         play.Touch("Child").MoveTo(Pointers.Fingers[0].Position + new Vector2(30, 0), seconds: .05f).Lift().Wait(.1f);
-        Assert.Equal(1, child.taps);
 
+        Assert.Equal(1, child.taps);
+    }
+
+    [Fact]
+    public void Human_that_is_dropped_from_a_height_lands_and_turns_to_the_camera()
+    {
+        var child = TestCharacters.Add<Child>("Child");
         child.Transform.EulerAngles = new(0, 90, 0);
+
         play.Drag("Child", new Vector3(0, 3, 0)).Wait(2.5f);
+
         Assert.Equal(0f, child.Transform.Position.Y);
         Assert.True(child.YawOf() > 130);
     }

@@ -102,16 +102,22 @@ public sealed class ExtensionTests
     [Fact]
     public void Random_items_repeat_in_the_same_order()
     {
-        using var log = new LogRecorder();
+        var log = new LogRecorder();
         string[] items = ["a", "b", "c"];
         var picked = items.PickRandomItems(5);
 
         Assert.Equal(items, picked.Take(3).Order());
         Assert.Equal(picked[..2], picked[3..]);
         Assert.Empty(items.PickRandomItems(-1));
-        Assert.Equal("", log.Text);
+        Assert.Empty(log.Lines);
+    }
+
+    [Fact]
+    public void Picking_from_an_empty_list_is_logged()
+    {
+        var log = new LogRecorder();
         Assert.Empty(Array.Empty<int>().PickRandomItems(2));
-        Assert.Equal("PickRandomItems --> Input list.Count = 0 !!!", log.Text);
+        Assert.Equal(["PickRandomItems --> Input list.Count = 0 !!!"], log.Lines);
     }
 
     [Fact]

@@ -58,10 +58,10 @@ public sealed class HeadTests : HeadFixture
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
 
-        using var log = new LogRecorder();
+        var log = new LogRecorder();
         headBone.Object.DestroyNow();
         head.ResetNeckRotations();
-        Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", log.Text);
+        Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", Assert.Single(log.Lines));
     }
 
     [Fact]

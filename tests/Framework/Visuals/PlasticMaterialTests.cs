@@ -66,13 +66,13 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
     [Fact]
     public void Material_without_a_renderer_logs_an_error_and_has_no_effect()
     {
-        using var log = new LogRecorder();
+        var log = new LogRecorder();
         var material = new SceneObject(name: "Nobody").Add<KiroPlasticMaterial>();
-        Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
+        Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", Assert.Single(log.Lines));
 
         material.Color = RgbaColour.Black;
         material.Decal = star;
         material.Object.DestroyNow();
-        Assert.DoesNotContain("not added to cache", log.Text);
+        Assert.DoesNotContain(log.Lines, line => line.Contains("not added to cache"));
     }
 }

@@ -42,12 +42,12 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
     }
 
     [Theory]
-    [InlineData(5, -60, true, false, "cancel reset reset ")]
-    [InlineData(-60, 5, false, true, "cancel reset ")]
-    [InlineData(-70, -60, false, true, "cancel reset ")]
-    [InlineData(0, 60, false, true, "cancel reset ")]
+    [InlineData(5, -60, true, false, "cancel, reset, reset")]
+    [InlineData(-60, 5, false, true, "cancel, reset")]
+    [InlineData(-70, -60, false, true, "cancel, reset")]
+    [InlineData(0, 60, false, true, "cancel, reset")]
     // The finger is so fast that it has left the slot before the drag is recognised.
-    [InlineData(0, -90, true, false, "cancel reset reset ", 0)]
+    [InlineData(0, -90, true, false, "cancel, reset, reset", 0)]
     public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, string expectedEvents,
         float seconds = .1f)
     {
@@ -59,7 +59,7 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
 
         finger.Lift();
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal(expectedEvents, sceneState.events);
+        Assert.Equal(expectedEvents, sceneState.TakeEvents());
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class CloudMenuTests : CloudDispenserFixture
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
 
         cloud.HandleTransitionAway();
-        Assert.Equal("cancel ", sceneState.events);
+        Assert.Equal("cancel", sceneState.TakeEvents());
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
 
         Play.Wait(.6f);
@@ -60,20 +60,20 @@ public sealed class CloudMenuTests : CloudDispenserFixture
     public void Vacuum_button_appears_when_there_is_something_to_clear_away()
     {
         UiImage image = vacuum.clearBricksImage;
-        (float, bool) ImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
-        Assert.Equal((0, false), ImageState());
+        (float, bool) GetImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
+        Assert.Equal((0, false), GetImageState());
 
         Play.Wait(7);
-        Assert.Equal((.4f, false), ImageState());
+        Assert.Equal((.4f, false), GetImageState());
 
         Play.Tap(redSlotPixel).Wait(2);
-        Assert.Equal((1, true), ImageState());
+        Assert.Equal((1, true), GetImageState());
 
         Play.Tap(new Vector2(1230, 50)).Wait(1);
         Assert.Equal("", site.LooseNames);
 
         sceneState.IsActiveScene = false;
         Play.Wait(.5f);
-        Assert.Equal((0, false), ImageState());
+        Assert.Equal((0, false), GetImageState());
     }
 }
