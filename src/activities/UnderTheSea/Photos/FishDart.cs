@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Quick movement of the bossy fish towards a random target. The fish slows down, and turns back at the edges of the view, at the surface and
-/// at the sea floor.
+/// Quick movement of the bossy fish towards a random target. The fish slows down, and turns back at the edges of the view, at the surface
+/// and at the sea floor.
 /// </summary>
 sealed class FishDart
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Random self-avoiding path of cells through a cave, from the entrance to the cell next to it. The path runs anticlockwise, and comes close
-/// to both edges of the cave.
+/// Random self-avoiding path of cells through a cave, from the entrance to the cell next to it. The path runs anticlockwise, and comes
+/// close to both edges of the cave.
 /// </summary>
 sealed class CavePath
 {
