@@ -244,13 +244,19 @@ public class FreeBuildController : Component, IFreeBuildController
         building.AnchoredAnimalBricks.Clear();
         building.SnapPegsForHuman.Clear();
         building.LooseBricks.Clear();
-        foreach (var person in building.humanBricks)
-        {
-            if (!person.IsAlive() || person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is not { } brick) continue;
-            if (bricksToClear.Contains(brick)) person.JumpOff();
-            else building.AnchoredHumanBricks.Add(person);
-        }
+        ClearSeats(bricksToClear);
         building.UpdateAllWorldOutilnes();
         building.UpdateHumanPegsAvailability();
+    }
+
+    /// <summary>Makes the people who sit on the given bricks jump off. Those on other bricks stay seated.</summary>
+    static void ClearSeats(List<KiroBrick> bricks)
+    {
+        foreach (var person in Building.humanBricks)
+        {
+            if (!person.IsAlive() || person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is not { } brick) continue;
+            if (bricks.Contains(brick)) person.JumpOff();
+            else Building.AnchoredHumanBricks.Add(person);
+        }
     }
 }

@@ -51,13 +51,15 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     SlidingProp slidingBowl = null!;
     Coroutine? entrance;
     Coroutine? wobble;
+
+    /// <summary>Number of finished baking steps: 1 when all ingredients are in the bowl, 2 when the batter is mixed.</summary>
     int stageCount;
 
     public bool IsCakeSelected => ActiveChoice is not null;
 
-    public bool IsAllIngredientsAdded { get; private set; }
+    public bool IsAllIngredientsAdded => stageCount >= 1;
 
-    public bool IsCakeInOven { get; private set; }
+    public bool IsCakeInOven => stageCount >= 2;
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
@@ -156,7 +158,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
         mixingBowl.SetFillLevel(added / (float)activeIngredients.Count);
         if (IsAllIngredientsAdded || added < activeIngredients.Count) return;
-        IsAllIngredientsAdded = true;
         StageProgression();
         if (!IsActiveScene) return;
         IngredientsPanelOutro();
@@ -165,7 +166,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void CallOvenHandler()
     {
-        IsCakeInOven = true;
         StageProgression();
         ovenController.InitializeOven();
     }
@@ -202,8 +202,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         ActiveChoice = null;
         ActiveIngredient = null;
-        IsCakeInOven = false;
-        IsAllIngredientsAdded = false;
         stageCount = 0;
         celebration.ResetValues();
         mixerController.ResetValues();
@@ -231,7 +229,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>Turns away the card of the finished baking step, unless it was the last step.</summary>
+    /// <summary>Counts a finished baking step, and turns its card away. The card of the last step stays.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;

@@ -6,8 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
-    /// <summary>Z coordinate at which the flag is dragged, in world space.</summary>
-    const float LaneZ = -.9f;
+    /// <summary>Z coordinate of the flag holes, at which the flag is also dragged, in world space.</summary>
+    public const float LaneZ = -.9f;
 
     const float FlightTime = .75f;
     const float FlightHeight = 1.85f;

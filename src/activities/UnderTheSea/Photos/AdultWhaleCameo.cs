@@ -158,7 +158,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Transform.TurnTowards(heading, ref rotVelocity, rotSmoothTime);
+            TurnTowards(heading, rotSmoothTime);
             var diver = Sea.snapHappyDiver;
             if (!hasScaredDiver && !diver.IsDragged && Transform.DistanceTo(diver.Transform) < maxDistance)
             {

@@ -26,10 +26,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     readonly GenerationCounter movementCounter = new();
 
     readonly GenerationCounter restCounter = new();
-    Coroutine? dizzyReset;
     Transform hidingPoint = null!;
     float rotVelocity;
-    int dizzyCount;
     bool isExiting;
     bool isPerformingInteraction;
     bool doForceExit;
@@ -40,6 +38,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public bool CanExit => !isPerformingInteraction;
 
     public SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BossyFish;
+
+    TapStreak QuickTaps => field ??= new(this, maxPause: 1);
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -67,27 +67,27 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         ResetTimer();
         movementCounter.Cancel();
         restCounter.Cancel();
-        if (IsHiding)
-        {
-            RunCoroutine(ComeOutOfHiding());
-            return;
-        }
-        dizzyCount++;
-        if (dizzyCount >= DizzyTaps)
-        {
-            dizzyCount = 0;
-            RunCoroutine(TapInteractionCoroutine("Dizzy", 2, pSystemDizzy, suprisedClip));
-            return;
-        }
-        Restart(ref dizzyReset, DizzyTimerCoroutine());
-        bool dartsAway = GameRandom.Happens(.83f);
-        RunCoroutine(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
+        if (IsHiding) RunCoroutine(ComeOutOfHiding());
+        else ReactToTapInOpenWater();
     }
 
     protected override void OnStarted()
     {
         Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
         SwimToWaitingPosition(.4f);
+    }
+
+    void ReactToTapInOpenWater()
+    {
+        QuickTaps.Add();
+        if (QuickTaps.Count >= DizzyTaps)
+        {
+            QuickTaps.Reset();
+            RunCoroutine(TapInteractionCoroutine("Dizzy", playTime: 2, pSystemDizzy, suprisedClip));
+            return;
+        }
+        bool dartsAway = GameRandom.Happens(.83f);
+        RunCoroutine(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", playTime: 1, pSystemFart, fishFart));
     }
 
     void ResetTimer()
@@ -193,12 +193,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
         if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, smoothTime: .3f, generation);
         if (generation.IsCurrent) SwimToWaitingPosition(.2f);
-    }
-
-    IEnumerator<Wait> DizzyTimerCoroutine()
-    {
-        yield return Wait.Seconds(1);
-        dizzyCount = 0;
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem particles, SoundClip clip)

@@ -217,7 +217,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             var position = pointer.GetPointOnPlane(plane) + offset;
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
-            if (isMoving) dragRotation = GetDragRotation(tracker.Velocity, position - CurrentPosition);
+            if (isMoving) dragRotation = SeaEffects.GetDragRotation(tracker.Velocity, position - CurrentPosition);
             FollowFinger(position, dragRotation);
             if (bubbleTime > bubbleTimeTrigger)
             {
@@ -239,12 +239,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         const float DragSurfaceMargin = .6f;
         Transform.TurnTowards(rotation, ref rotVelocity, seconds: .2f);
         Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - DragSurfaceMargin) };
-    }
-
-    static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
-    {
-        float side = velocity.X >= 0 ? 1 : -1;
-        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement));
     }
 
     /// <summary>
