@@ -10,7 +10,8 @@ public sealed class AnnouncementChoiceTests
     static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
 
     static Announcement CreateAnnouncement(int id, float priority, string picture = "a.png") =>
-        new(CreateId(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default), new RemoteIconSet(new(picture, "a")), "", priority);
+        new(CreateId(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
+            new RemoteIconSet(new(picture, "a")), "", priority);
 
     static Guid? ChooseId(Announcement[] newItems, Announcement[] oldItems) =>
         AnnouncementChoice.Choose(new AnnouncementCollection(newItems, oldItems))?.Id;

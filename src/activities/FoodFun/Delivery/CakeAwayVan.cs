@@ -94,9 +94,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     readonly GenerationCounter idlePeriods = new();
     Coroutine? surge;
     Coroutine? returning;
+    Coroutine? rainbowTrail;
     bool isDragged;
     bool isFirstPlay = true;
-    bool rainbowTrail;
     bool isCloseToCustomer;
 
     /// <summary>Time of the last press on the driver that had an effect, in seconds of game time.</summary>
@@ -120,6 +120,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     static bool CanDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
 
+    bool HasRainbowTrail => rainbowTrail is { IsRunning: true };
+
     float WheelSpeed
     {
         get => animator.GetFloat(SpeedParameter);
@@ -132,7 +134,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// </summary>
     public void StartDriving()
     {
-        if (rainbowTrail || isDragged || !CanDrive) return;
+        if (HasRainbowTrail || isDragged || !CanDrive) return;
         bool isReady = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
         if (isReady) HandlePress();
         else Sound.Play("sfx_tap", Transform);
@@ -261,7 +263,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         animator.SetTrigger("speedBoost");
         Restart(ref surge, DrivingCurve(BoostHoldSeconds, maxPoint.Position));
         Lady.CakeLadySurprise();
-        RunCoroutine(RainbowBoostTrail());
+        Restart(ref rainbowTrail, RainbowBoostTrail());
     }
 
     void PlayLurch()
@@ -401,11 +403,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     // Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
     IEnumerator<Wait> RainbowBoostTrail()
     {
-        rainbowTrail = true;
         audioAsset.Play(Chime);
         rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
         yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
-        rainbowTrail = false;
         rainbowBoost.Hide(1);
     }
 }

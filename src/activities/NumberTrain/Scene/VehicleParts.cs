@@ -27,7 +27,7 @@ static class VehicleParts
         });
     }
 
-    /// <summary>Adds the silhouette of a brick. It is slightly smaller than the brick, so that it does not overlap its neighbours.</summary>
+    /// <summary>Adds the silhouette of a brick, which is slightly smaller than the brick, so that neighbours do not overlap.</summary>
     public static Silhouette AddBrickSilhouette(this SceneObject brick, int pegCount, float height)
     {
         const float Bottom = .03f;
