@@ -23,7 +23,7 @@ static class LeakCheck
     public static void Run(TrialRun run)
     {
         List<int[]> minCounts = [];
-        IdleSoundCheck.Run(run, wait: () => minCounts.Add(MeasureMinCounts(run, PhaseSeconds)));
+        new IdleSoundCheck(run).Run(wait: () => minCounts.Add(MeasureMinCounts(run, PhaseSeconds)));
         List<int> growing = [.. Enumerable.Range(0, counters.Length)];
         foreach (float seconds in (float[])[PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds])
         {
