@@ -44,10 +44,12 @@ static class Tables
 
     static void DrawDeskDrawers(MeshBuilder mesh, Colour drawers)
     {
+        const float DrawerX = 1.15f, DrawerSpacing = .38f;
         for (int i = 0; i < 3; i++)
         {
-            mesh.SetPaint(drawers).AddBox(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), edgeRadius: .07f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), radius: .09f, detail: 4);
+            float y = .26f + i * DrawerSpacing;
+            mesh.SetPaint(drawers).AddBox(DrawerX, y, -.78f, new(1.16f, .32f, .16f), edgeRadius: .07f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(DrawerX, y, -.92f), radius: .09f, detail: 4);
         }
     }
 

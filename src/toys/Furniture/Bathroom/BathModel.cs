@@ -5,12 +5,7 @@ static class BathModel
 {
     const float WaterHeight = 1.12f;
 
-    static readonly Model tub = ShapeMesher.Build(
-        Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
-            .IntersectedWith(.15f, Sdf.Below(1.35f))
-            .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, 1.35f, 0))
-            .SubtractedBy(.15f, Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, 1.45f, 0)),
-        Paint.Tinted, paintRegions: null, cellSize: .15f);
+    static readonly Model tub = BuildTub();
 
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Create(Colour colour, bool full)
@@ -30,6 +25,15 @@ static class BathModel
             Pieces = full ? [new(CreateWater(), new(0, WaterHeight, 0))] : [],
             Sockets = [new(SocketKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
         };
+    }
+
+    static Model BuildTub()
+    {
+        const float RimHeight = 1.35f;
+        var outside = Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0).IntersectedWith(.15f, Sdf.Below(RimHeight));
+        var rim = Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, RimHeight, 0);
+        var inside = Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, RimHeight + .1f, 0);
+        return ShapeMesher.Build(outside.UnionWith(.12f, rim).SubtractedBy(.15f, inside), Paint.Tinted, paintRegions: null, cellSize: .15f);
     }
 
     static void DrawFeet(MeshBuilder mesh)
