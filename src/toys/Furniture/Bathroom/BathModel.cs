@@ -36,15 +36,11 @@ static class BathModel
         return ShapeMesher.Build(outside.UnionWith(.12f, rim).SubtractedBy(.15f, inside), Paint.Tinted, paintRegions: null, cellSize: .15f);
     }
 
-    static void DrawFeet(MeshBuilder mesh)
+    static void DrawFeet(MeshBuilder mesh) => mesh.ForFourCorners(1.6f, .75f, (x, z) =>
     {
-        foreach (float z in stackalloc[] { -.75f, .75f })
-            mesh.ForBothSides(1.6f, x =>
-            {
-                mesh.AddSphere(new(x, .14f, z), radius: .2f, detail: 5);
-                mesh.AddSphere(new(x * .96f, .32f, z * .92f), radius: .22f, detail: 5);
-            });
-    }
+        mesh.AddSphere(new(x, .14f, z), radius: .2f, detail: 5);
+        mesh.AddSphere(new(x * .96f, .32f, z * .92f), radius: .22f, detail: 5);
+    });
 
     /// <summary>Draws the foam of a bubble bath. There is a gap where a figure sits.</summary>
     static void DrawFoam(MeshBuilder mesh)
