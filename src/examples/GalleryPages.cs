@@ -20,16 +20,16 @@ static class GalleryPages
     /// <summary>Adds the orthographic camera and the lighting of a gallery page.</summary>
     /// <param name="centre">Centre of the view.</param>
     /// <param name="pitch">Downward angle of the camera, in degrees.</param>
-    /// <param name="height">Half the height of the view volume, in units.</param>
+    /// <param name="halfHeight">Half the height of the view volume, in units.</param>
     /// <param name="halfSize">Half the size of the area in which objects cast shadows, in units.</param>
     /// <returns>The lighting of the page.</returns>
-    public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float height, Vector3 halfSize)
+    public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float halfHeight, Vector3 halfSize)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
         var camera = page.Add<Camera>(centre - CameraDistance * new Vector3(0, -sin, cos), name: "Camera");
         camera.Transform.LocalEulerAngles = new(pitch, 0, 0);
         camera.IsMain = true;
-        camera.OrthographicSize = height;
+        camera.OrthographicSize = halfHeight;
         camera.FocusRange = new(0, 1000);
         camera.FarPlane = 400;
         var zone = page.Add<LightingZone>(centre);

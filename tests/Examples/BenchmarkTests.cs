@@ -43,23 +43,18 @@ public sealed class BenchmarkTests
         }
     }
 
-    static void LeaveAndReturn()
-    {
-        var controller = TottleExampleSceneController.Instance!;
-        controller.HandleTransitionAway();
-        controller.HandleTransitionIn();
-        controller.HandleTransitionInComplete();
-    }
-
     [Fact]
     public void Cook_carries_the_banana_between_the_stations()
     {
         var play = PlaySession.Open("Examples/Stations").Wait(1);
         var banana = play.Find("Banana").Transform;
+
         play.Tap("Right station").Wait(6);
         Assert.Equal(-5, banana.Position.X, .01f);
+
         play.Tap("Left station").Wait(8);
         Assert.Same(play.Find<ComplexCharacter>("Cook").ItemHoldParent, banana.Parent);
+
         play.Tap("Right station").Wait(8);
         Assert.Equal(5, banana.Position.X, .01f);
     }
@@ -85,5 +80,13 @@ public sealed class BenchmarkTests
         play.Drag("Brick 2", new Vector3(0, 1.2f, 0), holdSeconds: .5f).Wait(1);
 
         Assert.True(play.Find<BuildComponent>("Brick 2").IsAnchored);
+    }
+
+    static void LeaveAndReturn()
+    {
+        var controller = TottleExampleSceneController.Instance!;
+        controller.HandleTransitionAway();
+        controller.HandleTransitionIn();
+        controller.HandleTransitionInComplete();
     }
 }

@@ -41,12 +41,12 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
         return new(member.Name, member.Toy, member.Face, MathF.Max(visibleWidth, 1.7f) + Gap, bounds.Max.Y);
     }
 
-    void AddRow(List<PhotoMember> row, int step, float rowBottom, float rowHeight, float width)
+    void AddRow(List<PhotoMember> row, int step, float rowBottom, float rowHeight, float pageWidth)
     {
         float z = -step * StepDepth;
         var colour = GalleryPages.GetBackgroundColour(step);
-        AddPanel("Wall", new(width, rowHeight, .1f), new(0, rowBottom + rowHeight / 2, StepDepth / 2 - step * StepDepth));
-        AddPanel("Step", new(width, .1f, StepDepth), new(0, rowBottom - .05f, z));
+        AddPanel("Wall", new(pageWidth, rowHeight, .1f), new(0, rowBottom + rowHeight / 2, z + StepDepth / 2));
+        AddPanel("Step", new(pageWidth, .1f, StepDepth), new(0, rowBottom - .05f, z));
         float left = -row.Sum(member => member.Width) / 2;
         foreach (var member in row)
         {
@@ -68,16 +68,18 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
         this.AddCaption(SplitWords(member.Name), position + new Vector3(0, 0, -1.15f), size: .013f);
     }
 
+    /// <summary>Adds a camera that shows the whole flight of steps.</summary>
     void FrameCamera(float width, float height, int rows)
     {
+        const float CaptionHeight = .55f;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         // The view extends from the upper edge of the last wall to below the lowest names.
-        float upper = StepDepth / 2 * sin;
-        float lower = -height * cos - (rows - .5f) * StepDepth * sin - .55f;
-        float back = -(rows - 1) * StepDepth / 2;
-        var centre = new Vector3(0, ((upper + lower) / 2 - back * sin) / cos, back);
-        float halfHeight = MathF.Max(upper - lower, width * Screen.Height / Screen.Width) / 2;
-        this.AddFlatCamera(centre, Pitch, halfHeight, new Vector3(width, height, rows * StepDepth) / 2 + new Vector3(2));
+        float viewTop = StepDepth / 2 * sin;
+        float viewBottom = -height * cos - (rows - .5f) * StepDepth * sin - CaptionHeight;
+        float middleZ = -(rows - 1) * StepDepth / 2;
+        float middleY = ((viewTop + viewBottom) / 2 - middleZ * sin) / cos;
+        float halfHeight = MathF.Max(viewTop - viewBottom, width * Screen.Height / Screen.Width) / 2;
+        this.AddFlatCamera(new(0, middleY, middleZ), Pitch, halfHeight, new Vector3(width, height, rows * StepDepth) / 2 + new Vector3(2));
     }
 
     /// <summary>Inserts spaces between the words of a name, for example "Police officer" for "PoliceOfficer".</summary>

@@ -92,16 +92,25 @@ sealed class Workshop : SubScene
             var card = Add("Card", position + i * new Vector3(.8f, .25f, 0), new(0, 0, 8 - 10 * i)).Add<SpriteRenderer>();
             card.Size = new(1.6f, 2);
             card.SortingOrder = -i;
-            card.Texture = Texture.FromDrawing(width: 128, height: 160, canvas => DrawCard(canvas, colour));
+            card.Texture = CreateCardTexture(colour);
         }
     }
 
-    static void DrawCard(SKCanvas canvas, Colour colour)
+    /// <summary>Draws a playing card with a white border.</summary>
+    static Texture CreateCardTexture(Colour colour)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.DrawRoundRect(2, 2, 124, 156, 22, 22, paint);
-        paint.Color = new(colour.Red, colour.Green, colour.Blue);
-        canvas.DrawRoundRect(12, 12, 104, 136, 14, 14, paint);
+        const int Width = 128, Height = 160;
+        return Texture.FromDrawing(Width, Height, canvas =>
+        {
+            DrawPlate(canvas, SKColors.White, margin: 2, cornerRadius: 22);
+            DrawPlate(canvas, new(colour.Red, colour.Green, colour.Blue), margin: 12, cornerRadius: 14);
+        });
+
+        static void DrawPlate(SKCanvas canvas, SKColor colour, float margin, float cornerRadius)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = colour };
+            canvas.DrawRoundRect(margin, margin, Width - 2 * margin, Height - 2 * margin, cornerRadius, cornerRadius, paint);
+        }
     }
 
     // Adds a ball that hops back and forth and draws a trail.

@@ -17,20 +17,30 @@ sealed class ToyStressTest(int figureCount, int brickCount) : SubScene
 
     void AddFigure(int index)
     {
-        int columns = (int)MathF.Ceiling(MathF.Sqrt(figureCount * 1.9f));
-        float x = (index % columns - (columns - 1) / 2f) * 22 / columns;
-        float z = index / columns * 1.9f - 3;
+        const float AspectRatio = 1.9f;
+        const float FieldWidth = 22, RowSpacing = 1.9f;
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(figureCount * AspectRatio));
+        int column = index % columns;
+        int row = index / columns;
+        float x = (column - (columns - 1) / 2f) * FieldWidth / columns;
+        float z = row * RowSpacing - 3;
         bool isPerson = index % 5 < 3;
         if (isPerson) Add(Toy.Person(people[index % people.Length]), new(x, 0, z), yaw: 160 + index * 37 % 40);
         else Add(Toy.Animal(animals[index % animals.Length]), new(x, 0, z), yaw: 120 + index * 53 % 120, scale: .8f);
     }
 
-    // Adds a brick at a position that depends on its index. The bricks form several layers of 29 by 5.
+    // Adds a brick at a position that depends on its index. The bricks form several layers of columns and rows.
     void AddBrick(int index)
     {
-        float x = (index * 7 % 29 - 14) * .85f;
-        float y = index / 145 * Grid.BrickHeight;
-        float z = index / 29 % 5 * 2.6f - 2;
+        const int Columns = 29, Rows = 5;
+        // Bricks with consecutive indices stand this number of columns apart.
+        const int ColumnStep = 7;
+        int column = index * ColumnStep % Columns;
+        int row = index / Columns % Rows;
+        int layer = index / (Columns * Rows);
+        float x = (column - Columns / 2) * .85f;
+        float y = layer * Grid.BrickHeight;
+        float z = row * 2.6f - 2;
         Add(Toy.Brick(Palette.Distinct[index % 8], width: 1 + index % 2, depth: 1), new(x, y, z), yaw: index * 40);
     }
 }

@@ -80,11 +80,11 @@ sealed class MazeBoard : SubScene
     SceneObject AddHome()
     {
         // This collider is so small that the puppy stops at the centre of the cell.
-        var piece = AddPiece<MobbiTargetMazePiece>("Home", MazeArt.Empty, colliderWidth: 10).Object;
-        piece.Layer = MazeWalls.Layer;
+        var piece = AddPiece<MobbiTargetMazePiece>("Home", MazeArt.Empty, colliderWidth: 10);
+        piece.Object.Layer = MazeWalls.Layer;
         piece.Require<BoxCollider>().IsTrigger = true;
-        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, scale: 31, piece.Require("Look").Transform);
-        return piece;
+        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, scale: 31, GetVisual(piece).Transform);
+        return piece.Object;
     }
 
     SceneObject AddPath()
@@ -98,7 +98,7 @@ sealed class MazeBoard : SubScene
     {
         var piece = AddPiece<MobbiWallMazePiece>("Hedge", MazeArt.Empty, colliderWidth: Cell);
         piece.Object.Layer = MazeWalls.Layer;
-        GetVisual(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
+        GetVisual(piece).AddChild("Brick", scale: Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
     }
 

@@ -82,10 +82,10 @@ abstract class MovesPage : Scene
     {
         int rows = (shownCount + Columns - 1) / Columns;
         float pitch = float.DegreesToRadians(Pitch);
-        float step = RowHeight * MathF.Cos(pitch) + StepDepth * MathF.Sin(pitch);
+        float visibleRowHeight = RowHeight * MathF.Cos(pitch) + StepDepth * MathF.Sin(pitch);
         var centre = new Vector3(0, -(rows - 1) * RowHeight / 2 + 1.25f, -(rows - 1) * StepDepth / 2);
-        float height = MathF.Max(rows * step + 1.2f, Columns * StepWidth * Screen.Height / Screen.Width) / 2;
+        float halfHeight = MathF.Max(rows * visibleRowHeight + 1.2f, Columns * StepWidth * Screen.Height / Screen.Width) / 2;
         var extent = new Vector3(Columns * StepWidth, rows * RowHeight, rows * StepDepth) / 2;
-        this.AddFlatCamera(centre, Pitch, height, extent + new Vector3(3));
+        this.AddFlatCamera(centre, Pitch, halfHeight, extent + new Vector3(3));
     }
 }

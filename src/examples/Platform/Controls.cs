@@ -71,7 +71,7 @@ sealed class Controls : SubScene
         filling.Colour = Palette.Blossom;
         filling.FillOrigin = UiFill.Radial;
         filling.FillAmount = .7f;
-        ring.Rect.AddLabel("Number", "70", fontSize: 44, new(130), new(0, 4)).IsBold = true;
+        ring.Rect.AddLabel("Number", "70", fontSize: 44, room: new(130), position: new(0, 4)).IsBold = true;
     }
 
     // Adds a round mask to a panel, with a rotated chequered pattern behind it.
@@ -79,11 +79,13 @@ sealed class Controls : SubScene
     {
         var window = panel.AddChild("Window", size: new(170), position: new(-60, 34), anchor: new(1, 0));
         window.Add<UiMask>().Radius = 85;
-        var cloth = window.AddChild("Cloth", new(280));
+        const int Columns = 7;
+        const float CellSize = 40;
+        var cloth = window.AddChild("Cloth", new(Columns * CellSize));
         cloth.Transform.LocalEulerAngles = new(0, 0, 20);
         var grid = cloth.Add<UiGrid>();
-        grid.CellSize = new(40);
-        grid.ColumnCount = 7;
-        for (int i = 0; i < 49; i++) cloth.AddChild($"{i}").Add<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
+        grid.CellSize = new(CellSize);
+        grid.ColumnCount = Columns;
+        for (int i = 0; i < Columns * Columns; i++) cloth.AddChild($"{i}").Add<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
     }
 }

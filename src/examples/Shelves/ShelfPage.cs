@@ -1,4 +1,3 @@
-
 namespace Toybox.Examples.Shelves;
 
 /// <summary>Gallery page with small models in rows, each with its name on a rail. Every model is scaled to fill its cell.</summary>
@@ -83,10 +82,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize)
     {
-        // Vehicles face along the z axis, and all other models face the camera.
-        bool isVehicle = toy.RiggedModel?.HasWheels == true
-            || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
-        float yaw = isVehicle ? VehicleYaw : ToyYaw;
+        float yaw = IsVehicle(toy) ? VehicleYaw : ToyYaw;
         var bounds = toy.GetBoundsWithFigures().Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float visibleHeight = size.Y * pitchCosine + size.Z * pitchSine;
@@ -94,9 +90,19 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         // Models that hang down from their origin are lifted.
         float lift = bounds.Min.Y < -.3f ? -bounds.Min.Y : 0;
         var sceneObject = Add(toy, position + new Vector3(-bounds.Centre.X, lift, -bounds.Min.Z) * scale, yaw, scale);
-        if (AreToysActive && sceneObject.Get<Animator>() is { } animator)
-            animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
+        if (AreToysActive) Activate(sceneObject);
         AddFigures(toy, sceneObject);
+    }
+
+    // Returns whether a model has wheels or faces along the z axis, like a boat. All other models face the camera.
+    static bool IsVehicle(Toy toy) =>
+        toy.RiggedModel?.HasWheels == true || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
+
+    /// <summary>Switches a model on, or opens it.</summary>
+    static void Activate(SceneObject sceneObject)
+    {
+        if (sceneObject.Get<Animator>() is { } animator)
+            animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
     }
 
     /// <summary>Adds a figure to each seat, bed and platform of a model.</summary>
@@ -110,10 +116,18 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
             if (!isBed && !socket.Kind.CarriesFigure()) continue;
             var appearance = isForBabies ? Characters.Tom : riders[riderIndex % riders.Length];
             riderIndex++;
-            if (isBed) appearance = appearance with { Hat = null };
-            var animator = Add(Toy.Person(appearance), parent: socket.Transform).Get<Animator>()!;
-            if (isBed) animator.Controller = FigureControllers.InBed;
-            animator.SetBool(isBed ? "IsSleeping" : "IsSitting", socket.Kind != SocketKind.Stand);
+            if (isBed) AddSleeper(appearance, socket);
+            else AddRider(appearance, socket);
         }
     }
+
+    void AddSleeper(Appearance appearance, SocketMarker bed)
+    {
+        var animator = Add(Toy.Person(appearance with { Hat = null }), parent: bed.Transform).Require<Animator>();
+        animator.Controller = FigureControllers.InBed;
+        animator.SetBool("IsSleeping", true);
+    }
+
+    void AddRider(Appearance appearance, SocketMarker socket) =>
+        Add(Toy.Person(appearance), parent: socket.Transform).Require<Animator>().SetBool("IsSitting", socket.Kind == SocketKind.Seat);
 }

@@ -16,7 +16,7 @@ sealed class MakerSplashScene : Scene
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var picture = root.Rect.AddChild("Picture").FillParent();
-        var name = picture.AddLabel("Name", "Quillmark", fontSize: 96, new(900, 130), new(0, -210));
+        var name = picture.AddLabel("Name", "Quillmark", fontSize: 96, room: new(900, 130), position: new(0, -210));
         name.IsBold = true;
         name.Colour = Palette.Ocean;
 
@@ -72,13 +72,16 @@ sealed class MakerSplashScene : Scene
     static void DrawQuill(MeshBuilder mesh)
     {
         const float ShaftLength = 2.8f;
+        const int ShaftPoints = 9;
         mesh.Paint = Palette.Ocean;
         mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateFeather(bottom: .8f, ShaftLength)), thickness: .3f, edgeRadius: .1f);
         mesh.Paint = Palette.Milk;
-        var shaft = Enumerable.Range(0, 9).Select(static i => new Vector3(GetBend(i / 9f), .5f + i / 9f * ShaftLength, -.17f));
+        var shaft = Enumerable.Range(0, ShaftPoints).Select(static i => GetShaftPoint(i / (float)ShaftPoints));
         mesh.AddTube(radius: .07f, segments: 10, [.. shaft]);
         mesh.Paint = Palette.Honey;
         mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), thickness: .26f, edgeRadius: .06f);
+
+        static Vector3 GetShaftPoint(float progress) => new(GetBend(progress), .5f + progress * ShaftLength, -.17f);
     }
 
     /// <summary>Returns the outline of the quill's feather: up along its right edge, and down along its left edge.</summary>

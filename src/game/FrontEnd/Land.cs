@@ -16,8 +16,8 @@ static class Land
     static readonly RgbaColour nightTop = new Colour(0x262F66);
     static readonly RgbaColour nightBottom = new Colour(0x7B6AB0);
 
-    static readonly Texture daySky = DrawSky(dayTop, dayBottom, stars: 0);
-    static readonly Texture nightSky = DrawSky(nightTop, nightBottom, stars: 70);
+    static readonly LayerTextures skyTextures =
+        new(Day: DrawSky(dayTop, dayBottom, starCount: 0), Night: DrawSky(nightTop, nightBottom, starCount: 70));
 
     /// <summary>Layers of the landscape, from the back to the front.</summary>
     static readonly LayerStyle[] styles =
@@ -33,6 +33,9 @@ static class Land
     /// <param name="Bottom">Height of the layer's lower edge, in units.</param>
     /// <param name="Speed">Scroll speed. Layers with a negative speed move in the direction of a drag.</param>
     readonly record struct LayerStyle(string Name, float Depth, float Bottom, float Scale, float Speed);
+
+    /// <summary>Pictures of a layer by day and by night.</summary>
+    readonly record struct LayerTextures(Texture Day, Texture Night);
 
     /// <summary>Adds a main camera that shows the landscape of the menus.</summary>
     /// <param name="height">Height of the camera, in units.</param>
@@ -57,48 +60,52 @@ static class Land
             bottomColorNight = nightBottom,
         };
         var sky = new LayerStyle("Sky", Depth: 44, Bottom: -6, Scale: 1, Speed: 0);
-        land.layers = [AddLayer(scene, land, sky, size: new(120, 20), tileCount: 1, daySky, nightSky)];
+        land.layers = [AddLayer(scene, land, sky, skyTextures, tileSize: new(120, 20), tileCount: 1)];
         foreach (var style in styles)
         {
-            Texture dayTexture = Assets.Get<Texture>($"Pictures/Land/{style.Name} day")!;
-            Texture nightTexture = Assets.Get<Texture>($"Pictures/Land/{style.Name} night")!;
-            var size = new Vector2(StripLength, StripLength * dayTexture.Height / dayTexture.Width) * style.Scale;
-            land.layers.Add(AddLayer(scene, land, style, size, tileCount: 3, dayTexture, nightTexture));
+            var textures = LoadTextures(style.Name);
+            var tileSize = new Vector2(StripLength, StripLength * textures.Day.Height / textures.Day.Width) * style.Scale;
+            land.layers.Add(AddLayer(scene, land, style, textures, tileSize, tileCount: 3));
         }
         land.Object.Add<NightMode>(nightMode => nightMode.Land = land);
         return land;
     }
 
-    static MainMenuSceneryLayer AddLayer(Scene scene, Component land, LayerStyle style, Vector2 size, int tileCount,
-        Texture dayTexture, Texture nightTexture)
+    static LayerTextures LoadTextures(string layer) => new(
+        Day: Assets.Get<Texture>($"Pictures/Land/{layer} day")!,
+        Night: Assets.Get<Texture>($"Pictures/Land/{layer} night")!);
+
+    /// <summary>Adds a layer that consists of equal tiles, side by side.</summary>
+    static MainMenuSceneryLayer AddLayer(Scene scene, Component land, LayerStyle style, LayerTextures textures,
+        Vector2 tileSize, int tileCount)
     {
         var layer = scene.Add(style.Name, new(0, style.Bottom, style.Depth), parent: land.Transform).Add<MainMenuSceneryLayer>();
         layer.speed = style.Speed;
         for (int i = 0; i < tileCount; i++)
         {
-            float x = (i - tileCount / 2) * size.X;
+            float x = (i - tileCount / 2) * tileSize.X;
             var tile = scene.Add($"{style.Name} {i + 1}", new(x, 0, 0), parent: layer.Transform);
-            layer.parallaxingElements.Add(AddSprite(tile, size, sortingOrder: -(int)style.Depth, dayTexture, nightTexture));
+            layer.parallaxingElements.Add(AddSprite(tile, textures, tileSize, sortingOrder: -(int)style.Depth));
         }
         return layer;
     }
 
-    static MainMenuSceneryLayerElement AddSprite(SceneObject tile, Vector2 size, int sortingOrder, Texture dayTexture, Texture nightTexture)
+    static MainMenuSceneryLayerElement AddSprite(SceneObject tile, LayerTextures textures, Vector2 size, int sortingOrder)
     {
         var sprite = tile.Add<SpriteRenderer>();
-        sprite.Texture = dayTexture;
+        sprite.Texture = textures.Day;
         sprite.Size = size;
         sprite.Pivot = new(.5f, 0);
         sprite.SortingOrder = sortingOrder;
         return tile.Add<MainMenuSceneryLayerElement>(element =>
         {
             element.backgroundSpriteRenderer = sprite;
-            element.dayTime = dayTexture;
-            element.nightTime = nightTexture;
+            element.dayTime = textures.Day;
+            element.nightTime = textures.Night;
         });
     }
 
-    static Texture DrawSky(RgbaColour top, RgbaColour bottom, int stars) => Texture.FromDrawing(width: 1024, height: 256, canvas =>
+    static Texture DrawSky(RgbaColour top, RgbaColour bottom, int starCount) => Texture.FromDrawing(width: 1024, height: 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         SKColor[] gradient = [ToSkia(top), ToSkia(RgbaColour.Lerp(top, bottom, .35f)), ToSkia(bottom)];
@@ -106,7 +113,7 @@ static class Land
         canvas.DrawPaint(paint);
         paint.Shader = null;
         var random = new Random(3);
-        for (int i = 0; i < stars; i++)
+        for (int i = 0; i < starCount; i++)
         {
             paint.Color = new(255, 246, 214, (byte)random.Next(120, 255));
             canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), paint);

@@ -20,7 +20,7 @@ sealed class LoadingScene : Scene
     const float PlaneSize = .92f;
 
     static readonly Vector3 landscapeOrigin = new(-600, 0, 0);
-    static readonly Vector3 loops = landscapeOrigin + new Vector3(0, 11.6f, 4);
+    static readonly Vector3 loopCentre = landscapeOrigin + new Vector3(0, 11.6f, 4);
 
     protected override void Build()
     {
@@ -36,22 +36,27 @@ sealed class LoadingScene : Scene
         var picture = screen.Rect.AddChild("Film").FillParent();
         picture.Add<UiImage>().Texture = film.Texture;
         picture.Add<PlaneTapResponse>().Plane = plane;
-        var barImage = screen.Rect.AddProgressBar("Load barImage", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
-
-        AddStripes(barImage.Rect);
-
-        var veilCamera = Add<Camera>(name: "Veil");
-        veilCamera.Depth = 100;
-        veilCamera.LayerMask = 0;
-        veilCamera.DrawsSky = false;
+        var bar = screen.Rect.AddProgressBar("Loading bar", Palette.Honey, size: new(560, 52), position: new(0, 54), anchor: new(.5f, 0));
+        AddStripes(bar.Rect);
+        var veilCamera = AddVeilCamera();
 
         var loader = Add<SceneLoader>();
         loader.loadingAnimation = plane.Object;
         loader.canvasGroup = group;
-        loader.loadBarContainer = barImage.Transform.Parent!.Object;
-        loader.loadBarImage = barImage;
+        loader.loadBarContainer = bar.Transform.Parent!.Object;
+        loader.loadBarImage = bar;
         loader.effectCamera = veilCamera;
         loader.effectMaterial = new(CloudTransition.Veil);
+    }
+
+    // Adds a camera that draws nothing but the effect with which the loading screen disappears.
+    Camera AddVeilCamera()
+    {
+        var camera = Add<Camera>(name: "Veil");
+        camera.Depth = 100;
+        camera.LayerMask = 0;
+        camera.DrawsSky = false;
+        return camera;
     }
 
     // Adds the striped pattern of the loading bar. The bar shows one half of the stripes, and a mask hides the other half.
@@ -71,7 +76,7 @@ sealed class LoadingScene : Scene
 
     PlaneAnimation AddPlane(Transform cameraTransform)
     {
-        var loop = Add<PlaneAnimation>(loops, name: "Loops");
+        var loop = Add<PlaneAnimation>(loopCentre, name: "Loops");
         var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, position: new(0, -Radius - 1.4f * PlaneSize, 0));
         foreach (var (toy, seat) in new[] { (Toy.Person(Characters.Leo), "Seat"), (Toy.AnimalFigure("dog"), "Back seat") })
         {
@@ -97,7 +102,7 @@ sealed class LoadingScene : Scene
     CloudSpawn AddPuff(float angle)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-        var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
+        var puff = Add(Toy.Cloud(), loopCentre + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
         puff.minScale = new(.15f);
         puff.maxScale = new(.75f);
         return puff;

@@ -98,8 +98,13 @@ public sealed class RocketTests
         play.Wait(12);
         SeatAstronaut(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
         play.WaitUntil(static () => Game.rocketPanel.IsReady);
-        Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object,
-            Pointers.FindHits(Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
+        Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object, FindTopObjectAtCentreOf(brick)));
+    }
+
+    static SceneObject FindTopObjectAtCentreOf(KiroBrick brick)
+    {
+        var centre = Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2();
+        return Pointers.FindHits(centre)[0].Object;
     }
 
     void SeatAstronaut() => SeatAstronaut(SeatBrick);

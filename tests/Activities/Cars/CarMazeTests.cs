@@ -9,7 +9,7 @@ public sealed class CarMazeTests
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.BlueJacketMan, CarSelector.BaseType.Big_1_Aqua,
             CarSelector.TopType.SportsCar);
-        var game = OpenSubScene("Cars/Maze", seed);
+        var (_, game) = OpenSubScene("Cars/Maze", seed);
         var ownCar = game.dreamCarChoices.Single(static option => option.Car.Top == CarSelector.TopType.SportsCar);
         var offeredPictures = game.selectionScreenContainer.buttons.Select(static button => button.Get<UiImage>()!.Texture);
         Assert.Contains(ownCar.CarSprite, offeredPictures);
@@ -53,20 +53,19 @@ public sealed class CarMazeTests
     }
 
     /// <summary>Opens a sub-scene of the play set, and returns the controller of the car maze.</summary>
-    static CarMazeController OpenSubScene(string name, int seed)
+    static (PlaySession Play, CarMazeController Game) OpenSubScene(string name, int seed)
     {
         CarsSet.Register();
-        PlaySession.Open(PlaySet.SelectEntryScene(name), seed).WaitUntil(static () => CarMazeController.Instance is not null).Wait(2);
-        return CarMazeController.Instance!;
+        var play = PlaySession.Open(PlaySet.SelectEntryScene(name), seed)
+            .WaitUntil(static () => CarMazeController.Instance is not null).Wait(2);
+        return (play, CarMazeController.Instance!);
     }
 
     /// <summary>Chooses the first car in the car maze, and waits until the player can steer it.</summary>
     static CarMazeController StartMaze(int seed = 1)
     {
-        CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Maze"), seed)
-            .WaitUntil(static () => CarMazeController.Instance is not null).Wait(3);
-        var game = CarMazeController.Instance!;
+        var (play, game) = OpenSubScene("Cars/Maze", seed);
+        play.Wait(1);
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
         play.WaitUntil(() => game.IsPlaying);
         return game;

@@ -89,9 +89,9 @@ public sealed class MissionTests
     }
 
     [Theory]
-    [InlineData(false, "Laughing Freaking Laughing Freaking")]
-    [InlineData(true, "Laughing Freaking Wander Laughing")]
-    public void Customers_run_from_the_water_only_after_the_stand_has_been_saved(bool isSaved, string expected)
+    [InlineData(false, typeof(LaughingState), typeof(FreakingState), typeof(LaughingState), typeof(FreakingState))]
+    [InlineData(true, typeof(LaughingState), typeof(FreakingState), typeof(WanderState), typeof(LaughingState))]
+    public void Customers_run_from_the_water_only_after_the_stand_has_been_saved(bool isSaved, params Type[] expectedReactions)
     {
         var (play, site) = OpenAtMission("Hot dogs");
         play.Wait(4);
@@ -99,15 +99,12 @@ public sealed class MissionTests
         play.Wait(.1f);
         var customer = site.GetAllInChildren<HotDogCustomer>().First(static customer => customer is not HotDogServer);
 
-        List<string> reactions = [];
-        for (int hit = 0; hit < 4; hit++)
+        foreach (var reaction in expectedReactions)
         {
             play.WaitUntil(() => customer.IsIdle);
             customer.HandleHitByWater();
-            reactions.Add(customer.CurrentState!.GetType().Name.Replace("State", ""));
+            Assert.IsType(reaction, customer.CurrentState);
         }
-
-        Assert.Equal(expected, string.Join(' ', reactions));
     }
 
     [Theory]

@@ -12,15 +12,16 @@ public sealed class RemoteConfigFailureTests : IDisposable
     [Fact]
     public void Failed_request_is_repeated_when_there_is_a_network()
     {
+        const int RetrySeconds = 60;
         server.document = RemoteConfigFile.Create(("a", "1"));
         server.remainingFailures = 1;
         var config = server.RestartApp();
         Connectivity.SimulatedConnection = ConnectionType.None;
-        RealTime.WaitUntil(() => log.Lines.Exists(line => line.Contains("trying again in 60 seconds")));
+        RealTime.WaitUntil(() => log.Lines.Exists(line => line.Contains($"trying again in {RetrySeconds} seconds")));
 
-        World.Simulate(100);
+        World.Simulate(RetrySeconds + 40);
         Connectivity.SimulatedConnection = ConnectionType.Mobile;
-        World.Simulate(59);
+        World.Simulate(RetrySeconds - 1);
         Assert.Single(server.requests);
 
         World.Simulate(2);

@@ -30,11 +30,17 @@ public sealed class EventSlotTests
         slot.Trigger();
         slot.Trigger(5);
         Assert.Equal(["plain", "plain", "5"], events);
+    }
 
-        var slotWithTwoParameters = new EventSlot<int, string>();
-        slotWithTwoParameters.AddListener((number, text) => events.Add(text + number));
-        slotWithTwoParameters.Trigger(1, "x");
-        Assert.Equal("x1", events[^1]);
+    [Fact]
+    public void Listener_can_have_two_parameters()
+    {
+        var slot = new EventSlot<int, string>();
+        slot.AddListener((number, text) => events.Add(text + number));
+
+        slot.Trigger(1, "x");
+
+        Assert.Equal(["x1"], events);
     }
 
     [Fact]

@@ -7,27 +7,39 @@ public sealed class GestureTests
     readonly GestureInput input = new();
 
     [Fact]
-    public void Short_touch_is_a_tap_and_a_long_one_is_a_long_press()
+    public void Short_touch_is_a_tap()
     {
-        input.Touch(.15f, new Vector2(100));
-        Assert.Equal(["press", "release", "tap"], input.events);
+        input.Touch(seconds: .15f, new Vector2(100));
 
-        input.events.Clear();
-        input.Touch(1.5f, new Vector2(100));
+        Assert.Equal(["press", "release", "tap"], input.events);
+    }
+
+    [Fact]
+    public void Long_touch_is_a_long_press()
+    {
+        input.Touch(seconds: 1.5f, new Vector2(100));
+
         Assert.Equal(["press", "long press", "release"], input.events);
         Assert.Equal(TouchPhase.Ended, input.Service.GetTouch(1).phase);
         Assert.Empty(input.Service.ActiveTouches);
     }
 
     [Fact]
-    public void Movement_starts_a_drag_even_if_the_finger_returns()
+    public void Movement_starts_a_drag_and_is_recorded()
     {
-        input.Touch(0, new(100), new(130, 100), new(160, 100), new(190, 100));
-        Assert.Equal(["press", "drag", "release"], input.events);
-        Assert.Equal([new(100), new(130, 100), new(160, 100), new(190, 100)], input.Service.GetTouch(1).pathPositions);
+        Vector2[] path = [new(100), new(130, 100), new(160, 100), new(190, 100)];
 
-        input.events.Clear();
-        input.Touch(1, new(100), new(140, 100), new(100, 100));
+        input.Touch(seconds: 0, path);
+
+        Assert.Equal(["press", "drag", "release"], input.events);
+        Assert.Equal(path, input.Service.GetTouch(1).pathPositions);
+    }
+
+    [Fact]
+    public void Finger_that_returns_and_rests_after_a_drag_also_makes_a_long_press()
+    {
+        input.Touch(seconds: 1, new(100), new(140, 100), new(100, 100));
+
         Assert.Equal(["press", "drag", "long press", "release"], input.events);
     }
 

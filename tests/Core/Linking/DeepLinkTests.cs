@@ -28,21 +28,37 @@ public sealed class DeepLinkTests
     }
 
     [Fact]
-    public void Launch_link_is_executed_and_invalid_links_are_logged()
+    public void Launch_link_is_executed()
+    {
+        DeepLinks.LaunchLink = "toybox://opengatedurl/https%3A%2F%2Ftoys.example";
+
+        DeepLinksFactory.Construct("DeepLinksManager");
+
+        Assert.NotNull(services.Gate.Answer);
+    }
+
+    [Fact]
+    public void Invalid_links_are_logged()
     {
         var log = new LogRecorder();
-        DeepLinks.LaunchLink = "toybox://opengatedurl/https%3A%2F%2Ftoys.example";
-        var manager = DeepLinksFactory.Construct("DeepLinksManager").Get<DeepLinksManager>()!;
-        Assert.NotNull(services.Gate.Answer);
+        DeepLinksFactory.Construct("DeepLinksManager");
 
         DeepLinks.Deliver("toybox://showproduct/x?a=1&a=2");
         Assert.Contains(log.Lines, line => line.StartsWith("ArgumentException"));
 
         DeepLinks.Deliver("toybox://dance");
         Assert.Equal("Invalid Deep Link - check logs for more details", log.Lines[^1]);
+    }
+
+    [Fact]
+    public void Disposed_manager_receives_no_links()
+    {
+        var manager = DeepLinksFactory.Construct("DeepLinksManager").Get<DeepLinksManager>()!;
+        DeepLinks.Deliver("toybox://dance");
 
         manager.Dispose();
         DeepLinks.Deliver("toybox://sing");
+
         Assert.Equal("toybox://dance", manager.deeplinkURL);
     }
 }

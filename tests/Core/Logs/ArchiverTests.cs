@@ -9,34 +9,49 @@ public sealed class ArchiverTests : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    string PathOf(string name) => Path.Combine(folder.FullName, name);
+    [Fact]
+    public void Folder_is_compressed_as_a_zip_archive()
+    {
+        AddToysFolder();
+
+        Archiver.Compress(PathOf("toys"), PathOf("toys.zip"), replaceExisting: false);
+        Archiver.Decompress(PathOf("toys.zip"), PathOf("again"));
+
+        Assert.Equal("Quack", File.ReadAllText(PathOf("again/duck.txt")));
+    }
 
     [Fact]
-    public void Folder_is_compressed_as_a_zip_archive_that_can_be_inside_it()
+    public void Archive_inside_the_compressed_folder_does_not_contain_itself()
     {
-        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("toys").FullName, "duck.txt"), "Quack");
-        // The destination of the archive is inside the compressed folder.
-        Archiver.Compress(PathOf("toys"), PathOf("toys/toys.zip"), replaceExisting: false);
-        Archiver.Decompress(PathOf("toys/toys.zip"), PathOf("again"));
-        Assert.Equal("Quack", File.ReadAllText(PathOf("again/duck.txt")));
+        AddToysFolder();
 
-        // The new archive does not contain the old one.
+        Archiver.Compress(PathOf("toys"), PathOf("toys/toys.zip"), replaceExisting: false);
         Archiver.Compress(PathOf("toys"), PathOf("toys/toys.zip"), replaceExisting: true);
+
         using var archive = ZipFile.OpenRead(PathOf("toys/toys.zip"));
         Assert.Equal("duck.txt", Assert.Single(archive.Entries).FullName);
     }
 
     [Fact]
-    public void Existing_archive_is_replaced_only_on_request_and_without_errors()
+    public void Existing_archive_is_kept_unless_it_can_and_may_be_replaced()
     {
         File.WriteAllText(PathOf("duck.txt"), "Quack");
         File.WriteAllText(PathOf("taken.zip"), "mine");
+
         Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("duck.txt"), PathOf("taken.zip"), replaceExisting: false));
         Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("lost.txt"), PathOf("taken.zip"), replaceExisting: true));
+
         Assert.Equal("mine", File.ReadAllText(PathOf("taken.zip")));
+    }
+
+    [Fact]
+    public void Single_file_is_compressed_as_a_gzip_stream()
+    {
+        File.WriteAllText(PathOf("duck.txt"), "Quack");
+        File.WriteAllText(PathOf("taken.zip"), "mine");
 
         Archiver.Compress(PathOf("duck.txt"), PathOf("taken.zip"), replaceExisting: true);
-        // A single file is compressed as a gzip stream.
+
         using var packed = new StreamReader(new GZipStream(File.OpenRead(PathOf("taken.zip")), CompressionMode.Decompress));
         Assert.Equal("Quack", packed.ReadToEnd());
     }
@@ -73,4 +88,8 @@ public sealed class ArchiverTests : IDisposable
         static void AssertRejected(string message, Action action) =>
             Assert.Equal(message, Assert.Throws<ArgumentException>(action).Message);
     }
+
+    string PathOf(string name) => Path.Combine(folder.FullName, name);
+
+    void AddToysFolder() => File.WriteAllText(Path.Combine(folder.CreateSubdirectory("toys").FullName, "duck.txt"), "Quack");
 }

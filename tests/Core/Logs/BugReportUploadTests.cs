@@ -1,51 +1,52 @@
-using System.IO.Compression;
 using Quillmark.Core;
 using Quillmark.Logs;
 
 namespace Toybox.Core.Tests;
 
-public sealed class BugReportUploadTests
+public sealed class BugReportUploadTests : IDisposable
 {
     readonly BugReports reports = new();
+    readonly BugReportServer server = new();
 
-    [Fact]
-    public void Compressed_log_is_sent_and_the_identifier_is_escaped_in_the_address()
+    public BugReportUploadTests()
     {
-        string receivedRequest = "";
-        byte[] receivedBytes = [];
-        using var server = new LocalServer(async (request, _) =>
-        {
-            receivedRequest = $"{request.HttpMethod} {request.RawUrl}";
-            var stream = new MemoryStream();
-            await request.InputStream.CopyToAsync(stream);
-            receivedBytes = stream.ToArray();
-        });
         BugReports.SetRemoteConfig();
         SupportIdentifierService.SetUUID("a/../b?c");
-        reports.Service.baseUri = new Uri(server.Url).Authority;
-        Log.Info("What has happened");
+        reports.Service.baseUri = server.Authority;
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Identifier_is_escaped_in_the_address()
+    {
         Assert.Equal("True, done", reports.Upload());
-        Assert.Equal("POST /filesys/a%2F..%2Fb%3Fc&PROD", receivedRequest);
 
-        string body = System.Text.Encoding.Latin1.GetString(receivedBytes);
-        Assert.Contains("name=file; filename=file-quillmark.toybox.zip", body);
-        Assert.Contains("Content-Type: application/zip", body);
-
-        int start = body.IndexOf("\r\n\r\n") + 4;
-        using var log = new StreamReader(new GZipStream(new MemoryStream(receivedBytes[start..]), CompressionMode.Decompress));
-        Assert.Contains("What has happened", log.ReadToEnd());
-
-        Log.Info("Later");
-        string completeLog = File.ReadAllText(FileSystemLog.Path);
-        Assert.True(completeLog.IndexOf("What has happened") < completeLog.IndexOf("Later"));
-        Assert.Empty(Directory.GetFiles(Files.DataFolder, "*.zip"));
+        Assert.Equal("POST /filesys/a%2F..%2Fb%3Fc&PROD", server.RequestLine);
     }
 
     [Fact]
-    public void Upload_works_without_a_remote_configuration()
+    public void Log_is_sent_as_a_compressed_file()
     {
-        reports.Service.baseUri = "127.0.0.1:1";
-        SupportIdentifierService.SetUUID("me");
-        Assert.Equal("Internet Error", reports.Upload());
+        Log.Info("What has happened");
+
+        Assert.Equal("True, done", reports.Upload());
+
+        Assert.Contains("name=file; filename=file-quillmark.toybox.zip", server.Body);
+        Assert.Contains("Content-Type: application/zip", server.Body);
+        Assert.Contains("What has happened", server.ReadFile());
+    }
+
+    [Fact]
+    public void Log_continues_after_an_upload_and_the_archive_is_deleted()
+    {
+        Log.Info("What has happened");
+        Assert.Equal("True, done", reports.Upload());
+        Log.Info("Later");
+
+        string log = File.ReadAllText(FileSystemLog.Path);
+        Assert.Contains("What has happened", log);
+        Assert.True(log.IndexOf("What has happened") < log.IndexOf("Later"));
+        Assert.Empty(Directory.GetFiles(Files.DataFolder, "*.zip"));
     }
 }

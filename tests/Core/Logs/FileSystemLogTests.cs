@@ -9,20 +9,42 @@ public sealed class FileSystemLogTests
     static string[] LoggedLines => File.ReadAllLines(FileSystemLog.Path);
 
     [Fact]
-    public void Lines_are_written_immediately_and_the_file_is_deleted_on_exit()
+    public void Lines_are_written_immediately()
+    {
+        FileSystemLog.Instance.Initialize();
+
+        Log.Warning("Careful");
+
+        Assert.Matches(@"^\S+ \[WARNING\] - Careful$", LoggedLines.Single());
+
+        World.End();
+    }
+
+    [Fact]
+    public void Stack_trace_is_written_after_its_exception_even_if_the_file_was_closed()
     {
         FileSystemLog.Instance.Initialize();
         Log.Warning("Careful");
-        Assert.Matches(@"^\S+ \[WARNING\] - Careful$", LoggedLines.Single());
-
         FileSystemLog.Instance.DisposeFileStream();
+
         Log.Write(new(Log.Level.Exception, "Oh", Trace: "here"));
+
         Assert.Equal(3, LoggedLines.Length);
         Assert.EndsWith("[EXCEPTION] - Oh", LoggedLines[1]);
         Assert.Equal("here", LoggedLines[2]);
 
         World.End();
+    }
+
+    [Fact]
+    public void File_is_deleted_on_exit()
+    {
+        FileSystemLog.Instance.Initialize();
+        Log.Info("Hello");
+
+        World.End();
         Log.Info("Too late");
+
         Assert.False(File.Exists(FileSystemLog.Path));
     }
 

@@ -1,37 +1,45 @@
+using static Quillmark.PermissionManager.AndroidPermissionManager;
 using Quillmark.PermissionManager;
 
 namespace Toybox.Core.Tests;
 
 public sealed class PermissionTests
 {
+    readonly List<(string Result, int ThreadId)> calls = [];
+
     [Fact]
     public void Callbacks_from_other_threads_run_on_the_main_thread_in_their_order()
     {
         World.Start();
         var queue = MainThreadQueue.Instance;
-        var calls = new List<(string Result, int ThreadId)>();
-        void AddCall(string result) => calls.Add((result, Environment.CurrentManagedThreadId));
-
-        var camera = new AndroidPermissionManager.PermissionRequest("camera", 1, onDeniedCallback: () =>
+        var disk = new PermissionRequest("disk", requestID: 2, onGrantedCallback: () => AddCall("granted"));
+        var camera = new PermissionRequest("camera", requestID: 1, onDeniedCallback: () =>
         {
             AddCall("denied");
             // The result of a request that is made in a callback is handled in the same frame.
-            new AndroidPermissionManager.PermissionRequest("camera", 3, () => AddCall("granted later")).onGranted();
+            new PermissionRequest("camera", requestID: 3, onGrantedCallback: () => AddCall("granted later")).onGranted();
         });
-        var disk = new AndroidPermissionManager.PermissionRequest("disk", 2, () => AddCall("granted"));
-        var thread = new Thread(() =>
+
+        RunOnOtherThread(() =>
         {
             disk.onGranted();
             camera.onDenied();
             camera.onGranted();
         });
-        thread.Start();
-        thread.Join();
         Assert.Empty(calls);
 
         World.Step();
         int mainThread = Environment.CurrentManagedThreadId;
         Assert.Equal([("granted", mainThread), ("denied", mainThread), ("granted later", mainThread)], calls);
         Assert.Same(queue, MainThreadQueue.Instance);
+    }
+
+    void AddCall(string result) => calls.Add((result, Environment.CurrentManagedThreadId));
+
+    static void RunOnOtherThread(ThreadStart action)
+    {
+        var thread = new Thread(action);
+        thread.Start();
+        thread.Join();
     }
 }

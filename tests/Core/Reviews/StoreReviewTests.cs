@@ -6,42 +6,68 @@ public sealed class StoreReviewTests
 {
     sealed class FakeReviewManager(ReviewError requestError) : IReviewManager
     {
-        public readonly ReviewOperation Request = new();
-        public readonly ReviewOperation Launch = new();
-        public object? Launched;
+        public ReviewOperation Launch { get; } = new();
+
+        /// <summary>Information with which the review was launched. Null if it was not launched.</summary>
+        public object? LaunchedInfo { get; private set; }
 
         public ReviewOperation RequestReviewFlow()
         {
-            Request.Complete(requestError, result: "info");
-            return Request;
+            var request = new ReviewOperation();
+            request.Complete(requestError, result: "info");
+            return request;
         }
 
         public ReviewOperation LaunchReviewFlow(object? reviewInfo)
         {
-            Launched = reviewInfo;
+            LaunchedInfo = reviewInfo;
             return Launch;
         }
     }
 
-    [Theory]
-    [InlineData(ReviewError.None, "info")]
-    [InlineData(ReviewError.Refused, null)]
-    public void Controller_lives_until_the_review_ends_or_is_refused(ReviewError error, string? expectedInfo)
+    static InAppReviewGoogleController? Controller => InAppReviewGoogleController.Instance<InAppReviewGoogleController>();
+
+    [Fact]
+    public void Controller_lives_until_the_review_ends()
     {
-        World.Start();
-        var store = new FakeReviewManager(error);
-        InAppReviewGoogleController.CreateManager = () => store;
-        var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
-        Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
+        var store = CreateStore(requestError: ReviewError.None);
+        var controller = Controller!;
+        Assert.Same(controller, Controller);
 
-        controller.ShowInAppReview();
-        World.Simulate(.1f);
-        Assert.Equal(expectedInfo, store.Launched);
-        Assert.Equal(expectedInfo is not null, controller.IsAlive);
+        ShowReview(controller);
+        Assert.Equal("info", store.LaunchedInfo);
+        Assert.True(controller.IsAlive);
 
-        if (expectedInfo is not null) store.Launch.Complete();
+        store.Launch.Complete();
         World.Simulate(.1f);
         Assert.False(controller.IsAlive);
-        Assert.Null(InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
+        Assert.Null(Controller);
+    }
+
+    [Fact]
+    public void Refused_review_is_not_launched_and_ends_the_controller()
+    {
+        var store = CreateStore(requestError: ReviewError.Refused);
+        var controller = Controller!;
+
+        ShowReview(controller);
+
+        Assert.Null(store.LaunchedInfo);
+        Assert.False(controller.IsAlive);
+        Assert.Null(Controller);
+    }
+
+    static FakeReviewManager CreateStore(ReviewError requestError)
+    {
+        World.Start();
+        var store = new FakeReviewManager(requestError);
+        InAppReviewGoogleController.CreateManager = () => store;
+        return store;
+    }
+
+    static void ShowReview(InAppReviewGoogleController controller)
+    {
+        controller.ShowInAppReview();
+        World.Simulate(.1f);
     }
 }

@@ -11,7 +11,7 @@ public sealed class SplashInputTests
         SplashPages.Skip(1);
         Assert.Equal("Page 2 1.0", pages.Visible);
 
-        World.Simulate(3.7f);
+        World.Simulate(SplashPages.PageSeconds - .3f);
         Assert.Equal("Page 2 1.0", pages.Visible);
     }
 
@@ -39,7 +39,7 @@ public sealed class SplashInputTests
         for (int i = 0; i < 2; i++)
         {
             Keyboard.Press(Key.Back);
-            World.Simulate(1.6f);
+            World.Simulate(SplashPages.SkipSeconds);
         }
 
         Assert.Equal("Page 2 1.0", pages.Visible);

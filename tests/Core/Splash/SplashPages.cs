@@ -8,6 +8,15 @@ namespace Toybox.Core.Tests;
 /// <summary>Test splash screen with three pages.</summary>
 sealed class SplashPages
 {
+    /// <summary>How long each page is shown, in seconds.</summary>
+    public const float PageSeconds = 4;
+
+    /// <summary>Duration of a page's fade-out, in seconds.</summary>
+    public const float FadeSeconds = 1.5f;
+
+    /// <summary>Time after which a skipped page has certainly faded out, in seconds.</summary>
+    public const float SkipSeconds = FadeSeconds + .1f;
+
     public SplashPages()
     {
         World.Start();
@@ -39,7 +48,7 @@ sealed class SplashPages
         for (int i = 0; i < count; i++)
         {
             Touch();
-            World.Simulate(1.6f);
+            World.Simulate(SkipSeconds);
         }
     }
 }

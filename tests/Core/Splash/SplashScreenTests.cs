@@ -9,15 +9,15 @@ public sealed class SplashScreenTests
     [Fact]
     public void Pages_are_shown_and_faded_out_one_after_the_other()
     {
-        World.Simulate(3.9f);
+        World.Simulate(SplashPages.PageSeconds - .1f);
         Assert.Equal("Page 1 1.0", pages.Visible);
 
-        World.Simulate(.85f);
+        World.Simulate(.1f + SplashPages.FadeSeconds / 2);
         Assert.Equal("Page 1 0.4", pages.Visible);
 
         World.Simulate(13);
         Assert.Equal("", pages.Visible);
-        Assert.Equal(16.5, pages.CompletionTime, .12);
+        Assert.Equal(3 * (SplashPages.PageSeconds + SplashPages.FadeSeconds), pages.CompletionTime, .12);
         Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(pages.Splash));
 
         SplashPages.Touch();
@@ -29,7 +29,7 @@ public sealed class SplashScreenTests
     {
         SplashPages.Skip(2);
         SplashPages.Touch();
-        World.Simulate(1.4f);
+        World.Simulate(SplashPages.FadeSeconds - .1f);
         Assert.Equal("Page 3 0.0", pages.Visible);
 
         SplashPages.Touch();

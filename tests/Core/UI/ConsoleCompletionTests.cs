@@ -6,32 +6,50 @@ public sealed class ConsoleCompletionTests
 {
     readonly TestConsole console = new();
 
-    [Fact]
-    public void Tab_key_completes_the_common_part_of_all_commands_and_lists_them()
+    public ConsoleCompletionTests()
     {
         ConsoleView.RegisterCommand("remote_cfg_info", _ => { });
         ConsoleView.RegisterCommand("Remote_cfg_add", _ => { });
         console.Input.Focus();
+    }
+
+    [Fact]
+    public void Common_part_of_all_matching_commands_is_previewed()
+    {
         console.Input.Text = "rem";
         World.Step();
+
         Assert.Equal("<color=#0000>rem</color>ote_cfg_", console.View.autofillPreview!.Text);
+    }
 
-        Press(Key.Tab);
+    [Fact]
+    public void Tab_key_completes_the_common_part_and_then_lists_the_commands()
+    {
+        console.Input.Text = "rem";
+        World.Step();
+
+        PressTab();
         Assert.Equal("remote_cfg_", console.Input.Text);
-        Assert.Equal(11, console.Input.Caret);
+        Assert.Equal("remote_cfg_".Length, console.Input.Caret);
 
-        Press(Key.Tab);
+        PressTab();
         Assert.Equal(["<b>remote_cfg_info</b>", "<b>Remote_cfg_add</b>"], console.ReadOutput()[^2..]);
+    }
 
+    [Fact]
+    public void Tab_key_has_no_effect_while_the_console_is_hidden()
+    {
         console.View.HideConsoleView();
         console.Input.Text = "he";
-        Press(Key.Tab);
-        Assert.Equal("he", console.Input.Text);
 
-        static void Press(Key key)
-        {
-            Keyboard.Press(key);
-            World.Step();
-        }
+        PressTab();
+
+        Assert.Equal("he", console.Input.Text);
+    }
+
+    static void PressTab()
+    {
+        Keyboard.Press(Key.Tab);
+        World.Step();
     }
 }

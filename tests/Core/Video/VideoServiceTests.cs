@@ -7,6 +7,9 @@ public sealed class VideoServiceTests
 {
     readonly TestVideos videos = new();
 
+    // Number of films that have started.
+    int started;
+
     [Fact]
     public void Builder_reuses_its_service_by_default()
     {
@@ -23,17 +26,31 @@ public sealed class VideoServiceTests
     [Fact]
     public void Video_reference_prefers_its_file_to_its_asset()
     {
-        int started = 0;
-        Play(new());
+        Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
+        VideoScreen.Click(VideoScreen.View.backButton);
+
+        Assert.Equal(1, started);
+        Assert.Equal(["Stopped Long.mp4 0.02"], videos.ended);
+    }
+
+    [Fact]
+    public void Video_reference_with_an_empty_file_plays_its_asset()
+    {
         Play(new() { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" });
         World.Simulate(.1f);
         VideoScreen.Click(VideoScreen.View.backButton);
-        Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
-        VideoScreen.Click(VideoScreen.View.backButton);
-        Assert.Equal(2, started);
-        Assert.Equal("Stopped asset 0.02", videos.ended[0]);
-        Assert.Equal("Stopped Long.mp4 0.02", videos.ended[1]);
 
-        void Play(SerializablePlayableVideo video) => video.Play(videos.Service, videos.RecordEnd, () => started++);
+        Assert.Equal(1, started);
+        Assert.Equal(["Stopped asset 0.02"], videos.ended);
     }
+
+    [Fact]
+    public void Empty_video_reference_does_not_start()
+    {
+        Play(new());
+
+        Assert.Equal(0, started);
+    }
+
+    void Play(SerializablePlayableVideo video) => video.Play(videos.Service, videos.RecordEnd, () => started++);
 }

@@ -4,28 +4,40 @@ public sealed class AnimatorStateNameTests
 {
     readonly Animator animator = AnimatedToy.Create();
 
-    [Fact]
-    public void Play_finds_the_state_with_the_most_similar_name()
+    [Theory]
+    [InlineData("Waving", "Waving", false)]
+    [InlineData("ani_Sitting_Wave_Happily", "Sitting-Waving", true)]
+    [InlineData("Zzxq", "Resting", true)]
+    public void Play_finds_the_state_with_the_most_similar_name(string name, string expectedState, bool isLogged)
     {
         var log = new LogRecorder();
 
+        animator.Play(name);
+
+        Assert.True(animator.IsInState(expectedState));
+        Assert.Equal(isLogged ? 1 : 0, log.Lines.Count);
+    }
+
+    [Fact]
+    public void State_can_start_in_the_middle_of_its_clip()
+    {
         animator.Play("Waving", startProgress: .5f);
         World.Step();
+
         Assert.True(animator.IsInState("Waving"));
         Assert.True(animator.GetProgress() > .5f);
+    }
 
-        animator.Play("ani_Sitting_Wave_Happily");
-        Assert.True(animator.IsInState("Sitting-Waving"));
+    [Fact]
+    public void Unknown_trigger_plays_a_similar_fallback_clip_and_is_logged_once()
+    {
+        var log = new LogRecorder();
 
-        // "Dancing" is one of the controller's fallback clips. The second call does not log the wrong name again.
         animator.SetTrigger("IsDancing");
         animator.SetTrigger("IsDancing");
-        Assert.True(animator.IsInState("Dancing"));
 
-        animator.Play("Zzxq");
         Assert.True(animator.IsInState("Dancing"));
-
-        Assert.Equal(3, log.Lines.Count);
+        Assert.Single(log.Lines);
     }
 
     [Fact]

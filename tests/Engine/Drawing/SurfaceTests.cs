@@ -2,34 +2,47 @@ namespace Toybox.Engine.Tests;
 
 public sealed class SurfaceTests
 {
-    public SurfaceTests() => World.Start();
+    readonly ShaderMaterial plastic = new();
+    readonly ModelRenderer first;
+    readonly ModelRenderer second;
 
-    static ModelRenderer CreateBrick() => new SceneObject(name: "Brick").Add<ModelRenderer>();
-
-    static float GetDirt(ModelRenderer renderer) => renderer.Surface.InstanceMaterial.Dirt.W;
+    public SurfaceTests()
+    {
+        World.Start();
+        plastic.Properties.Set(Surface.Colour, (RgbaColour)Palette.Poppy);
+        plastic.Properties.Set(Surface.DirtAmount, .4f);
+        first = CreateBrick();
+        second = CreateBrick();
+        first.SharedMaterial = plastic;
+        second.SharedMaterial = plastic;
+    }
 
     [Fact]
     public void Renderer_properties_override_the_shared_material()
     {
-        ShaderMaterial plastic = new();
-        plastic.Properties.Set(Surface.Colour, (RgbaColour)Palette.Poppy);
-        plastic.Properties.Set(Surface.DirtAmount, .4f);
-        ModelRenderer first = CreateBrick();
-        ModelRenderer second = CreateBrick();
-        first.SharedMaterial = plastic;
-        second.SharedMaterial = plastic;
-
         first.Properties.Set(Surface.Colour, (RgbaColour)Palette.Sky);
+
         Assert.Equal((RgbaColour)Palette.Sky, first.Surface.Tint);
         Assert.Equal((RgbaColour)Palette.Poppy, second.Surface.Tint);
         Assert.Equal(.4f, GetDirt(first));
+    }
 
-        // The Material property creates a copy for the second renderer, which is independent of the shared material.
+    [Fact]
+    public void Own_material_is_an_independent_copy_of_the_shared_one()
+    {
         second.Material.Properties.Set(Surface.DirtAmount, 1);
+
         Assert.Equal(1, GetDirt(second));
         Assert.Equal(.4f, GetDirt(first));
+    }
+
+    [Fact]
+    public void Clean_surface_needs_no_instance_material()
+    {
+        Assert.True(first.Surface.HasInstanceMaterial);
 
         plastic.Properties.Set(Surface.DirtAmount, 0);
+
         Assert.False(first.Surface.HasInstanceMaterial);
         Assert.Same(plastic, first.SharedMaterial);
     }
@@ -49,4 +62,8 @@ public sealed class SurfaceTests
         Assert.Equal(0, GetDirt(copy));
         Assert.Equal(1, copy.Surface.Opacity);
     }
+
+    static ModelRenderer CreateBrick() => new SceneObject(name: "Brick").Add<ModelRenderer>();
+
+    static float GetDirt(ModelRenderer renderer) => renderer.Surface.InstanceMaterial.Dirt.W;
 }

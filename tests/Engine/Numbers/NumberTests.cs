@@ -10,13 +10,34 @@ public sealed class NumberTests
     [InlineData(-1.5f, -2)]
     public void Halves_are_rounded_to_the_even_number(float value, int expected) => Assert.Equal(expected, value.Rounded());
 
+    [Theory]
+    [InlineData(-.25f, .75f)]
+    [InlineData(3.25f, .25f)]
+    [InlineData(2, 0)]
+    public void Wrapped_value_repeats_from_zero(float value, float expected) => Assert.Equal(expected, value.Wrapped(1));
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(.5f, .5f)]
+    [InlineData(1, 1)]
+    [InlineData(1.5f, .5f)]
+    [InlineData(2, 0)]
+    [InlineData(2.5f, .5f)]
+    public void Ping_pong_value_rises_and_falls(float value, float expected) => Assert.Equal(expected, value.PingPong(1));
+
+    [Theory]
+    [InlineData(1, 9, 3)]
+    [InlineData(4.5f, 5, 5)]
+    [InlineData(6, 0, 4)]
+    public void Value_moves_toward_its_target_without_overshooting(float value, float target, float expected) =>
+        Assert.Equal(expected, value.MoveToward(target, 2));
+
     [Fact]
-    public void Values_wrap_ping_pong_and_move_toward_a_target()
+    public void Rotation_moves_toward_its_target_by_an_angle()
     {
-        Assert.Equal([.75f, .25f, 0], new[] { -.25f, 3.25f, 2 }.Select(value => value.Wrapped(1)));
-        Assert.Equal([0, .5f, 1, .5f, 0, .5f], new[] { 0, .5f, 1, 1.5f, 2, 2.5f }.Select(value => value.PingPong(1)));
-        Assert.Equal([3, 5, 4], new[] { 1f.MoveToward(9, 2), 4.5f.MoveToward(5, 2), 6f.MoveToward(0, 2) });
-        Assert.Equal(30, Angle.Between(Quaternion.Identity, Quaternion.Identity.MoveToward(Angle.Euler(0, 90, 0), 30)), .01f);
+        var rotation = Quaternion.Identity.MoveToward(Angle.Euler(0, 90, 0), 30);
+
+        Assert.Equal(30, Angle.Between(Quaternion.Identity, rotation), .01f);
     }
 
     [Theory]

@@ -2,29 +2,27 @@ namespace Toybox.Engine.Tests;
 
 public sealed class RandomDistributionTests
 {
+    const int PointCount = 20_000;
+
     public RandomDistributionTests() => World.Start(seed: 7);
 
     [Fact]
-    public void Points_are_uniformly_distributed_in_circle_and_sphere()
+    public void Points_are_uniformly_distributed_in_a_circle()
     {
-        const int Count = 20_000;
-        int innerCircleCount = 0;
-        int innerSphereCount = 0;
-        int upperHalfCount = 0;
-        for (int i = 0; i < Count; i++)
-        {
-            float radius = GameRandom.PointInCircle().Length();
-            var point = GameRandom.PointInSphere();
-            Assert.True(radius <= 1.0001f);
-            Assert.True(point.Length() <= 1.0001f);
-            if (radius < .5f) innerCircleCount++;
-            if (point.Length() < .5f) innerSphereCount++;
-            if (point.Y > 0) upperHalfCount++;
-        }
+        var points = Enumerable.Range(0, PointCount).Select(_ => GameRandom.PointInCircle()).ToList();
 
-        Assert.Equal(.25, innerCircleCount / (double)Count, .02);
-        Assert.Equal(.125, innerSphereCount / (double)Count, .02);
-        Assert.Equal(.5, upperHalfCount / (double)Count, .02);
+        Assert.All(points, static point => Assert.True(point.Length() <= 1.0001f));
+        Assert.Equal(.25, GetFraction(points, static point => point.Length() < .5f), .02);
+    }
+
+    [Fact]
+    public void Points_are_uniformly_distributed_in_a_sphere()
+    {
+        var points = Enumerable.Range(0, PointCount).Select(_ => GameRandom.PointInSphere()).ToList();
+
+        Assert.All(points, static point => Assert.True(point.Length() <= 1.0001f));
+        Assert.Equal(.125, GetFraction(points, static point => point.Length() < .5f), .02);
+        Assert.Equal(.5, GetFraction(points, static point => point.Y > 0), .02);
     }
 
     [Fact]
@@ -42,4 +40,6 @@ public sealed class RandomDistributionTests
         Assert.Equal(24, counts.Count);
         Assert.All(counts.Values, count => Assert.InRange(count, 850, 1150));
     }
+
+    static double GetFraction<T>(List<T> points, Func<T, bool> condition) => points.Count(condition) / (double)points.Count;
 }

@@ -5,21 +5,40 @@ public sealed class FallingBodyTests
     readonly PhysicsScene scene = new();
 
     [Fact]
-    public void Dynamic_body_falls_and_sleeps_but_a_kinematic_one_stays()
+    public void Dynamic_body_falls_and_sleeps()
+    {
+        var body = scene.AddBlock(new(0, 3, 0));
+
+        World.Simulate(4);
+
+        Assert.Equal(.5f, body.Transform.Position.Y, .02f);
+        Assert.True(body.IsAsleep);
+    }
+
+    [Fact]
+    public void Kinematic_and_weightless_bodies_stay()
+    {
+        var kinematic = scene.AddBlock(new(5, 3, 0), static body => body.IsDynamic = false);
+        var weightless = scene.AddBlock(new(9, 3, 0), static body => body.UsesGravity = false);
+
+        World.Simulate(4);
+
+        Assert.Equal(new Vector3(5, 3, 0), kinematic.Transform.Position);
+        Assert.Equal(new Vector3(9, 3, 0), weightless.Transform.Position);
+    }
+
+    [Fact]
+    public void Body_can_become_dynamic_or_kinematic_later()
     {
         var dynamic = scene.AddBlock(new(0, 3, 0));
         var kinematic = scene.AddBlock(new(5, 3, 0), static body => body.IsDynamic = false);
-        var floating = scene.AddBlock(new(9, 3, 0), static body => body.UsesGravity = false);
         World.Simulate(4);
-        Assert.Equal(.5f, dynamic.Transform.Position.Y, .02f);
-        Assert.True(dynamic.IsAsleep);
-        Assert.Equal(new Vector3(5, 3, 0), kinematic.Transform.Position);
-        Assert.Equal(new Vector3(9, 3, 0), floating.Transform.Position);
 
         kinematic.IsDynamic = true;
         dynamic.IsDynamic = false;
         dynamic.Transform.Position = new(0, 8, 0);
         World.Simulate(3);
+
         Assert.Equal(.5f, kinematic.Transform.Position.Y, .02f);
         Assert.Equal(new Vector3(0, 8, 0), dynamic.Transform.Position);
     }

@@ -2,13 +2,17 @@ namespace Toybox.Engine.Tests;
 
 public sealed class ForceTests
 {
-    readonly PhysicsScene scene = new();
+    readonly PhysicsBody body;
+
+    public ForceTests()
+    {
+        body = new PhysicsScene().AddWeightlessBlock(new(0, 20, 0));
+        body.Mass = 2;
+    }
 
     [Fact]
     public void Constant_force_wakes_a_body()
     {
-        var body = scene.AddWeightlessBlock(new(0, 20, 0));
-        body.Mass = 2;
         World.Simulate(3);
         Assert.True(body.IsAsleep);
 
@@ -23,9 +27,6 @@ public sealed class ForceTests
     [Fact]
     public void Added_force_lasts_one_physics_step()
     {
-        var body = scene.AddWeightlessBlock(new(0, 20, 0));
-        body.Mass = 2;
-
         body.AddForce(new(0, 100, 0));
         World.Simulate(.5f);
 
@@ -35,8 +36,6 @@ public sealed class ForceTests
     [Fact]
     public void Torque_accelerates_a_body_up_to_its_maximum_angular_velocity()
     {
-        var body = scene.AddWeightlessBlock(new(0, 20, 0));
-        body.Mass = 2;
         body.MaxAngularVelocity = 400;
 
         body.Torque = new(0, 0, 1);

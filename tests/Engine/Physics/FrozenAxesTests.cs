@@ -36,10 +36,17 @@ public sealed class FrozenAxesTests
         hand.Add<BoxCollider>();
         for (int i = 0; i < 200; i++)
         {
-            var offset = new Vector3(.002f * (i % 7), .003f * (i % 5), .9f - i % 40 * .02f);
-            hand.Position = ball.Transform.Position + offset;
+            hand.Position = ball.Transform.Position + GetHandOffset(i);
             World.Step();
             Assert.True(body.Velocity.Length() < 20, $"{i}: {body.Velocity}");
         }
+    }
+
+    // Returns the position of the trembling hand relative to the ball. Every 40 frames, the hand moves into the ball from behind.
+    static Vector3 GetHandOffset(int frame)
+    {
+        float trembleX = .002f * (frame % 7);
+        float trembleY = .003f * (frame % 5);
+        return new(trembleX, trembleY, .9f - frame % 40 * .02f);
     }
 }

@@ -3,7 +3,9 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests of a chain of eight beads that hangs from a hand. The beads are connected by distance joints.</summary>
 public sealed class HangingChainTests
 {
+    const int BeadCount = 8;
     const float BeadDistance = .4f;
+    const float HandY = 10;
 
     readonly PhysicsBody hand;
     readonly List<PhysicsBody> beads = [];
@@ -11,11 +13,11 @@ public sealed class HangingChainTests
     public HangingChainTests()
     {
         var scene = new PhysicsScene(hasFloor: false);
-        hand = scene.AddBox(new(0, 10, 0), new(.2f));
+        hand = scene.AddBox(new(0, HandY, 0), new(.2f));
         hand.IsDynamic = false;
-        for (int i = 1; i <= 8; i++)
+        for (int i = 1; i <= BeadCount; i++)
         {
-            var bead = scene.AddBox(new(i * BeadDistance, 10, 0), new(.3f));
+            var bead = scene.AddBox(new(i * BeadDistance, HandY, 0), new(.3f));
             bead.Drag = .6f;
             bead.Add<DistanceJoint>().ConnectedBody = beads.LastOrDefault(hand);
             beads.Add(bead);
@@ -24,7 +26,7 @@ public sealed class HangingChainTests
     }
 
     [Fact]
-    public void Chain_of_distance_joints_hangs_down_and_follows_its_first_body()
+    public void Chain_of_distance_joints_hangs_down()
     {
         var previous = hand;
         foreach (var bead in beads)
@@ -32,16 +34,20 @@ public sealed class HangingChainTests
             Assert.Equal(BeadDistance, Vector3.Distance(bead.Transform.Position, previous.Transform.Position), .04f);
             previous = bead;
         }
-        var lastBead = beads[^1].Transform;
-        Assert.Equal(10 - 8 * BeadDistance, lastBead.Position.Y, .25f);
+        Assert.Equal(HandY - BeadCount * BeadDistance, beads[^1].Transform.Position.Y, .25f);
+    }
 
+    [Fact]
+    public void Chain_follows_its_first_body()
+    {
         for (int i = 0; i < 60; i++)
         {
             hand.Transform.Position += new Vector3(.05f, 0, 0);
             World.Step();
         }
         World.Simulate(12);
-        Assert.Equal(3, lastBead.Position.X, .5f);
+
+        Assert.Equal(3, beads[^1].Transform.Position.X, .5f);
     }
 
     [Fact]

@@ -3,6 +3,8 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests of a ghost that falls through the floor while collisions between the two are ignored.</summary>
 public sealed class IgnoredCollisionTests
 {
+    static readonly Vector3 start = new(0, 2, 0);
+
     readonly Collider floor;
     readonly CollisionListener ghost;
     readonly Collider ghostCollider;
@@ -11,38 +13,31 @@ public sealed class IgnoredCollisionTests
     {
         World.Start();
         floor = CollisionListener.Create("floor", new(0, -.5f, 0)).Get<Collider>()!;
-        ghost = CollisionListener.Create("ghost", new(0, 2, 0), body: BodyKind.Dynamic);
+        ghost = CollisionListener.Create("ghost", start, body: BodyKind.Dynamic);
         ghostCollider = ghost.Get<Collider>()!;
     }
 
     [Fact]
     public void Layers_can_ignore_each_other()
     {
-        ghost.Object.Layer = 7;
+        const int GhostLayer = 7;
+        ghost.Object.Layer = GhostLayer;
 
-        Physics.IgnoreLayers(0, 7);
-        World.Simulate(1);
-        Assert.True(ghost.Transform.Position.Y < -2);
+        Physics.IgnoreLayers(floor.Object.Layer, GhostLayer);
+        AssertFallsThroughFloor();
 
-        Physics.IgnoreLayers(0, 7, ignore: false);
-        ghost.Transform.Position = new(0, 2, 0);
-        World.Simulate(1);
-        Assert.True(ghost.Transform.Position.Y > .4f);
-        Assert.Equal(["hit floor"], ghost.events);
+        Physics.IgnoreLayers(floor.Object.Layer, GhostLayer, ignore: false);
+        AssertLandsOnFloor();
     }
 
     [Fact]
     public void Colliders_can_ignore_each_other()
     {
         floor.Ignore(ghostCollider);
-        World.Simulate(1);
-        Assert.True(ghost.Transform.Position.Y < -2);
+        AssertFallsThroughFloor();
 
         ghostCollider.Ignore(floor, ignore: false);
-        ghost.Transform.Position = new(0, 2, 0);
-        World.Simulate(1);
-        Assert.True(ghost.Transform.Position.Y > .4f);
-        Assert.Equal(["hit floor"], ghost.events);
+        AssertLandsOnFloor();
     }
 
     [Fact]
@@ -52,7 +47,20 @@ public sealed class IgnoredCollisionTests
         Assert.True(ghost.Get<PhysicsBody>()!.IsAsleep);
 
         ghostCollider.Ignore(floor);
+        AssertFallsThroughFloor();
+    }
+
+    void AssertFallsThroughFloor()
+    {
         World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
+    }
+
+    void AssertLandsOnFloor()
+    {
+        ghost.Transform.Position = start;
+        World.Simulate(1);
+        Assert.True(ghost.Transform.Position.Y > .4f);
+        Assert.Equal(["hit floor"], ghost.events);
     }
 }

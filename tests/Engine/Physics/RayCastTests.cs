@@ -2,6 +2,9 @@ namespace Toybox.Engine.Tests;
 
 public sealed class RayCastTests
 {
+    const int WallLayer = 20;
+    const uint WallMask = 1u << WallLayer;
+
     static readonly Ray forwardRay = new(Vector3.Zero, Vector3.UnitZ);
 
     readonly PhysicsScene scene = new(hasFloor: false);
@@ -29,24 +32,43 @@ public sealed class RayCastTests
     }
 
     [Fact]
-    public void Ray_cast_can_filter_layers_and_triggers_and_return_all_hits()
+    public void Triggers_and_layers_can_be_ignored()
     {
-        const int WallLayer = 20;
-        const uint WallMask = 1u << WallLayer;
+        var (trigger, wall, behind) = AddTriggerAndWalls();
+
+        Assert.Equal(trigger, Physics.RayCast(forwardRay)?.Collider);
+        Assert.Equal(wall, Physics.RayCast(forwardRay, includeTriggers: false)?.Collider);
+        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~WallMask, includeTriggers: false)?.Collider);
+    }
+
+    [Fact]
+    public void Line_cast_ends_at_its_second_point()
+    {
+        var wall = AddTriggerAndWalls().Wall;
+
+        Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), WallMask)?.Collider);
+        Assert.Null(Physics.LineCast(default, new(0, 0, 5), WallMask));
+    }
+
+    [Fact]
+    public void All_hits_are_returned_in_the_order_of_their_distance()
+    {
+        var (trigger, wall, behind) = AddTriggerAndWalls();
+        var hits = new List<RayHit>();
+
+        Physics.RayCastAll(forwardRay, hits);
+
+        Assert.Equal([trigger, wall, behind], hits.Select(static hit => hit.Collider));
+    }
+
+    // Adds a trigger, a wall on a layer of its own, and another collider behind the wall.
+    (Collider Trigger, Collider Wall, Collider Behind) AddTriggerAndWalls()
+    {
         var trigger = scene.AddCollider<BoxCollider>(new(0, 0, 3));
         trigger.IsTrigger = true;
         var wall = scene.AddCollider<BoxCollider>(new(0, 0, 6));
         wall.Object.Layer = WallLayer;
         var behind = scene.AddCollider<BoxCollider>(new(0, 0, 9));
-
-        Assert.Equal(trigger, Physics.RayCast(forwardRay)?.Collider);
-        Assert.Equal(wall, Physics.RayCast(forwardRay, includeTriggers: false)?.Collider);
-        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~WallMask, includeTriggers: false)?.Collider);
-        Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), WallMask)?.Collider);
-        Assert.Null(Physics.LineCast(default, new(0, 0, 5), WallMask));
-
-        var hits = new List<RayHit>();
-        Physics.RayCastAll(forwardRay, hits);
-        Assert.Equal([trigger, wall, behind], hits.Select(static hit => hit.Collider));
+        return (trigger, wall, behind);
     }
 }

@@ -3,7 +3,14 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests that ray casts use the current positions of colliders instead of their positions in the last physics step.</summary>
 public sealed class RayCastUpdateTests
 {
+    // Size of the cube in which the spheres are placed.
+    const float AreaSize = 20;
+
+    static readonly Vector3 areaCentre = new(AreaSize / 2);
+
     readonly PhysicsScene scene = new(hasFloor: false);
+    readonly Random random = new(5);
+    readonly List<SphereCollider> spheres = [];
 
     [Fact]
     public void Ray_cast_considers_changes_before_the_next_physics_step()
@@ -33,22 +40,26 @@ public sealed class RayCastUpdateTests
     [Fact]
     public void Ray_cast_finds_the_nearest_of_many_moving_colliders()
     {
-        var random = new Random(5);
-        Vector3 RandomPosition() => new(random.NextSingle() * 20, random.NextSingle() * 20, random.NextSingle() * 20);
-        var spheres = Enumerable.Range(0, 300).Select(_ => scene.AddCollider<SphereCollider>(RandomPosition())).ToList();
+        for (int i = 0; i < 300; i++) spheres.Add(scene.AddCollider<SphereCollider>(GetRandomPosition()));
         for (int round = 0; round < 200; round++)
         {
-            for (int i = 0; i < 15; i++) spheres[random.Next(spheres.Count)].Transform.Position = RandomPosition();
-            spheres[random.Next(spheres.Count)].IsEnabled = round % 3 > 0;
-            var ray = new Ray(RandomPosition(), Vector3.Normalize(RandomPosition() - new Vector3(10)));
-            float expected = spheres.Where(static sphere => sphere.IsEnabled).Select(sphere => Distance(sphere, ray)).Min();
-            Assert.Equal(expected, Physics.RayCast(ray)?.Distance ?? float.PositiveInfinity, 1e-3f);
-        }
+            for (int i = 0; i < 15; i++) PickSphere().Transform.Position = GetRandomPosition();
+            PickSphere().IsEnabled = round % 3 > 0;
+            var ray = new Ray(GetRandomPosition(), Vector3.Normalize(GetRandomPosition() - areaCentre));
 
-        static float Distance(SphereCollider sphere, Ray ray)
-        {
-            var origin = ray.Origin - sphere.Transform.Position;
-            return RayIntersection.HitSphere(.5f, origin, ray.Direction)?.Distance ?? float.PositiveInfinity;
+            Assert.Equal(FindNearestDistance(ray), Physics.RayCast(ray)?.Distance ?? float.PositiveInfinity, 1e-3f);
         }
     }
+
+    SphereCollider PickSphere() => spheres[random.Next(spheres.Count)];
+
+    Vector3 GetRandomPosition() =>
+        new(random.NextSingle() * AreaSize, random.NextSingle() * AreaSize, random.NextSingle() * AreaSize);
+
+    // Returns the distance at which the ray hits the first active sphere, or infinity.
+    float FindNearestDistance(Ray ray) => spheres.Where(static sphere => sphere.IsEnabled).Min(sphere =>
+    {
+        var origin = ray.Origin - sphere.Transform.Position;
+        return RayIntersection.HitSphere(.5f, origin, ray.Direction)?.Distance ?? float.PositiveInfinity;
+    });
 }

@@ -2,8 +2,6 @@ namespace Toybox.Engine.Tests;
 
 public sealed class DragAndDropTests
 {
-    readonly TouchScene scene = new();
-
     sealed class Basket : Component, IDrop, IPointerEnter, IPointerExit
     {
         public void OnDrop(PointerEvent pointer) => PointerEventRecorder.events.Add($"{pointer.Dragged!.Name} dropped");
@@ -13,6 +11,15 @@ public sealed class DragAndDropTests
         public void OnPointerExit(PointerEvent pointer) => PointerEventRecorder.events.Add("exit");
     }
 
+    sealed class DragCounter : Component, IDrag
+    {
+        public int drags;
+
+        public void OnDrag(PointerEvent pointer) => drags++;
+    }
+
+    readonly TouchScene scene = new();
+
     [Fact]
     public void Drop_and_hover_events_go_to_the_object_below()
     {
@@ -20,7 +27,7 @@ public sealed class DragAndDropTests
         basket.Add<Basket>();
         scene.AddBox("bottom", 2, 4, basket.Transform);
         var egg = scene.AddToy("egg");
-        egg.onDragged = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
+        egg.onDragged = pointer => egg.Transform.Position = new(TouchScene.GetX(pointer.Position), 0, 0);
 
         Finger.Touch(0, 1, 2);
         Assert.Equal(["egg up (drag)", "egg click (drag)", "egg dropped", "egg end (drag)"], scene.TakeEvents()[^4..]);
@@ -28,13 +35,6 @@ public sealed class DragAndDropTests
         egg.Object.IsActive = false;
         Finger.Touch(0, 2, 1.9f, 0);
         Assert.Equal(["enter", "exit"], scene.TakeEvents());
-    }
-
-    sealed class DragCounter : Component, IDrag
-    {
-        public int drags;
-
-        public void OnDrag(PointerEvent pointer) => drags++;
     }
 
     [Fact]

@@ -14,34 +14,56 @@ public sealed class HitTestTests
     }
 
     [Fact]
-    public void Touch_reaches_the_topmost_object()
+    public void Touch_reaches_the_nearest_object_with_a_listener()
     {
-        scene.AddToy("far", z: 5);
-        Finger.Touch(0);
-        Assert.Equal(["far down"], scene.TakePresses());
+        AddStack();
 
-        scene.AddToy("near");
         Finger.Touch(0);
+
         Assert.Equal(["near down"], scene.TakePresses());
+    }
 
-        // This object has no listener, so touches go through it.
-        scene.AddBox("glass", z: -2);
-        Finger.Touch(0);
-        Assert.Equal(["near down"], scene.TakePresses());
+    [Fact]
+    public void Objects_of_the_topmost_camera_come_first()
+    {
+        AddStack();
+        AddUpperCamera();
 
-        const int UpperLayer = 3;
-        scene.AddToy("upper", z: 9).Object.Layer = UpperLayer;
-        scene.AddCamera(1, layerMask: 1 << UpperLayer);
         Finger.Touch(0);
+
         Assert.Equal(["upper down"], scene.TakePresses());
+    }
 
+    [Fact]
+    public void Hits_of_a_hit_tester_in_the_top_layer_come_before_those_of_all_cameras()
+    {
+        AddStack();
+        AddUpperCamera();
         var hitTester = new FullScreenHitTester { target = new SceneObject(name: "picture").Add<PointerEventRecorder>() };
         Pointers.HitTesters.Add(hitTester);
+
         Finger.Touch(0);
         Assert.Equal(["picture down"], scene.TakePresses());
+
         var hits = Pointers.FindHits(TouchScene.PixelAt(0));
         Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], hits.Select(hit => hit.Object.Name));
 
         Pointers.HitTesters.Remove(hitTester);
+    }
+
+    // Adds two toys behind each other, and in front of them a glass without a listener.
+    void AddStack()
+    {
+        scene.AddToy("far", z: 5);
+        scene.AddToy("near");
+        scene.AddBox("glass", z: -2);
+    }
+
+    // Adds a camera that shows only one toy, in front of everything that the scene's first camera shows.
+    void AddUpperCamera()
+    {
+        const int UpperLayer = 3;
+        scene.AddToy("upper", z: 9).Object.Layer = UpperLayer;
+        scene.AddCamera(depth: 1, layerMask: 1 << UpperLayer);
     }
 }

@@ -3,16 +3,19 @@ namespace Toybox.Engine.Tests;
 public sealed class MultiTouchTests
 {
     readonly TouchScene scene = new();
+    readonly PointerEventRecorder a;
+    readonly PointerEventRecorder b;
+
+    public MultiTouchTests()
+    {
+        a = scene.AddToy("a", -2);
+        b = scene.AddToy("b", 2);
+    }
 
     [Fact]
     public void Several_fingers_can_drag_several_toys()
     {
-        var a = scene.AddToy("a", -2);
-        var b = scene.AddToy("b", 2);
-
-        Pointers.Press(1, TouchScene.PixelAt(-2));
-        Pointers.Press(2, TouchScene.PixelAt(2));
-        World.Step();
+        PressBothToys();
         Pointers.Move(2, TouchScene.PixelAt(3));
         Pointers.Move(1, TouchScene.PixelAt(-3));
         Finger.Move(-4);
@@ -30,12 +33,7 @@ public sealed class MultiTouchTests
     [Fact]
     public void Losing_focus_ends_all_touches_without_clicks()
     {
-        scene.AddToy("a", -2);
-        scene.AddToy("b", 2);
-
-        Pointers.Press(1, TouchScene.PixelAt(-2));
-        Pointers.Press(2, TouchScene.PixelAt(2));
-        World.Step();
+        PressBothToys();
         Finger.Move(-1.8f);
         PointerEventRecorder.events.Clear();
         Keyboard.Press(Key.Space);
@@ -45,5 +43,13 @@ public sealed class MultiTouchTests
         Finger.Release();
         Assert.Empty(scene.TakeEvents());
         Assert.False(Keyboard.IsAnyDown);
+    }
+
+    // Presses toy a with the first and toy b with the second finger.
+    static void PressBothToys()
+    {
+        Pointers.Press(1, TouchScene.PixelAt(-2));
+        Pointers.Press(2, TouchScene.PixelAt(2));
+        World.Step();
     }
 }

@@ -5,12 +5,16 @@ namespace Toybox.Engine.Tests;
 /// </summary>
 sealed class TouchScene
 {
+    const int ScreenWidth = 1280;
+    const int ScreenHeight = 720;
+    const float PixelsPerUnit = 100;
+
     readonly LogRecorder log = new();
 
     public TouchScene()
     {
         World.Start();
-        Screen.Resize(width: 1280, height: 720);
+        Screen.Resize(ScreenWidth, ScreenHeight);
         Screen.Dpi = 160;
         PointerEventRecorder.events.Clear();
         AddCamera(depth: 0);
@@ -20,13 +24,17 @@ sealed class TouchScene
     public List<string> Errors => log.Errors;
 
     /// <summary>Converts a position in the scene to a screen position in pixels.</summary>
-    public static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
+    public static Vector2 PixelAt(float x, float y = 0) =>
+        new(ScreenWidth / 2 + PixelsPerUnit * x, ScreenHeight / 2 + PixelsPerUnit * y);
+
+    /// <summary>Returns the x coordinate in the scene of a screen position in pixels.</summary>
+    public static float GetX(Vector2 pixel) => (pixel.X - ScreenWidth / 2) / PixelsPerUnit;
 
     public void AddCamera(int depth, uint layerMask = uint.MaxValue)
     {
         var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
         {
-            camera.OrthographicSize = 3.6f;
+            camera.OrthographicSize = ScreenHeight / 2 / PixelsPerUnit;
             camera.LayerMask = layerMask;
             camera.Depth = depth;
         });

@@ -18,24 +18,24 @@ public sealed class SoundClickTests
         effects.Pitch = 1.3f;
         World.Simulate(1.5f);
 
-        hum.Volume = .2f;
-        World.Simulate(.1f);
-
-        hum.IsPaused = true;
-        World.Simulate(.1f);
-
-        hum.IsPaused = false;
-        World.Simulate(.1f);
-
-        hum.Volume = 1;
-        effects.Pitch = 0;
-        World.Simulate(.1f);
-
-        effects.Pitch = 1;
-        World.Simulate(.1f);
-
-        Sound.Stop("hum_loop");
-        World.Simulate(.1f);
+        Action[] changes =
+        [
+            () => hum.Volume = .2f,
+            () => hum.IsPaused = true,
+            () => hum.IsPaused = false,
+            () =>
+            {
+                hum.Volume = 1;
+                effects.Pitch = 0;
+            },
+            () => effects.Pitch = 1,
+            () => Sound.Stop("hum_loop"),
+        ];
+        foreach (var change in changes)
+        {
+            change();
+            World.Simulate(.1f);
+        }
 
         Assert.InRange(recording.Peak, .45f, .55f);
         ClickDetector.AssertHasNoClicks(recording);

@@ -41,15 +41,18 @@ public sealed class SoundTimingTests
         // The sound is synthesised on another thread, which can take some time on a busy machine.
         const int MinFrames = 12;
         const int MaxFrames = 3600;
-        for (int i = 0; i < MaxFrames && (i < MinFrames || Sound.IsPlaying("tone_0.1")); i++)
-        {
-            World.Step();
-            if (hasDevice || i >= MinFrames) Thread.Sleep(17);
-        }
+        for (int i = 0; i < MinFrames; i++) Step(inRealTime: hasDevice);
+        for (int i = MinFrames; i < MaxFrames && Sound.IsPlaying("tone_0.1"); i++) Step(inRealTime: true);
 
         Assert.False(Sound.IsPlaying("tone_0.1"));
         Assert.True(Sound.Now > .1);
 
         World.End();
+
+        static void Step(bool inRealTime)
+        {
+            World.Step();
+            if (inRealTime) Thread.Sleep(17);
+        }
     }
 }

@@ -25,17 +25,11 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public void WarmUp() { }
 
-    public SoundTraits GetTraits(string name)
-    {
-        var kind = SoundKind.Effect;
-        if (name.StartsWith("vo", StringComparison.Ordinal)) kind = SoundKind.Voice;
-        else if (name.StartsWith("mus", StringComparison.Ordinal)) kind = SoundKind.Music;
-        return new(
-            kind,
-            Loops: name.EndsWith("loop", StringComparison.Ordinal),
-            VariantCount: name.StartsWith("pop", StringComparison.Ordinal) ? 3 : 1,
-            Bus: name.StartsWith("train", StringComparison.Ordinal) ? "Train" : null);
-    }
+    public SoundTraits GetTraits(string name) => new(
+        GetKind(name),
+        Loops: name.EndsWith("loop"),
+        VariantCount: name.StartsWith("pop") ? 3 : 1,
+        Bus: name.StartsWith("train") ? "Train" : null);
 
     public SoundClip Find(string name, int take)
     {
@@ -44,21 +38,6 @@ sealed class TestSoundLibrary : ISoundLibrary
         var clip = CreateClip(name);
         clips.Add(key, clip);
         return clip;
-    }
-
-    SoundClip CreateClip(string name)
-    {
-        var traits = GetTraits(name);
-        bool isQuiet = name.StartsWith("step", StringComparison.Ordinal) || name.StartsWith("vo_talk", StringComparison.Ordinal);
-        double seconds = double.TryParse(name.Split('_')[^1], CultureInfo.InvariantCulture, out double number) ? number : 1;
-        return new(name, () => Tone(seconds, traits.Loops), traits.Loops, traits.Kind)
-        {
-            VariantCount = traits.VariantCount,
-            Cooldown = name.StartsWith("vo", StringComparison.Ordinal) ? 30 : 0,
-            BackgroundVolume = isQuiet ? .4f : 1,
-            IsInvitation = name.StartsWith("prompt", StringComparison.Ordinal),
-            MatchesMusicKey = name.StartsWith("fanfare", StringComparison.Ordinal),
-        };
     }
 
     public int GetMusicKey(string tune) => tune.Split('_') switch
@@ -70,12 +49,12 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public IReadOnlyList<SoundClip> GetClipsInFolder(string path) => [];
 
-    public bool HasEvent(string name) => name.StartsWith("play_", StringComparison.Ordinal);
+    public bool HasEvent(string name) => name.StartsWith("play_");
 
     public void HandleEvent(string name, Transform? from)
     {
         HandledEvents.Add(name);
-        if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.Play(name[5..], from);
+        if (name.StartsWith("play_")) Sound.Play(name[5..], from);
     }
 
     /// <summary>Creates a tone that is not in the library.</summary>
@@ -84,5 +63,26 @@ sealed class TestSoundLibrary : ISoundLibrary
     /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
     /// <param name="pitch">Frequency, in hertz.</param>
     public static Audio Tone(double seconds, bool loops, double pitch = 200) =>
-        new(Array.ConvertAll((Oscillator.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
+        new((Oscillator.Sine(seconds, pitch) * .5).Samples) { Loops = loops };
+
+    static SoundKind GetKind(string name)
+    {
+        if (name.StartsWith("vo")) return SoundKind.Voice;
+        return name.StartsWith("mus") ? SoundKind.Music : SoundKind.Effect;
+    }
+
+    SoundClip CreateClip(string name)
+    {
+        var traits = GetTraits(name);
+        bool isQuiet = name.StartsWith("step") || name.StartsWith("vo_talk");
+        double seconds = double.TryParse(name.Split('_')[^1], CultureInfo.InvariantCulture, out double number) ? number : 1;
+        return new(name, () => Tone(seconds, traits.Loops), traits.Loops, traits.Kind)
+        {
+            VariantCount = traits.VariantCount,
+            Cooldown = name.StartsWith("vo") ? 30 : 0,
+            BackgroundVolume = isQuiet ? .4f : 1,
+            IsInvitation = name.StartsWith("prompt"),
+            MatchesMusicKey = name.StartsWith("fanfare"),
+        };
+    }
 }

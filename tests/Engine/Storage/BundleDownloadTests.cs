@@ -1,11 +1,21 @@
+using System.Net;
+
 namespace Toybox.Engine.Tests;
 
 public sealed class BundleDownloadTests
 {
-    [Fact]
-    public void Downloaded_bundle_is_stored_and_its_files_are_found_by_name()
+    /// <summary>What is wrong with a file that the test server sends.</summary>
+    public enum Fault
     {
-        using var farm = new FarmBundle((_, response, bytes) => response.OutputStream.WriteAsync(bytes).AsTask());
+        WrongBytes,
+        ExtraByte,
+        MissingFile,
+    }
+
+    [Fact]
+    public void Files_of_a_downloaded_bundle_are_found_by_name()
+    {
+        using var farm = new FarmBundle(SendFile);
         Assert.Equal(FarmBundle.Size, Bundles.GetDownloadSize("Farm"));
         Assert.Null(Assets.Get<string>("Farm/cow"));
 
@@ -15,9 +25,16 @@ public sealed class BundleDownloadTests
         LocalServer.WaitUntilDone(download);
         Assert.Null(download.Error);
         Assert.Equal(1, download.Progress);
-        Assert.Equal(0, Bundles.GetDownloadSize("Farm"));
         Assert.Equal("Moo", Assets.Get<string>("Farm/cow"));
         Assert.Equal(FarmBundle.song, Assets.Get<byte[]>("the song"));
+    }
+
+    [Fact]
+    public void Downloaded_bundle_is_stored_until_the_cache_is_cleared()
+    {
+        using var farm = new FarmBundle(SendFile);
+        farm.Download();
+        Assert.Equal(0, Bundles.GetDownloadSize("Farm"));
 
         Bundles.Release("Farm");
         Assert.True(Bundles.Download("Farm").IsDone);
@@ -28,16 +45,20 @@ public sealed class BundleDownloadTests
     }
 
     [Theory]
-    [InlineData("wrong")]
-    [InlineData("longer")]
-    [InlineData("missing")]
-    public void Download_with_wrong_content_fails_and_is_deleted(string fault)
+    [InlineData(Fault.WrongBytes)]
+    [InlineData(Fault.ExtraByte)]
+    [InlineData(Fault.MissingFile)]
+    public void Download_with_wrong_content_fails_and_is_deleted(Fault fault)
     {
         using var farm = new FarmBundle(async (_, response, bytes) =>
         {
-            if (fault == "missing") response.StatusCode = 404;
-            else if (fault == "wrong") await response.OutputStream.WriteAsync(new byte[bytes.Length]);
-            else await response.OutputStream.WriteAsync(new byte[bytes.Length + 1]);
+            if (fault == Fault.MissingFile)
+            {
+                response.StatusCode = 404;
+                return;
+            }
+            int length = fault == Fault.ExtraByte ? bytes.Length + 1 : bytes.Length;
+            await response.OutputStream.WriteAsync(new byte[length]);
         });
 
         var download = farm.Download();
@@ -48,4 +69,7 @@ public sealed class BundleDownloadTests
         Assert.Null(Assets.Get<byte[]>("Farm/the song"));
         Assert.All(Directory.GetFiles(Path.Combine(Files.DataFolder, "bundles")), file => Assert.Equal(0, new FileInfo(file).Length));
     }
+
+    static Task SendFile(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes) =>
+        response.OutputStream.WriteAsync(bytes).AsTask();
 }

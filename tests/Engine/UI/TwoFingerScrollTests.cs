@@ -12,38 +12,39 @@ public sealed class TwoFingerScrollTests
     {
         screen.PressAndMove(fromY: 50, toY: 110, frames: 6);
         Pointers.Press(SecondFinger, new(100, 50));
-        Move(SecondFinger, fromY: 50, toY: 80);
-        Move(FirstFinger, fromY: 110, toY: 170);
+        Move((SecondFinger, 50, 80));
+        Move((FirstFinger, 110, 170));
         // The first ten pixels of each movement only start the drag, and do not scroll.
         Assert.Equal(130, screen.Scroll.Content!.AnchoredPosition.Y, 1f);
 
         Pointers.Release(SecondFinger);
-        Move(FirstFinger, fromY: 170, toY: 200);
+        Move((FirstFinger, 170, 200));
         Assert.Equal(160, screen.Scroll.Content.AnchoredPosition.Y, 1f);
 
         // Two fingers that move together scroll as fast as one finger.
         Pointers.Press(SecondFinger, new(100, 50));
-        Move(SecondFinger, fromY: 50, toY: 60);
-        for (int i = 1; i <= 6; i++)
-        {
-            Pointers.Move(FirstFinger, new(200, 200 - i * 10));
-            Pointers.Move(SecondFinger, new(100, 60 - i * 10));
-            World.Step();
-        }
+        Move((SecondFinger, 50, 60));
+        Move((FirstFinger, 200, 140), (SecondFinger, 60, 0));
         Assert.Equal(100, screen.Scroll.Content.AnchoredPosition.Y, 1f);
 
         Pointers.Release(SecondFinger);
         Pointers.Release(FirstFinger);
         World.Step();
         Assert.False(screen.Scroll.IsDragged);
+    }
 
-        static void Move(int pointerId, float fromY, float toY)
+    // Moves fingers vertically at the same time.
+    static void Move(params ReadOnlySpan<(int Finger, float FromY, float ToY)> movements)
+    {
+        const int Frames = 6;
+        for (int i = 1; i <= Frames; i++)
         {
-            for (int i = 1; i <= 6; i++)
+            foreach (var (finger, fromY, toY) in movements)
             {
-                Pointers.Move(pointerId, new(pointerId == FirstFinger ? 200 : 100, fromY + (toY - fromY) * i / 6));
-                World.Step();
+                float x = finger == FirstFinger ? 200 : 100;
+                Pointers.Move(finger, new(x, fromY + (toY - fromY) * i / Frames));
             }
+            World.Step();
         }
     }
 }

@@ -3,19 +3,9 @@ namespace Toybox.Engine.Tests;
 public sealed class UiTextFieldTests
 {
     [Fact]
-    public void Text_field_accepts_input_while_it_has_the_focus()
+    public void Text_field_accepts_a_limited_input_while_it_has_the_focus()
     {
-        var submitted = new List<string>();
-        var field = UiScreen.Open().AddChild("Field", new(300, 50), default, Vector2.Zero);
-        field.Add<UiImage>();
-        var label = field.AddChild("Text").FillParent().Add<UiLabel>();
-        var input = field.Add<UiTextField>(input =>
-        {
-            input.Label = label;
-            input.MaxLength = 6;
-        });
-        input.Submitted += submitted.Add;
-
+        var input = OpenTextField();
         Keyboard.Type("x");
         World.Step();
         Assert.Equal("", input.Text);
@@ -24,9 +14,20 @@ public sealed class UiTextFieldTests
         Keyboard.Type("<b>łóżko");
         World.Step();
         Assert.Equal("<b>łóż", input.Text);
-        Assert.Equal("<b>łóż", label.Text);
+        Assert.Equal("<b>łóż", input.Label!.Text);
+    }
+
+    [Fact]
+    public void Text_is_edited_with_keys_and_submitted()
+    {
+        var input = OpenTextField();
+        var submitted = new List<string>();
+        input.Submitted += submitted.Add;
+        input.Focus();
+        input.Type("<b>łóż");
 
         PressKeys(Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter);
+
         Assert.Equal(["b>łż"], submitted);
         Assert.False(input.HasFocus);
     }
@@ -41,8 +42,21 @@ public sealed class UiTextFieldTests
 
         PressKeys(Key.Left, Key.Left);
         Assert.Equal(1, input.Caret);
+
         PressKeys(Key.Delete);
         Assert.Equal("ab", input.Text);
+    }
+
+    static UiTextField OpenTextField()
+    {
+        var field = UiScreen.Open().AddChild("Field", new(300, 50), default, Vector2.Zero);
+        field.Add<UiImage>();
+        var label = field.AddChild("Text").FillParent().Add<UiLabel>();
+        return field.Add<UiTextField>(input =>
+        {
+            input.Label = label;
+            input.MaxLength = 6;
+        });
     }
 
     static void PressKeys(params ReadOnlySpan<Key> keys)

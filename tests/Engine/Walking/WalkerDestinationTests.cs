@@ -33,8 +33,7 @@ public sealed class WalkerDestinationTests
         Assert.Equal(default, walker.Velocity);
 
         float remainingDistance = Vector3.Distance(destination, walker.Transform.Position);
-        if (stoppingDistance == 0) Assert.Equal(0, remainingDistance);
-        else Assert.InRange(remainingDistance, stoppingDistance - .05f, stoppingDistance);
+        Assert.InRange(remainingDistance, MathF.Max(stoppingDistance - .05f, 0), stoppingDistance);
 
         World.Simulate(1);
         Assert.Equal(default, walker.Velocity);

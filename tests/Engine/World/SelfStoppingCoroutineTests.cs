@@ -5,16 +5,14 @@ public sealed class SelfStoppingCoroutineTests
     readonly Actor actor = Actor.AddToNewWorld();
 
     [Fact]
-    public void Coroutine_can_stop_itself_and_an_exception_does_not_affect_others()
+    public void Coroutine_can_stop_itself()
     {
-        var log = new LogRecorder();
         Coroutine? self = null;
+
         self = actor.RunCoroutine(StopSelf());
-        actor.RunCoroutine(Throw());
-        actor.RunCoroutine(actor.LogAfter(Wait.NextFrame, "fine"));
         World.Simulate(.1f);
-        Assert.Equal(["cleaned", "fine"], actor.events);
-        Assert.Contains("InvalidOperationException: as planned", Assert.Single(log.Lines));
+
+        Assert.Equal(["cleaned"], actor.events);
 
         IEnumerator<Wait> StopSelf()
         {
@@ -27,8 +25,21 @@ public sealed class SelfStoppingCoroutineTests
             }
             finally { actor.events.Add("cleaned"); }
         }
+    }
 
-        IEnumerator<Wait> Throw()
+    [Fact]
+    public void Exception_in_a_coroutine_is_logged_and_does_not_affect_others()
+    {
+        var log = new LogRecorder();
+
+        actor.RunCoroutine(Throw());
+        actor.RunCoroutine(actor.LogAfter(Wait.NextFrame, "fine"));
+        World.Simulate(.1f);
+
+        Assert.Equal(["fine"], actor.events);
+        Assert.Contains("InvalidOperationException: as planned", Assert.Single(log.Lines));
+
+        static IEnumerator<Wait> Throw()
         {
             yield return Wait.NextFrame;
             throw new InvalidOperationException("as planned");

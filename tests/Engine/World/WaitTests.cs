@@ -43,13 +43,17 @@ public sealed class WaitTests
         actor.RunCoroutine(actor.LogAfter(Wait.For(inner), "outer"));
         World.Simulate(.1f);
         Assert.Equal(["inner", "outer"], actor.events);
+    }
 
+    [Fact]
+    public void Coroutine_stops_with_the_awaited_one()
+    {
         var stopped = actor.RunCoroutine(actor.LogAfter(Wait.NextFrame, "never"));
         var waiting = actor.RunCoroutine(actor.LogAfter(Wait.For(stopped), "never"));
         stopped.Stop();
         Assert.False(waiting.IsRunning);
 
         World.Simulate(.1f);
-        Assert.Equal(2, actor.events.Count);
+        Assert.Empty(actor.events);
     }
 }

@@ -12,8 +12,9 @@ public abstract class AppSoundTestBase : IDisposable
     // Difference in length between the recordings of two successive numbers.
     protected const double SecondsPerNumber = .1;
 
-    protected readonly ISoundLibrary previousLibrary = Sound.Library;
     protected readonly List<string> lines = [];
+
+    readonly ISoundLibrary previousLibrary = Sound.Library;
 
     protected AppSoundTestBase()
     {
@@ -27,11 +28,6 @@ public abstract class AppSoundTestBase : IDisposable
         Log.LineWritten -= AddLine;
         World.End();
         Sound.Library = previousLibrary;
-    }
-
-    protected void AddLine(Log.Line line)
-    {
-        if (line.Level > Log.Level.Info) lines.Add(line.Text);
     }
 
     protected static SoundClip CreateClip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
@@ -64,11 +60,16 @@ public abstract class AppSoundTestBase : IDisposable
         ]);
     }
 
+    void AddLine(Log.Line line)
+    {
+        if (line.Level > Log.Level.Info) lines.Add(line.Text);
+    }
+
     /// <summary>
     /// Test double of the sound library, which returns silent clips. The spoken English numbers have different lengths, so that tests can
     /// distinguish them.
     /// </summary>
-    protected sealed class StubSoundLibrary : ISoundLibrary
+    sealed class StubSoundLibrary : ISoundLibrary
     {
         static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 

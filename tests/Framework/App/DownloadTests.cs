@@ -8,6 +8,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DownloadTests : LoadingTestBase
 {
+    const float MinVisibleProgress = .05f;
+
     static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
 
     /// <summary>
@@ -21,9 +23,14 @@ public sealed class DownloadTests : LoadingTestBase
         {
             await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
             await response.OutputStream.FlushAsync();
-            while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
+            if (start >= song.Length / 2) await WaitForVisibleProgress();
         }
     });
+
+    async Task WaitForVisibleProgress()
+    {
+        while (maxProgress is null or < MinVisibleProgress) await Task.Delay(2);
+    }
 
     static LocalServer StartEmptyServer() => new(static (_, response) =>
     {
@@ -72,12 +79,9 @@ public sealed class DownloadTests : LoadingTestBase
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal(expectedDialogs, string.Join(' ', offeredAnswers));
-        Assert.InRange(maxProgress!.Value, .05f, 1);
+        Assert.InRange(maxProgress!.Value, MinVisibleProgress, 1);
 
-        maxProgress = null;
-        offeredAnswers.Clear();
-        NavigationService.Instance.PopNavigationCommand();
-        WaitUntilLoaded();
+        ReturnToMenu();
         Connectivity.SimulatedConnection = ConnectionType.Mobile;
         SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true,
             new() { labelReference = "farm" });
@@ -108,5 +112,14 @@ public sealed class DownloadTests : LoadingTestBase
         NavigationService.Instance.PopNavigationCommand();
         World.Simulate(.1f);
         Assert.Equal(Menu, LoadedScenes);
+    }
+
+    // Closes the current scene, and clears what was recorded while it was loaded.
+    void ReturnToMenu()
+    {
+        maxProgress = null;
+        offeredAnswers.Clear();
+        NavigationService.Instance.PopNavigationCommand();
+        WaitUntilLoaded();
     }
 }

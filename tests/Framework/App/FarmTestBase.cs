@@ -11,6 +11,12 @@ public abstract class FarmTestBase
 
     protected PlaySession play = null!;
 
+    protected static TransitionSystem Transitions => TransitionSystem.Instance!;
+
+    protected static SubSceneSession CurrentSession => SubSceneSession.Current!;
+
+    protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
+
     protected void Open(bool sharesLandscape = false)
     {
         Mobbi.AbstractSubScene CreateSubScene() => sharesLandscape ? new LandscapeSubScene() : new TestSubScene();
@@ -19,27 +25,6 @@ public abstract class FarmTestBase
         play = PlaySession.Open("Farm");
         WaitForTransition();
     }
-
-    protected sealed class FarmActivity : ActivityScene
-    {
-        protected override void Build() { }
-    }
-
-    protected class TestSubScene : Mobbi.AbstractSubScene
-    {
-        protected override void Build() => Assert.Same(Session, SubSceneSession.FindFor(Add<PointerRelay>()));
-    }
-
-    protected sealed class LandscapeSubScene : TestSubScene
-    {
-        protected override bool SharesLandscape => true;
-    }
-
-    protected static TransitionSystem Transitions => TransitionSystem.Instance!;
-
-    protected static SubSceneSession CurrentSession => SubSceneSession.Current!;
-
-    protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
 
     protected static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .1f, $"{actual} is not {expected}");
@@ -51,14 +36,32 @@ public abstract class FarmTestBase
     /// <param name="duringSwipe">Called while the finger is still moving, or null.</param>
     protected void SwipeLeft(Action? duringSwipe = null)
     {
-        Pointers.Press(0, new(Screen.Width * .8f, 500));
-        for (int i = 1; i <= 20; i++)
+        const int Frames = 20;
+        Pointers.Press(0, GetFingerPosition(0));
+        for (int i = 1; i <= Frames; i++)
         {
             play.Wait(Time.FrameSeconds);
-            Pointers.Move(0, new(Screen.Width * (.8f - .03f * i), 500));
-            if (i == 5) duringSwipe?.Invoke();
+            Pointers.Move(0, GetFingerPosition(i));
+            if (i == Frames / 4) duringSwipe?.Invoke();
         }
         Pointers.Release(0);
         WaitForTransition();
+
+        static Vector2 GetFingerPosition(int frame) => new(Screen.Width * (.8f - .03f * frame), 500);
+    }
+
+    protected sealed class FarmActivity : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    class TestSubScene : Mobbi.AbstractSubScene
+    {
+        protected override void Build() => Assert.Same(Session, SubSceneSession.FindFor(Add<PointerRelay>()));
+    }
+
+    sealed class LandscapeSubScene : TestSubScene
+    {
+        protected override bool SharesLandscape => true;
     }
 }

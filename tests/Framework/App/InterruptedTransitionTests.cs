@@ -59,11 +59,23 @@ public sealed class InterruptedTransitionTests
         {
             // Events of the whole activity do not begin with a sub-scene.
             if (transitionEvent.Split(' ') is not [var scene, var action] || !activity.Names.Contains(scene)) continue;
-            if (action == "entered") Assert.Null(enteredScene);
-            else Assert.Equal(scene, enteredScene);
-            if (action == "reached") Assert.False(isReached);
-            enteredScene = action == "left" ? null : scene;
-            isReached = action == "reached";
+            switch (action)
+            {
+                case "entered":
+                    Assert.Null(enteredScene);
+                    enteredScene = scene;
+                    break;
+                case "reached":
+                    Assert.Equal(scene, enteredScene);
+                    Assert.False(isReached);
+                    isReached = true;
+                    break;
+                case "left":
+                    Assert.Equal(scene, enteredScene);
+                    enteredScene = null;
+                    isReached = false;
+                    break;
+            }
         }
         Assert.Equal(activity.Names[activity.System.currentTransitionIndex], enteredScene);
         Assert.True(isReached);

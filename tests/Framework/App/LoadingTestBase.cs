@@ -10,12 +10,13 @@ public abstract class LoadingTestBase : IDisposable
 {
     protected const string Menu = "SCN_MainMenu";
 
-    protected readonly string previousFolder = Files.DataFolder;
     protected readonly List<string> offeredAnswers = [];
     protected readonly List<string> errors = [];
 
     /// <summary>Highest progress that the loading bar has shown, from 0 to 1, or null if the bar was never visible.</summary>
     protected float? maxProgress;
+
+    readonly string previousFolder = Files.DataFolder;
 
     protected LoadingTestBase()
     {
@@ -31,19 +32,18 @@ public abstract class LoadingTestBase : IDisposable
         World.Step();
     }
 
+    protected static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(static scene => scene.Name));
+
+    static bool AreAssetsDownloaded => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
+
+    static bool IsLoading => Scenes.Loaded.Count != 1 || LoadedScenes == SceneLoader.SceneName;
+
     public virtual void Dispose()
     {
         Log.LineWritten -= AddError;
         World.End();
         Directory.Delete(Files.DataFolder, recursive: true);
         Files.DataFolder = previousFolder;
-    }
-
-    protected static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(static scene => scene.Name));
-
-    protected void AddError(Log.Line line)
-    {
-        if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
     protected void SetAnswer(DialogResult result) =>
@@ -57,15 +57,23 @@ public abstract class LoadingTestBase : IDisposable
     {
         World.Step();
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
-        while (Scenes.Loaded.Count != 1 || LoadedScenes == SceneLoader.SceneName)
+        while (IsLoading)
         {
             Assert.True(DateTime.UtcNow < deadline, $"Still {LoadedScenes}");
-            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } bar)
-                maxProgress = MathF.Max(maxProgress ?? 0, bar.Get<UiImage>()!.FillAmount);
+            RecordProgress();
             if (!AreAssetsDownloaded) Thread.Sleep(1);
             World.Step();
         }
     }
 
-    protected static bool AreAssetsDownloaded => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
+    void RecordProgress()
+    {
+        if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } bar)
+            maxProgress = MathF.Max(maxProgress ?? 0, bar.Get<UiImage>()!.FillAmount);
+    }
+
+    void AddError(Log.Line line)
+    {
+        if (line.Level >= Log.Level.Error) errors.Add(line.Text);
+    }
 }

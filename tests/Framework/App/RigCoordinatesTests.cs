@@ -10,7 +10,8 @@ public sealed class RigCoordinatesTests
     static readonly RigPose?[] poses =
         [CreatePose(0, height: 8), CreatePose(30, height: 8), CreatePose(50, height: 12), CreatePose(90, height: 4)];
 
-    static RigPose CreatePose(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
+    /// <summary>Poses of the same activity while its first and last sub-scenes are not loaded.</summary>
+    static readonly RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
 
     [Theory]
     [InlineData(0, 0)]
@@ -21,9 +22,6 @@ public sealed class RigCoordinatesTests
     [InlineData(100, 3.2f)]
     public void Camera_position_is_converted_to_a_transition_value(float x, float value) =>
         Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, RingGap)!.Value, 1e-5f);
-
-    static Vector3 GetCameraPosition(float transitionValue) =>
-        RigCoordinates.GetPose(poses, transitionValue, RingGap)!.Value.CameraPosition;
 
     [Fact]
     public void Transition_value_is_converted_to_a_camera_pose()
@@ -46,18 +44,31 @@ public sealed class RigCoordinatesTests
         Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetJumpOffset(poses[0]!.Value, poses[3]!.Value, RingGap));
 
     [Fact]
-    public void Sub_scenes_that_are_not_loaded_are_skipped()
+    public void Transition_value_considers_only_loaded_sub_scenes()
     {
-        RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
         Assert.Equal(1, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: -5, RingGap));
         Assert.Equal(1.5f, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 40, RingGap));
         Assert.Equal(2, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 95, RingGap));
+    }
+
+    [Fact]
+    public void Transition_value_is_unknown_unless_neighbours_are_loaded()
+    {
+        Assert.Null(RigCoordinates.GetTransitionValue([null, null], cameraX: 3, RingGap));
+        Assert.Null(RigCoordinates.GetTransitionValue([poses[0], null, null, poses[3]], cameraX: 40, RingGap));
+    }
+
+    [Fact]
+    public void Camera_has_no_pose_beyond_the_loaded_sub_scenes()
+    {
         Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, -.1f, RingGap));
-        Assert.Null(RigCoordinates.GetTransitionValue([null, null], 3, RingGap));
-        // The value is unknown between sub-scenes that are not neighbours.
-        Assert.Null(RigCoordinates.GetTransitionValue([poses[0], null, null, poses[3]], 40, RingGap));
     }
+
+    static RigPose CreatePose(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
+
+    static Vector3 GetCameraPosition(float transitionValue) =>
+        RigCoordinates.GetPose(poses, transitionValue, RingGap)!.Value.CameraPosition;
 }

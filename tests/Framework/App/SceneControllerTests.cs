@@ -29,7 +29,14 @@ public sealed class SceneControllerTests
         play.Wait(6);
         Assert.Equal(1, pond.prompts);
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
-        // Each controller class has its own state.
+    }
+
+    [Fact]
+    public void Each_controller_class_has_its_own_state()
+    {
+        PlaySession.Open<PondScene>().Wait(1);
+
+        Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
         Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
         Assert.Null(Barn.Instance);
     }
@@ -62,8 +69,11 @@ public sealed class SceneControllerTests
         Scenes.Unload(first!.Object.Scene);
         Assert.Null(Pond.Instance);
         Assert.Equal(SceneChangeState.None, Pond.SceneChangeObservable.CurrentValue);
+    }
 
-        // Destroying the instance does not affect another controller.
+    [Fact]
+    public void Destroying_the_previous_instance_does_not_affect_the_current_one()
+    {
         PlaySession.Open<PondScene>();
         var instance = Pond.Instance!;
         var other = new SceneObject(name: "Other").Add<Pond>();

@@ -9,14 +9,12 @@ public sealed class SceneLoadingTests : LoadingTestBase
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
-    public void Scene_is_loaded_behind_the_loading_scene_which_is_then_faded_out(bool isShown, float seconds)
+    public void Scene_is_loaded_behind_the_loading_scene_which_is_then_faded_out(bool showsAnimation, float seconds)
     {
-        var service = SceneLoadingService.Instance;
-        service.LoadScene("Farm", isShown, isRemoteContent: false, product: null);
-        service.LoadScene(Menu, isShown, isRemoteContent: false, product: null);
+        SceneLoadingService.Instance.LoadScene("Farm", showsAnimation, isRemoteContent: false, product: null);
         World.Step();
         Assert.Equal(SceneLoader.SceneName, LoadedScenes);
-        Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
+        Assert.Equal(showsAnimation, Scenes.FindObject("Plane")!.IsActive);
 
         World.Simulate(.1f);
         Assert.Equal(SceneLoader.SceneName + " Farm", LoadedScenes);
@@ -24,19 +22,28 @@ public sealed class SceneLoadingTests : LoadingTestBase
 
         World.Simulate(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
-
-        service.LoadScene(Menu, isShown, isRemoteContent: false, product: null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
-        Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
+        Assert.Equal(showsAnimation ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
 
         World.Simulate(seconds - .3f);
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Requests_are_ignored_while_a_scene_is_loading()
+    {
+        Load("Farm");
+        Load(Menu);
+        World.Simulate(.5f);
+        Load(Menu);
+        World.Simulate(2);
+        Assert.Equal("Farm", LoadedScenes);
+        Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
 
-        // The service ignored requests during loading, but now accepts a new request.
-        service.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
+        Load(Menu);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
     }

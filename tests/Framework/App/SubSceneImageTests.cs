@@ -6,6 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneImageTests : BookTestBase
 {
+    static readonly Vector3 lightPosition = new(0, 2, -2);
+
     [Fact]
     public void Toy_scale_affects_neither_the_image_nor_the_local_scale_of_objects()
     {
@@ -60,17 +62,23 @@ public sealed class SubSceneImageTests : BookTestBase
         next.LightingZone.Lighting = LightingPresets.Night;
         current.LightingZone.Lighting = LightingPresets.Night;
         foreach (var scene in new[] { current, next }) scene.Add(new BlockPrefab(), new(0, 2, 4), scale: 4);
-        Component light = isGlow ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
-        if (light is Glow glow) glow.Range = 10;
+        var light = isGlow ? AddGlow(next) : next.Add<Projector>(lightPosition).Object;
         using SKBitmap currentLit = CaptureAt(0);
         using SKBitmap nextLit = CaptureAt(1);
-        light.Object.IsActive = false;
+        light.IsActive = false;
         using SKBitmap currentUnlit = CaptureAt(0);
         using SKBitmap nextUnlit = CaptureAt(1);
         int quarter = currentLit.Width / 4;
 
         Assert.Equal(0, GetDifference(currentLit, quarter, currentUnlit, quarter));
         Assert.True(GetDifference(nextLit, quarter, nextUnlit, quarter) > .5);
+    }
+
+    static SceneObject AddGlow(Page page)
+    {
+        var glow = page.Add<Glow>(lightPosition);
+        glow.Range = 10;
+        return glow.Object;
     }
 
     /// <summary>Returns a screenshot of the view at a transition value, while the game is paused.</summary>

@@ -24,11 +24,19 @@ public sealed class SubScenePhysicsTests : FarmTestBase
         WaitForTransition();
         Assert.Equal(-3, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);
+    }
 
+    [Fact]
+    public void Gravity_and_time_scale_are_reset_after_the_activity()
+    {
+        Open();
+        CurrentSession.Gravity = new(0, -3, 0);
         Time.Scale = .5f;
+
         Scenes.Register("Home", () => new FlatTestScene());
         Scenes.Load("Home");
         play.Wait(1);
+
         Assert.Equal(-20, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);
         Assert.Null(SubSceneSession.Current);

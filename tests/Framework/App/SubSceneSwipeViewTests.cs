@@ -20,14 +20,7 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
         finger.Lift();
         do
         {
-            float[] leftEdges =
-                [.. pages.Where(static scene => scene.IsOnScreen).Select(static scene => scene.MainCamera!.PixelViewport.X).Order()];
-            if (leftEdges is not [0])
-            {
-                Assert.Equal(2, leftEdges.Length);
-                Assert.True(leftEdges[0] < 0);
-                Assert.Equal(Screen.Width, leftEdges[1] - leftEdges[0]);
-            }
+            AssertFillScreen(pages.Where(static page => page.IsOnScreen));
             play.Wait(Time.FrameSeconds);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
@@ -49,5 +42,15 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
         TapArrow("Right arrow");
         Assert.Same(next, Scenes.ShownIsolatedScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
+    }
+
+    // Asserts that a single page or two pages side by side fill the screen.
+    static void AssertFillScreen(IEnumerable<Page> visiblePages)
+    {
+        float[] leftEdges = [.. visiblePages.Select(static page => page.MainCamera!.PixelViewport.X).Order()];
+        if (leftEdges is [0]) return;
+        Assert.Equal(2, leftEdges.Length);
+        Assert.True(leftEdges[0] < 0);
+        Assert.Equal(Screen.Width, leftEdges[1] - leftEdges[0]);
     }
 }

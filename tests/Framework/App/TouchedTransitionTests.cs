@@ -4,16 +4,15 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TouchedTransitionTests
 {
+    static readonly Vector2 sky = new(640, 400);
+
     [Fact]
-    public void Touch_stops_the_transition_and_releasing_it_leads_to_the_nearest_sub_scene()
+    public void Touch_stops_the_transition_and_releasing_it_early_leads_back()
     {
         var activity = new TestActivity(3);
-        var play = activity.Open();
+        var play = StartTransition(activity, untilValue: .2f);
 
-        activity.System.TransitionRight();
-        play.WaitUntil(() => activity.System.floatTransitionValue > .2f);
-        activity.TakeEvents();
-        var finger = play.Touch(new Vector2(640, 400));
+        var finger = play.Touch(sky);
         play.Wait(1);
         Assert.InRange(activity.System.floatTransitionValue, .2f, .49f);
         Assert.Empty(activity.TakeEvents());
@@ -22,11 +21,16 @@ public sealed class TouchedTransitionTests
         finger.Lift().WaitUntil(() => activity.IsIdle);
         Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"],
             activity.TakeEvents());
+    }
 
-        activity.System.TransitionRight();
-        play.WaitUntil(() => activity.System.floatTransitionValue > .6f);
-        activity.TakeEvents();
-        play.Tap(new Vector2(640, 400)).WaitUntil(() => activity.IsIdle);
+    [Fact]
+    public void Transition_continues_after_a_tap_in_its_second_half()
+    {
+        var activity = new TestActivity(3);
+        var play = StartTransition(activity, untilValue: .6f);
+
+        play.Tap(sky).WaitUntil(() => activity.IsIdle);
+
         Assert.Equal(["B reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 
@@ -35,28 +39,45 @@ public sealed class TouchedTransitionTests
     [InlineData(false)]
     public void Transitions_work_after_random_touches(bool sharesLandscape)
     {
-        var activity = new TestActivity(5) { sharesLandscape = sharesLandscape };
+        const int SubSceneCount = 5;
+        var activity = new TestActivity(SubSceneCount) { sharesLandscape = sharesLandscape };
         var play = activity.Open();
         var fuzzer = new TouchFuzzer(seed: 7);
         var visited = new HashSet<int>();
 
         for (int i = 0; i < 15; i++)
         {
-            Pointers.Simulator = fuzzer;
-            play.Wait(10);
-            Pointers.Simulator = null;
-            // The fuzzer may have removed the focus from the app during a swipe.
-            Pointers.CancelAll();
-            World.SetFocus(true);
-            play.Wait(3);
+            TouchRandomly(play, fuzzer);
             int index = activity.System.currentTransitionIndex;
             visited.Add(index);
             Assert.Equal(index, activity.System.floatTransitionValue, .001f);
+
             activity.System.TransitionRight();
             play.Wait(3);
-            Assert.Equal((index + 1) % 5, activity.System.currentTransitionIndex);
+            Assert.Equal((index + 1) % SubSceneCount, activity.System.currentTransitionIndex);
         }
 
         Assert.True(visited.Count > 2);
+    }
+
+    // Opens an activity and starts a transition to its second sub-scene. Returns when the transition has reached a value.
+    static PlaySession StartTransition(TestActivity activity, float untilValue)
+    {
+        var play = activity.Open();
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.System.floatTransitionValue > untilValue);
+        activity.TakeEvents();
+        return play;
+    }
+
+    static void TouchRandomly(PlaySession play, TouchFuzzer fuzzer)
+    {
+        Pointers.Simulator = fuzzer;
+        play.Wait(10);
+        Pointers.Simulator = null;
+        // The fuzzer may have removed the focus from the app during a swipe.
+        Pointers.CancelAll();
+        World.SetFocus(true);
+        play.Wait(3);
     }
 }

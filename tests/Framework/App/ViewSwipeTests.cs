@@ -4,31 +4,39 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ViewSwipeTests
 {
+    readonly TestActivity activity = new(count: 3);
+    readonly PlaySession play;
+
+    public ViewSwipeTests() => play = activity.Open();
+
     [Theory]
-    // Slow swipes must have a minimum length. The view moves in the opposite direction.
-    [InlineData(-.25f, 2, 1)]
-    [InlineData(-.15f, 2, 0)]
-    [InlineData(.25f, 2, 2)]
-    // After half the distance, the sub-scene changes although the finger is still down.
-    [InlineData(-.6f, 4, 1)]
-    // A quick swipe may be shorter.
-    [InlineData(-.15f, .15f, 1)]
-    public void Swipe_changes_the_sub_scene_if_it_is_long_or_fast(float distance, float seconds, int expectedIndex)
+    // The view moves in the opposite direction.
+    [InlineData(-.25f, 1)]
+    [InlineData(-.15f, 0)]
+    [InlineData(.25f, 2)]
+    public void Slow_swipe_changes_the_sub_scene_only_if_it_is_long(float distance, int expectedIndex)
     {
-        var activity = new TestActivity(3);
-        var play = activity.Open();
-        float pixels = distance * Screen.Height / activity.System.transitionDragSensitivity;
-        float start = 640 - pixels / 2;
-        float threshold = MathF.Sign(distance) * Pointers.DragThreshold;
+        Swipe(distance, seconds: 2).Wait(.2f).Lift().WaitUntil(() => activity.IsIdle);
 
-        var finger = play.Touch(new Vector2(start, 400)).MoveTo(new Vector2(start + threshold, 400), Time.FrameSeconds)
-            .MoveTo(new Vector2(start + threshold + pixels, 400), seconds);
-        if (MathF.Abs(distance) > .5f) Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
+        AssertShows(expectedIndex);
+    }
 
-        if (seconds > 1) play.Wait(.2f);
-        finger.Lift().WaitUntil(() => activity.IsIdle);
-        Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
-        Assert.Equal(expectedIndex, activity.System.floatTransitionValue, .001f);
+    [Fact]
+    public void Quick_swipe_may_be_shorter()
+    {
+        Swipe(-.15f, seconds: .15f).Lift().WaitUntil(() => activity.IsIdle);
+
+        AssertShows(1);
+    }
+
+    [Fact]
+    public void Sub_scene_changes_after_half_the_distance_although_the_finger_is_still_down()
+    {
+        var finger = Swipe(-.6f, seconds: 4);
+        Assert.Equal(1, activity.System.currentTransitionIndex);
+
+        finger.Wait(.2f).Lift().WaitUntil(() => activity.IsIdle);
+        AssertShows(1);
     }
 
     [Theory]
@@ -40,12 +48,11 @@ public sealed class ViewSwipeTests
     [InlineData(.95f, .1f, 1)]
     public void Drag_in_the_lower_half_does_not_change_the_sub_scene_except_at_the_edges(float x, float y, int expectedIndex)
     {
-        var activity = new TestActivity(3);
-        var play = activity.Open();
         var position = new Vector2(x, y) * Screen.Size;
-        var finger = play.Touch(position);
-        var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
-        finger.MoveTo(position + offset, seconds: .5f).Lift().WaitUntil(() => activity.IsIdle);
+        bool isAtLeftEdge = x < .1f;
+        var offset = new Vector2(isAtLeftEdge ? 1 : -1, 0) * Screen.Width / 3;
+
+        play.Touch(position).MoveTo(position + offset, seconds: .5f).Lift().WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
     }
@@ -56,8 +63,6 @@ public sealed class ViewSwipeTests
     [InlineData(.25f, 1)]
     public void Only_drags_well_beside_an_object_change_the_sub_scene(float distance, int expectedIndex)
     {
-        var activity = new TestActivity(3);
-        var play = activity.Open();
         var kite = new SceneObject(name: "Kite");
         kite.Add<SphereCollider>().Radius = .35f;
         kite.Add<DraggableItem>();
@@ -67,5 +72,22 @@ public sealed class ViewSwipeTests
         play.Touch(position).MoveTo(position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Lift().WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
+    }
+
+    /// <summary>Swipes horizontally through the sky, and returns the finger without lifting it.</summary>
+    /// <param name="distance">Movement of the view, as a fraction of the distance to the next sub-scene.</param>
+    TestFinger Swipe(float distance, float seconds)
+    {
+        float pixels = distance * Screen.Height / activity.System.transitionDragSensitivity;
+        float threshold = MathF.Sign(distance) * Pointers.DragThreshold;
+        var start = new Vector2(640 - pixels / 2, 400);
+        var dragStart = start + new Vector2(threshold, 0);
+        return play.Touch(start).MoveTo(dragStart, Time.FrameSeconds).MoveTo(dragStart + new Vector2(pixels, 0), seconds);
+    }
+
+    void AssertShows(int index)
+    {
+        Assert.Equal(index, activity.System.currentTransitionIndex);
+        Assert.Equal(index, activity.System.floatTransitionValue, .001f);
     }
 }

@@ -5,20 +5,25 @@ namespace Toybox.Framework.Tests;
 public sealed class AttachPointTests : AttachPointFixture
 {
     [Fact]
-    public void Attach_point_holds_one_item_which_keeps_its_size_and_returns_to_its_parent()
+    public void Attached_item_keeps_its_size_and_has_the_pose_of_its_point()
     {
-        var box = new SceneObject(name: "box").Transform;
-        box.Position = new(9, 0, 0);
         cup.Transform.LocalScale = new(2);
-        cup.Transform.Parent = box;
         shelf.Transform.LocalScale = new(3);
 
         Assert.True(shelf.Attach(cup));
+
         Assert.Equal("cup is on shelf, shelf has cup", TakeEvents());
         Assert.Equal(shelf.Transform, cup.Transform.Parent);
         Assert.Equal(new Vector3(2), cup.Transform.LocalScale);
-        AssertNear(new(1, 2, 3), cup.Transform.Position);
-        Assert.Equal(0, Angle.Between(Angle.Euler(0, 90, 0), cup.Transform.Rotation), .01f);
+        AssertNear(shelf.Transform.Position, cup.Transform.Position);
+        Assert.Equal(0, Angle.Between(shelf.Transform.Rotation, cup.Transform.Rotation), .01f);
+    }
+
+    [Fact]
+    public void Occupied_point_accepts_no_other_item()
+    {
+        shelf.Attach(cup);
+        TakeEvents();
 
         Assert.True(shelf.CanAttach(cup));
         Assert.False(shelf.CanAttach(jug));
@@ -27,13 +32,24 @@ public sealed class AttachPointTests : AttachPointFixture
         Assert.False(shelf.Attach(jug));
         Assert.False(shelf.Detach(jug));
         Assert.Equal("", TakeEvents());
+    }
+
+    [Fact]
+    public void Detached_item_returns_to_its_parent_but_stays_in_place()
+    {
+        var box = new SceneObject(name: "box").Transform;
+        box.Position = new(9, 0, 0);
+        cup.Transform.Parent = box;
+        shelf.Attach(cup);
+        TakeEvents();
 
         Assert.True(shelf.Detach(cup));
+
         Assert.Equal("cup has left shelf, shelf has lost cup", TakeEvents());
         Assert.Equal(box, cup.Transform.Parent);
         Assert.Null(cup.AttachPoint);
         Assert.True(shelf.IsAvailable);
-        AssertNear(new(1, 2, 3), cup.Transform.Position);
+        AssertNear(shelf.Transform.Position, cup.Transform.Position);
     }
 
     [Fact]
@@ -85,17 +101,19 @@ public sealed class AttachPointTests : AttachPointFixture
         cup.Detach();
         jug.Detach();
         Assert.Null(cup.Transform.Parent);
+        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug", TakeEvents());
         Assert.Equal("box", jug.Transform.Parent?.Name);
+    }
 
-        // An item that is attached by code before the first frame does raise events.
+    [Fact]
+    public void Item_that_is_attached_by_code_before_the_first_frame_raises_events()
+    {
         CreatePoint<AttachPoint>("nail").Attach(jug);
-        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug",
-            TakeEvents());
+        Assert.Equal("jug is on nail, nail has jug", TakeEvents());
 
         World.Step();
         jug.Detach();
         Assert.Equal("jug has left nail, nail has lost jug", TakeEvents());
-        Assert.Equal("box", jug.Transform.Parent?.Name);
     }
 
     [Fact]

@@ -45,8 +45,6 @@ public sealed class BrickButtonTests : BrickMenuFixture
         Assert.Same(prints[1], image.Texture);
     }
 
-    static Texture[] CreatePrints() => [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
-
     [Fact]
     public void Buttons_wobble_until_the_player_builds()
     {
@@ -70,6 +68,8 @@ public sealed class BrickButtonTests : BrickMenuFixture
         Play.Wait(interval - MeasuringTime - 2 * JustBefore);
         AssertStill();
     }
+
+    static Texture[] CreatePrints() => [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     void AssertWobbles() => Assert.InRange(MeasureMaxTilt(), 8, 18);
 

@@ -24,10 +24,11 @@ public sealed class BrickDragTests
     }
 
     [Fact]
-    public void Carried_brick_falls_when_the_app_loses_the_focus_or_drags_are_cancelled()
+    public void Carried_brick_falls_when_the_app_loses_the_focus()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.DragAndHold(brick, 4, 1);
+
         World.SetFocus(false);
         Assert.False(brick.IsDragged);
         Assert.True(brick.Rigidbody!.IsDynamic);
@@ -35,11 +36,18 @@ public sealed class BrickDragTests
         World.SetFocus(true);
         Play.Wait(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
+    }
 
+    [Fact]
+    public void Brick_does_not_follow_the_finger_after_its_drag_was_cancelled()
+    {
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         var finger = yard.DragAndHold(brick, -4, 1);
         Play.Wait(.1f);
+
         yard.Building.ForcePointerUpForAll();
         finger.MoveTo(PixelAt(0, 2), seconds: .1f).Lift().Wait(2);
+
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
         Assert.Equal(["Brick"], yard.LooseNames);
     }
@@ -61,33 +69,35 @@ public sealed class BrickDragTests
     [Fact]
     public void Dragged_brick_moves_in_front_of_the_building_and_the_figures()
     {
-        var people = new[] { "Ann", "Ben" }.Select((name, i) =>
-        {
-            var sceneObject = new SceneObject(name);
-            sceneObject.Transform.Position = new(1 + i, -2, -1 - i);
-            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: 1));
-        }).ToArray();
-        yard.Building.humanBricks = people;
+        var ann = AddPerson("Ann", new(1, -2, -1));
+        var ben = AddPerson("Ben", new(2, -2, -2));
+        yard.Building.humanBricks = [ann, ben];
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
         for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
 
         var finger = yard.DragAndHold(brick, 4, -1.5f);
+        Assert.Equal(0, DragAndGetDepth(4));
+        Assert.Equal(-1, DragAndGetDepth(-1));
 
-        float DepthAt(float x)
+        ann.Transform.Position = new(.5f, -1.5f, -1);
+        Assert.Equal(-2, DragAndGetDepth(.5f));
+
+        ben.Transform.Position = new(.5f, -1.5f, -2);
+        Assert.Equal(-3, DragAndGetDepth(.6f));
+        Assert.Equal(0, DragAndGetDepth(4));
+
+        float DragAndGetDepth(float x)
         {
             finger.MoveTo(PixelAt(x, -1), seconds: .1f).Wait(.1f);
             return brick.Transform.Position.Z;
         }
+    }
 
-        Assert.Equal(0, DepthAt(4));
-        Assert.Equal(-1, DepthAt(-1));
-
-        people[0].Transform.Position = new(.5f, -1.5f, -1);
-        Assert.Equal(-2, DepthAt(.5f));
-
-        people[1].Transform.Position = new(.5f, -1.5f, -2);
-        Assert.Equal(-3, DepthAt(.6f));
-        Assert.Equal(0, DepthAt(4));
+    static HumanBrick AddPerson(string name, Vector3 position)
+    {
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = position;
+        return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: 1));
     }
 }

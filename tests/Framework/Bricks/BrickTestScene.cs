@@ -9,10 +9,12 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class BrickTestScene
 {
+    const float FloorY = -3;
+
     public BrickTestScene(Action<BrickBuilding>? configure = null)
     {
         AddFloor();
-        Base = AddBrick("Base", 0, -3, width: 4, configure: brick => brick.Interactable = false);
+        Base = AddBrick("Base", 0, FloorY, width: 4, configure: brick => brick.Interactable = false);
         Building = new SceneObject(name: "Building").Add<BrickBuilding>(building =>
         {
             building.AnchoredKiroBricks.Add(Base);
@@ -38,30 +40,18 @@ sealed class BrickTestScene
     {
         var sceneObject = new SceneObject(name, parent, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
-        sceneObject.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, .5f, 0);
-            box.Size = new(width - .04f, .96f, .9f);
-        });
-        sceneObject.Add<SpriteRenderer>(renderer =>
-        {
-            renderer.Size = new(width, 1);
-            renderer.Pivot = new(.5f, 0);
-        });
-        sceneObject.Add<PhysicsBody>(body =>
-        {
-            body.IsDynamic = false;
-            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
-        });
+        AddBody(sceneObject, width);
         var brick = sceneObject.Add<T>();
         brick.polygonCollider2d = AddOutline(sceneObject, width);
-        brick.floorLevel = -3;
-        float[] columns = [.. Enumerable.Range(0, width).Select(i => i - (width - 1) / 2f)];
-        brick.pegs = [.. columns.Select(x => sceneObject.AddChild("Peg", new(x, 1, 0)).Transform)];
-        brick.holes = [.. columns.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
+        brick.floorLevel = FloorY;
+        brick.pegs = AddRow("Peg", y: 1);
+        brick.holes = AddRow("Hole", y: 0);
         configure?.Invoke(brick);
         sceneObject.IsActive = true;
         return brick;
+
+        Transform[] AddRow(string childName, float y) =>
+            [.. Enumerable.Range(0, width).Select(i => sceneObject.AddChild(childName, new(i - (width - 1) / 2f, y, 0)).Transform)];
     }
 
     public static KiroBrick AddBrick(string name, float x, float y, int width = 1, Action<KiroBrick>? configure = null) =>
@@ -69,8 +59,11 @@ sealed class BrickTestScene
 
     public static Silhouette AddOutline(SceneObject sceneObject, float width)
     {
-        float half = width / 2 - .03f;
-        return sceneObject.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
+        const float Margin = .03f;
+        const float Top = 1 - Margin;
+        float right = width / 2 - Margin;
+        return sceneObject.Add<Silhouette>(shape =>
+            shape.Corners = [new(-right, Margin), new(right, Margin), new(right, Top), new(-right, Top)]);
     }
 
     /// <summary>Adds a brick and anchors it to the building.</summary>
@@ -94,7 +87,27 @@ sealed class BrickTestScene
     static void AddFloor()
     {
         var floor = new SceneObject(name: "Floor");
-        floor.Transform.Position = new(0, -3.5f, 0);
+        floor.Transform.Position = new(0, FloorY - .5f, 0);
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
+    }
+
+    // Adds the collider, the image and the kinematic body of a brick.
+    static void AddBody(SceneObject brick, int width)
+    {
+        brick.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        brick.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Size = new(width, 1);
+            renderer.Pivot = new(.5f, 0);
+        });
+        brick.Add<PhysicsBody>(body =>
+        {
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
+        });
     }
 }

@@ -8,33 +8,37 @@ public sealed class BrickVacuumTests
     public void Vacuum_takes_a_brick_every_quarter_of_a_second_beginning_with_the_one_closest_to_the_corner()
     {
         var yard = new BrickTestScene();
-        KiroBrick left = yard.AddToBuilding("Left", -.5f, -2);
-        KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
-        KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
-        KiroBrick loose = BrickTestScene.AddBrick("Loose", 4, -3);
+        var left = yard.AddToBuilding("Left", -.5f, -2);
+        var right = yard.AddToBuilding("Right", 1.5f, -2);
+        var high = yard.AddToBuilding("High", 1.5f, -1);
+        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
         var finger = yard.DragAndHold(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
         SceneObject[] bricks = [left.Object, right.Object, high.Object, loose.Object];
-        Vector3[] startPositions = [.. bricks.Select(static brick => brick.Transform.Position)];
+        var startPositions = bricks.ToDictionary(static brick => brick, static brick => brick.Transform.Position);
+        var movedNames = new List<string>();
 
         yard.Building.Reset();
-        var movedNames = new List<string>();
-        for (int frame = 0; frame < 60; frame++)
-        {
-            yard.Play.Wait(Time.FrameSeconds);
-            for (int i = 0; i < bricks.Length; i++)
-            {
-                bool hasMoved = bricks[i].Transform.Position != startPositions[i];
-                if (hasMoved && !movedNames.Contains(bricks[i].Name)) movedNames.Add(bricks[i].Name);
-            }
-            if (frame == 12) Assert.Equal(["Loose"], movedNames);
-        }
+        RecordMovedBricks(frames: 13);
+        Assert.Equal(["Loose"], movedNames);
+
+        RecordMovedBricks(frames: 47);
         Assert.Equal(["Loose", "High", "Right", "Left"], movedNames);
 
         yard.Play.Wait(3);
         finger.Lift();
         Assert.All(bricks, static brick => Assert.False(brick.IsAlive));
         Assert.True(yard.Base.IsAlive);
+
+        void RecordMovedBricks(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                yard.Play.Wait(Time.FrameSeconds);
+                var moved = bricks.Where(brick => brick.Transform.Position != startPositions[brick]).Select(static brick => brick.Name);
+                movedNames.AddRange([.. moved.Except(movedNames)]);
+            }
+        }
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class BuildingTutorialTests : BrickGuestFixture
     {
         var brick = BrickTestScene.AddBrick("Brick", -3, 0);
         var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
-        var reset = yard.Building.resetButton = new SceneObject(name: "Reset").Add<UiButton>();
+        var reset = new SceneObject(name: "Reset").Add<UiButton>();
+        yard.Building.resetButton = reset;
 
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Wait(1);
@@ -28,23 +29,43 @@ public sealed class BuildingTutorialTests : BrickGuestFixture
         Assert.Null(brick.Transform.Parent);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Figure_stops_when_it_is_reset_or_told_to_rest_during_the_demonstration(bool isResting)
+    [Fact]
+    public void Figure_that_is_told_to_rest_during_the_demonstration_stops_and_can_be_touched()
+    {
+        var brick = StartDemonstration();
+
+        kid.Rest();
+
+        AssertStops(brick);
+        Assert.True(kid.IsTouchable);
+    }
+
+    [Fact]
+    public void Figure_that_is_reset_during_the_demonstration_stops_and_cannot_be_touched()
+    {
+        var brick = StartDemonstration();
+
+        kid.Require<BrickGuest>().ResetKid();
+
+        AssertStops(brick);
+        Assert.False(kid.IsTouchable);
+    }
+
+    KiroBrick StartDemonstration()
     {
         var brick = BrickTestScene.AddBrick("Brick", -3, 0);
         kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Wait(.3f);
-        if (isResting) kid.Rest();
-        else kid.Require<BrickGuest>().ResetKid();
+        return brick;
+    }
+
+    void AssertStops(KiroBrick brick)
+    {
         var position = kid.Transform.Position;
         Play.Wait(2);
-
         Assert.Equal(position, kid.Transform.Position);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsBusy);
-        Assert.Equal(isResting, kid.IsTouchable);
         Assert.True(brick.Interactable);
     }
 }

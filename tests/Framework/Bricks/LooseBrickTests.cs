@@ -75,18 +75,24 @@ public sealed class LooseBrickTests
         yard.Building.LooseBricks.Add(loose);
 
         Play.Wait(.1f);
-        loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
+        standing.Transform.Position = new(30, 0, 0);
+        loose.Transform.Position = new(30, 0, 0);
         Play.Wait(.1f);
         Assert.False(loose.IsAlive());
         Assert.True(standing.IsAlive());
         Assert.Empty(yard.LooseNames);
+    }
 
-        // This also applies to a brick that was never visible.
-        var flung = BrickTestScene.AddBrick("Flung", 200, 0);
-        yard.Building.LooseBricks.Add(flung);
-        flung.Get<PhysicsBody>()!.IsDynamic = true;
+    [Fact]
+    public void Falling_brick_that_was_never_visible_is_removed()
+    {
+        var brick = BrickTestScene.AddBrick("Brick", 200, 0);
+        yard.Building.LooseBricks.Add(brick);
+
+        brick.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(4);
-        Assert.False(flung.IsAlive());
+
+        Assert.False(brick.IsAlive());
         Assert.Empty(yard.LooseNames);
     }
 }

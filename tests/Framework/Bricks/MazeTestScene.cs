@@ -10,6 +10,9 @@ sealed class MazeTestScene : Scene
     const int Columns = 7;
     const int Rows = 3;
 
+    // Size of a maze cell on the screen. The user interface is designed for a screen that is twice as large.
+    const float PixelsPerCell = Cell / 2;
+
     public UiRect Board { get; private set; } = null!;
 
     public MobbiMazeSettings Settings { get; private set; } = null!;
@@ -88,7 +91,8 @@ sealed class MazeTestScene : Scene
     }
 
     /// <summary>Returns the centre of a maze cell on the screen, in pixels.</summary>
-    public Vector2 this[int x, int y] => new(640 + 75 * (x - 3), 360 + 75 * (y - 1));
+    public Vector2 this[int x, int y] =>
+        new(640 + PixelsPerCell * (x - Columns / 2), 360 + PixelsPerCell * (y - Rows / 2));
 
     SceneObject AddTemplate<T>(string name, float colliderSize, Action<T>? configure = null) where T : MobbiMazePiece, new()
     {

@@ -44,10 +44,20 @@ public sealed class AnimalSeatTests : AnimalFixture
         Assert.Equal(180, pony.YawOf().Rounded());
         Assert.Equal(["on", "released", "assigned at 3"], stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
+    }
 
+    [Fact]
+    public void Animal_that_is_dragged_away_leaves_its_peg()
+    {
+        var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
+        var pony = AddPony(configure: pony => pony.AddSnapPegs([stool]));
+        play.Touch("Pony").MoveBy(x: 2.65f, y: 1).Lift().Wait(Time.FrameSeconds);
+        Assert.Same(stool, pony.SnapHole!.AttachedPeg);
         stool.events.Clear();
         pony.events.Clear();
+
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Wait(.2f);
+
         Assert.Equal(["off"], stool.events);
         Assert.Equal(["leaves stool"], pony.events);
         Assert.Null(stool.AttachedItem);

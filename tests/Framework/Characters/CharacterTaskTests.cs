@@ -4,16 +4,26 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CharacterTaskTests
 {
+    /// <summary>Kinds of characters, which move in different ways.</summary>
+    public enum Kind
+    {
+        Human,
+        Walker,
+        Draggable,
+    }
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    public static TheoryData<string, float> Kinds => new()
+    public static TheoryData<Kind, float> KindsAndSizes => new()
     {
-        { "person", 1 }, { "person", .5f }, { "walker", 1 }, { "walker", .5f }, { "carried", 1 }, { "carried", .5f },
+        { Kind.Human, 1 }, { Kind.Human, .5f },
+        { Kind.Walker, 1 }, { Kind.Walker, .5f },
+        { Kind.Draggable, 1 }, { Kind.Draggable, .5f },
     };
 
     [Theory]
-    [MemberData(nameof(Kinds))]
-    public void Task_leads_a_character_to_its_reserved_seat(string kind, float size)
+    [MemberData(nameof(KindsAndSizes))]
+    public void Task_leads_a_character_to_its_reserved_seat(Kind kind, float size)
     {
         var figure = AddFigure(kind, size);
         var chair = TestCharacters.CreateChair();
@@ -38,8 +48,8 @@ public sealed class CharacterTaskTests
     }
 
     [Theory]
-    [MemberData(nameof(Kinds))]
-    public void Drag_at_any_moment_of_a_task_frees_the_seat_and_ends_with_the_character_on_its_feet(string kind, float size)
+    [MemberData(nameof(KindsAndSizes))]
+    public void Drag_at_any_moment_of_a_task_frees_the_seat_and_ends_with_the_character_on_its_feet(Kind kind, float size)
     {
         var figure = AddFigure(kind, size);
         var chair = TestCharacters.CreateChair();
@@ -51,10 +61,12 @@ public sealed class CharacterTaskTests
             figure.Reservations.Reserve("busy", () => isBusy = false);
             figure.Do(task => TakeSeat(task, chair));
             play.Wait(moment);
+
             var finger = play.Touch("Figure").MoveTo(new Vector3(-2, 3, 0), seconds: .3f);
             Assert.True(figure.IsDragged, $"at {moment}");
             Assert.True(figure.IsInAir, $"at {moment}");
             float dropX = figure.Transform.Position.X;
+
             finger.Lift();
             play.Wait(2.5f);
             Assert.Null(chair.AttachedItem);
@@ -69,7 +81,7 @@ public sealed class CharacterTaskTests
     [Fact]
     public void Task_that_is_stopped_during_a_hop_frees_the_other_pegs_and_the_character_still_lands()
     {
-        var figure = AddFigure("person", size: 1);
+        var figure = AddFigure(Kind.Human, size: 1);
         var chair = TestCharacters.CreateChair();
         var next = TestCharacters.CreatePeg<BaseSnapPeg>("Next", -3);
 
@@ -92,12 +104,12 @@ public sealed class CharacterTaskTests
         yield return task.PlayAnimation("Wave");
     }
 
-    static AbstractCharacter AddFigure(string kind, float size)
+    static AbstractCharacter AddFigure(Kind kind, float size)
     {
         AbstractCharacter figure = kind switch
         {
-            "person" => TestCharacters.Add<Human>("Figure"),
-            "walker" => TestCharacters.Add<ComplexCharacter>("Figure", configure: character => character.Object.Add<Walker>()),
+            Kind.Human => TestCharacters.Add<Human>("Figure"),
+            Kind.Walker => TestCharacters.Add<ComplexCharacter>("Figure", configure: character => character.Object.Add<Walker>()),
             _ => TestCharacters.Add<DraggableCharacter>("Figure", configure: character => character.Object.Add<DraggableItem>()),
         };
         figure.Transform.LocalScale = new(size);

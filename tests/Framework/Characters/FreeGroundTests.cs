@@ -4,24 +4,36 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FreeGroundTests
 {
+    /// <summary>Things that keep a character from stepping aside.</summary>
+    public enum Barrier
+    {
+        Gap,
+        Pond,
+        Table,
+        Fence,
+    }
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    [Theory]
-    [InlineData("Wall")]
-    [InlineData("Basket")]
-    public void Character_comes_out_from_behind_an_object_unless_the_object_can_be_moved_away(string cover)
+    [Fact]
+    public void Character_comes_out_from_behind_a_wall()
     {
-        var leo = TestCharacters.Add<Human>("Leo", 3);
-        var sceneObject = FlatTestScene.AddBox(cover);
+        AddCover("Wall").Add<TapRelay>();
 
-        sceneObject.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
-        if (cover == "Basket") sceneObject.Add<DraggableItem>();
-        else sceneObject.Add<TapRelay>();
-        var finger = play.Touch("Leo");
+        var position = DropLeoBehindCover();
 
-        finger.MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Lift().Wait(2);
+        Assert.True(MathF.Abs(position.X) > .5f || position.Z < -2);
+    }
 
-        Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
+    [Fact]
+    public void Character_stays_behind_an_object_that_can_be_moved_away()
+    {
+        AddCover("Basket").Add<DraggableItem>();
+
+        var position = DropLeoBehindCover();
+
+        Assert.InRange(position.X, -.5f, .5f);
+        Assert.True(position.Z >= -2);
     }
 
     [Fact]
@@ -37,16 +49,16 @@ public sealed class FreeGroundTests
     }
 
     [Theory]
-    [InlineData("Gap")]
-    [InlineData("Pond")]
-    [InlineData("Table")]
-    [InlineData("Fence")]
-    public void Character_steps_aside_only_onto_free_ground(string obstacle)
+    [InlineData(Barrier.Gap)]
+    [InlineData(Barrier.Pond)]
+    [InlineData(Barrier.Table)]
+    [InlineData(Barrier.Fence)]
+    public void Character_steps_aside_only_onto_free_ground(Barrier barrier)
     {
         var leo = TestCharacters.Add<Human>("Leo", 3);
         TestCharacters.Add<Human>("Mia");
 
-        AddObstacle(obstacle);
+        AddBarrier(barrier);
         var finger = play.Touch("Leo");
 
         finger.MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Lift().Wait(3);
@@ -54,30 +66,44 @@ public sealed class FreeGroundTests
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
     }
 
-    static void AddObstacle(string kind)
+    static SceneObject AddCover(string name)
     {
-        switch (kind)
+        var cover = FlatTestScene.AddBox(name);
+        cover.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
+        return cover;
+    }
+
+    Vector3 DropLeoBehindCover()
+    {
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Lift().Wait(2);
+        return leo.Transform.Position;
+    }
+
+    static void AddBarrier(Barrier barrier)
+    {
+        switch (barrier)
         {
-            case "Table":
-                FlatTestScene.AddBox(kind, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
+            case Barrier.Table:
+                FlatTestScene.AddBox("Barrier", -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
                 break;
 
-            case "Fence":
-                FlatTestScene.AddBox(kind, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
+            case Barrier.Fence:
+                FlatTestScene.AddBox("Barrier", -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
                 break;
 
-            case "Pond":
+            case Barrier.Pond:
                 var surface = Model.Create(static mesh => mesh.AddBoxTop(width: 4, depth: 20, edgeRadius: .01f));
-                new SceneObject(kind) { Transform = { Position = new(-2.5f, 0, 0) } }.AddRenderer(surface, RenderRole.Water);
+                new SceneObject(name: "Barrier") { Transform = { Position = new(-2.5f, 0, 0) } }.AddRenderer(surface, RenderRole.Water);
                 new SceneObject(name: "Ground").Add<WalkArea>();
                 break;
 
-            case "Gap":
-                new SceneObject(kind) { Transform = { Position = new(-2.5f, 0, 0) } }.Add<Obstacle>().Size = new(3, 20);
+            case Barrier.Gap:
+                new SceneObject(name: "Barrier") { Transform = { Position = new(-2.5f, 0, 0) } }.Add<Obstacle>().Size = new(3, 20);
                 new SceneObject(name: "Ground").Add<WalkArea>();
                 break;
 
-            default: throw new ArgumentException(kind);
+            default: throw new ArgumentOutOfRangeException(nameof(barrier));
         }
     }
 }

@@ -5,13 +5,32 @@ namespace Toybox.Framework.Tests;
 
 public sealed class OffscreenCharacterTests
 {
+    // Window sizes, in pixels. One unit is 100 pixels.
+    const int WideWidth = 1680;
+    const int NormalWidth = 1280;
+    const int NarrowWidth = 960;
+    const int Height = 720;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
-    public void Character_returns_into_a_narrower_window_unless_it_sits_or_was_already_outside()
+    public void Character_returns_into_a_narrower_window()
     {
-        Screen.Resize(width: 1680, height: 720);
-        var figureCutOff = TestCharacters.Add<Human>("Leo", 8.3f);
+        Screen.Resize(WideWidth, Height);
+        var leo = TestCharacters.Add<Human>("Leo", 8.3f);
+        StartRecovery();
+        var startRotation = leo.Transform.Rotation;
+
+        NarrowWindow();
+
+        Assert.InRange(leo.Transform.Position.X, 3, 4.6f);
+        Assert.Equal(0, Angle.Between(startRotation, leo.Transform.Rotation), 1f);
+    }
+
+    [Fact]
+    public void Character_does_not_return_if_it_sits_walks_away_or_was_already_outside()
+    {
+        Screen.Resize(WideWidth, Height);
         var insider = TestCharacters.Add<Human>("Mia", 4);
         var outsider = TestCharacters.Add<Human>("Guest", 9);
         var sitter = TestCharacters.Add<Human>("Sitter");
@@ -19,21 +38,25 @@ public sealed class OffscreenCharacterTests
         var bench = TestCharacters.CreatePeg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         sitter.SitOn(bench);
-        var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
-        new SceneObject(name: "Place").Add<OffscreenRecovery>();
-        play.Wait(1);
-        play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(-5, -3), seconds: .5f).Lift().Wait(1);
-        var startRotation = figureCutOff.Transform.Rotation;
+        StartRecovery();
         leaver.Motions.GoTo(new(11, 0, 0));
 
-        Screen.Resize(width: 960, height: 720);
-        play.Wait(5);
+        NarrowWindow();
 
-        Assert.InRange(figureCutOff.Transform.Position.X, 3, 4.6f);
-        Assert.Equal(0, Angle.Between(startRotation, figureCutOff.Transform.Rotation), 1f);
+        Human[] characters = [insider, outsider, sitter, leaver];
+        Assert.Equal([4, 9, -8, 11], characters.Select(static character => MathF.Round(character.Transform.Position.X, 1)));
+    }
 
-        Human[] others = [insider, outsider, sitter, leaver];
-        Assert.Equal([4, 9, -8, 11], others.Select(static human => MathF.Round(human.Transform.Position.X, 1)));
+    [Fact]
+    public void Item_returns_into_a_narrower_window()
+    {
+        Screen.Resize(WideWidth, Height);
+        var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
+        StartRecovery();
+        play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(-5, -3), seconds: .5f).Lift().Wait(1);
+
+        NarrowWindow();
+
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
     }
 
@@ -46,9 +69,9 @@ public sealed class OffscreenCharacterTests
         new SceneObject(name: "Place").Add<OffscreenRecovery>();
         OffscreenMarker.PlaceRight(mark, distanceBeyond: 1);
         guest.Transform.Position = mark.Position;
-        foreach (int width in (int[])[1680, 960, 1680, 1280])
+        foreach (int width in (int[])[WideWidth, NarrowWidth, WideWidth, NormalWidth])
         {
-            Screen.Resize(width, height: 720);
+            Screen.Resize(width, Height);
             play.Wait(3);
             Assert.Equal(width / 200f + 1, guest.Transform.Position.X, .01f);
         }
@@ -66,5 +89,17 @@ public sealed class OffscreenCharacterTests
         play.Wait(5);
 
         Assert.Equal(outside.X, leo.Transform.Position.X);
+    }
+
+    void StartRecovery()
+    {
+        new SceneObject(name: "Place").Add<OffscreenRecovery>();
+        play.Wait(1);
+    }
+
+    void NarrowWindow()
+    {
+        Screen.Resize(NarrowWidth, Height);
+        play.Wait(5);
     }
 }

@@ -74,26 +74,39 @@ public sealed class PlaneAndRotationTests
     }
 
     [Fact]
-    public void World_positions_are_converted_to_the_canvas_and_to_the_edges_of_the_view()
+    public void World_position_is_converted_to_the_canvas()
     {
-        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
-        {
-            camera.FieldOfView = 90;
-            camera.Aspect = 2;
-        });
         var canvas = new SceneObject(name: "Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
-        var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
-        Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
 
-        // Half of the horizontal field of view is the arctangent of 2.
-        Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
-        Assert.True(Vector3.Distance(new(-20, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
+        var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, AddWideCamera());
+
+        Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
+    }
+
+    [Fact]
+    public void World_position_is_moved_to_the_edges_of_the_view()
+    {
+        var camera = AddWideCamera();
+        Vector3 position = new(1, 3, 10);
+        AssertNear(new(20, 3, 10), GeometryClasses.ScreenRightPosition(position, camera));
+        AssertNear(new(-20, 3, 10), GeometryClasses.ScreenLeftPosition(position, camera));
 
         // The slide offset of the scene does not move the edges.
         camera.Object.Scene.SlideOffset = .5f;
-        Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
+        AssertNear(new(20, 3, 10), GeometryClasses.ScreenRightPosition(position, camera));
 
+        // The left edge of the view is now at an angle of 45 degrees.
         camera.Transform.EulerAngles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
-        Assert.True(Vector3.Distance(new(-10, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
+        AssertNear(new(-10, 3, 10), GeometryClasses.ScreenLeftPosition(position, camera));
     }
+
+    // Adds a camera at the origin. Half of its horizontal field of view is the arctangent of 2.
+    static Camera AddWideCamera() => new SceneObject(name: "Camera").Add<Camera>(camera =>
+    {
+        camera.FieldOfView = 90;
+        camera.Aspect = 2;
+    });
+
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < .001f, $"{actual} is not {expected}");
 }

@@ -8,18 +8,57 @@ public sealed class ClickSpinTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
+    [Fact]
+    public void Tap_spins_the_parts_which_stop_one_after_the_other()
+    {
+        const int FullSpeedFrames = 61;
+        const int SlowDownFrames = 13;
+        const float DegreesPerFrame = 6.5f;
+
+        float[] rotation = MeasureRotation(AddFlower(), taps: 1);
+
+        Assert.Equal(FullSpeedFrames * DegreesPerFrame, rotation[0], 15f);
+        Assert.Equal(FullSpeedFrames * DegreesPerFrame + SlowDownFrames * DegreesPerFrame / 2, rotation[1], 15f);
+    }
+
+    [Fact]
+    public void Slow_taps_cause_single_spins_and_quick_taps_a_longer_and_faster_one()
+    {
+        var flower = AddFlower();
+        float singleSpin = MeasureRotation(flower, taps: 1)[0];
+
+        Assert.True(MeasureRotation(flower, taps: 3, pause: .6f)[0] < 3.1f * singleSpin);
+        Assert.True(MeasureRotation(flower, taps: 3, pause: .2f)[0] > 3.9f * singleSpin);
+    }
+
+    [Fact]
+    public void Held_finger_keeps_the_long_spin_going()
+    {
+        var flower = AddFlower();
+        var outer = flower.Transform.Children[1];
+        TapFlower(times: 3, pause: .1f);
+        var finger = play.Wait(.1f).Touch("Flower");
+        play.Wait(10);
+        var rotation = outer.LocalRotation;
+        play.Wait(Time.FrameSeconds);
+        Assert.NotEqual(rotation, outer.LocalRotation);
+
+        finger.Lift().Wait(2.5f);
+        rotation = outer.LocalRotation;
+        play.Wait(.1f);
+        Assert.Equal(rotation, outer.LocalRotation);
+    }
 
     /// <summary>
-    /// Runs an action and returns the angle by which each part of the flower turns in the next eight seconds, in degrees, including full
-    /// turns.
+    /// Taps the flower and returns the angle by which each of its parts turns until eight seconds after the last tap, in degrees, including
+    /// full turns.
     /// </summary>
-    float[] MeasureRotation(SceneObject flower, Action action)
+    float[] MeasureRotation(SceneObject flower, int taps, float pause = 0)
     {
         Transform[] parts = [.. flower.Transform.Children];
         float[] angles = [.. parts.Select(part => part.LocalEulerAngles.Y)];
         float[] rotation = new float[parts.Length];
-        action();
+        TapFlower(taps, pause);
         for (float time = 0; time < 8; time += Time.FrameSeconds)
         {
             play.Wait(Time.FrameSeconds);
@@ -56,42 +95,5 @@ public sealed class ClickSpinTests
         }
     }
 
-    [Fact]
-    public void Tap_spins_the_parts_which_stop_one_after_the_other()
-    {
-        const int FullSpeedFrames = 61;
-        const int SlowDownFrames = 13;
-        const float DegreesPerFrame = 6.5f;
-        var flower = AddFlower();
-        float[] singleTap = MeasureRotation(flower, () => play.Tap("Flower"));
-        Assert.Equal(FullSpeedFrames * DegreesPerFrame, singleTap[0], 15f);
-        Assert.Equal(FullSpeedFrames * DegreesPerFrame + SlowDownFrames * DegreesPerFrame / 2, singleTap[1], 15f);
-
-        // Three slow taps cause three spins, while three quick taps cause a longer and faster one.
-        const float MaxSlowTapRatio = 3.1f;
-        const float MinQuickTapRatio = 3.9f;
-        float[] slowTaps = MeasureRotation(flower, () => TapFlower(times: 3, pause: .6f));
-        Assert.True(slowTaps[0] < singleTap[0] * MaxSlowTapRatio);
-
-        float[] quickTaps = MeasureRotation(flower, () => TapFlower(times: 3, pause: .2f));
-        Assert.True(quickTaps[0] > singleTap[0] * MinQuickTapRatio);
-    }
-
-    [Fact]
-    public void Held_finger_keeps_the_long_spin_going()
-    {
-        var flower = AddFlower();
-        var outer = flower.Transform.Children[1];
-        TapFlower(times: 3, pause: .1f);
-        var finger = play.Wait(.1f).Touch("Flower");
-        play.Wait(10);
-        var rotation = outer.LocalRotation;
-        play.Wait(Time.FrameSeconds);
-        Assert.NotEqual(rotation, outer.LocalRotation);
-
-        finger.Lift().Wait(2.5f);
-        rotation = outer.LocalRotation;
-        play.Wait(.1f);
-        Assert.Equal(rotation, outer.LocalRotation);
-    }
+    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 }

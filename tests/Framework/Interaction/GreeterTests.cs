@@ -47,13 +47,17 @@ public sealed class GreeterTests : TouchTestBase
         play.Wait(.1f);
         Pointers.Move(0, PixelAt(distance));
         play.Wait(.1f);
-        Assert.Equal(isTapHeard, IsTapHeardAfterwards());
+        Assert.Equal(isTapHeard, ReleaseAndListenForTap());
     }
 
     sealed class Greeter : Component, IGreeter
     {
         public int greetings;
 
-        public bool Greet() => ++greetings > 0;
+        public bool Greet()
+        {
+            greetings++;
+            return true;
+        }
     }
 }

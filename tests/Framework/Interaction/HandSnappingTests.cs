@@ -8,8 +8,8 @@ public sealed class HandSnappingTests : TeddyTestBase
     public void Free_hands_take_precedence_over_pegs()
     {
         var peg = AddPeg("peg", 2, y: -.5f);
-        FakeItemHolder anna = AddHolder("Anna", 2.3f);
-        FakeItemHolder ben = AddHolder("Ben", 3);
+        AddHolder("Anna", 2.3f);
+        var ben = AddHolder("Ben", 3);
 
         var finger = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
@@ -20,12 +20,20 @@ public sealed class HandSnappingTests : TeddyTestBase
 
         finger.Lift();
         Assert.Equal("Ben takes, end", teddy.TakeEvents());
+    }
 
-        // Full hands accept no further item.
+    [Fact]
+    public void Full_hands_accept_no_further_item()
+    {
+        FakeItemHolder anna = AddHolder("Anna", 2.3f);
+        FakeItemHolder ben = AddHolder("Ben", 3);
+        Drag(3).Lift();
+        Assert.EndsWith("Ben takes, end", teddy.TakeEvents());
+
         var other = TestTeddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Wait(Time.FrameSeconds);
-        finger = Drag(3);
+        var finger = Drag(3);
         Assert.Equal("", teddy.TakeEvents());
 
         finger.MoveTo(PixelAt(2.3f), seconds: 0).Wait(.1f).MoveTo(PixelAt(5), seconds: 0).Wait(.1f).Lift();

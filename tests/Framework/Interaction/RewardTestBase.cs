@@ -9,11 +9,6 @@ public abstract class RewardTestBase
     protected readonly List<string> events = [];
     protected readonly StubSceneCheck sceneCheck = new SceneObject(name: "Data").Add<StubSceneCheck>();
 
-    protected sealed class StubSceneCheck : Component, IActiveSceneCheck
-    {
-        public bool IsActiveScene { get; set; } = true;
-    }
-
     protected string TakeEvents() => events.JoinAndClear();
 
     protected CollectableObject AddStars(int amount, bool loops = true)
@@ -51,27 +46,6 @@ public abstract class RewardTestBase
         return stars;
     }
 
-    protected static Animator AddRewardAnimator(SceneObject reward)
-    {
-        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", seconds: .5f, (_, _) => { }));
-        var controller = new AnimatorController("Star", new AnimatorLayer("All", hiding))
-        {
-            Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
-        };
-        return reward.Add<Animator>(animator => animator.Controller = controller);
-    }
-
-    protected void LogEvents(CollectableObject stars)
-    {
-        stars.OnObjectAppear += () => events.Add("appear");
-        stars.OnObjectTapped += () => events.Add("tapped");
-        stars.OnObjectToTopRow += () => events.Add("to row");
-        stars.OnCollectionComplete += () => events.Add("collected");
-        stars.OnCelebrationEvent += () => events.Add("dance");
-        stars.OnObjectDisappear += () => events.Add("vanish");
-        stars.OnCelebrationComplete += () => events.Add("complete");
-    }
-
     protected static int CountCollected(CollectableObject stars) =>
         stars.collectables.CollectedObjects.Count(icon => icon.Object.IsActive && icon.Parent!.Object.IsActive);
 
@@ -82,5 +56,31 @@ public abstract class RewardTestBase
             stars.RevealCollectableObject();
             play.Wait(4.5f);
         }
+    }
+
+    static Animator AddRewardAnimator(SceneObject reward)
+    {
+        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", seconds: .5f, (_, _) => { }));
+        var controller = new AnimatorController("Star", new AnimatorLayer("All", hiding))
+        {
+            Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
+        };
+        return reward.Add<Animator>(animator => animator.Controller = controller);
+    }
+
+    void LogEvents(CollectableObject stars)
+    {
+        stars.OnObjectAppear += () => events.Add("appear");
+        stars.OnObjectTapped += () => events.Add("tapped");
+        stars.OnObjectToTopRow += () => events.Add("to row");
+        stars.OnCollectionComplete += () => events.Add("collected");
+        stars.OnCelebrationEvent += () => events.Add("dance");
+        stars.OnObjectDisappear += () => events.Add("vanish");
+        stars.OnCelebrationComplete += () => events.Add("complete");
+    }
+
+    protected sealed class StubSceneCheck : Component, IActiveSceneCheck
+    {
+        public bool IsActiveScene { get; set; } = true;
     }
 }

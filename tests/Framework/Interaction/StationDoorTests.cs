@@ -4,9 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StationDoorTests : StationTestBase
 {
-    static bool IsSoundPlaying(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
-
-    static float GetDoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
+    const float OpenAngle = 110;
 
     [Fact]
     public void Door_opens_at_a_constant_speed_and_makes_a_sound()
@@ -14,51 +12,82 @@ public sealed class StationDoorTests : StationTestBase
         var cabin = CreateCabin();
         cabin.Open();
         Assert.True(cabin.IsOpen);
-        Assert.True(IsSoundPlaying(cabin, "Door_Open"));
+        Assert.True(IsOpeningSoundPlaying(cabin));
 
         play.Wait(.7f);
         Assert.Equal("", TakeEvents());
-        Assert.True(GetDoorAngle(cabin) > 110);
+        Assert.True(GetDoorAngle(cabin) > OpenAngle);
 
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(110, GetDoorAngle(cabin), .01f);
-
-        // An open door neither moves nor makes a sound.
-        cabin.Open();
-        Assert.Equal("open", TakeEvents());
-        Assert.False(IsSoundPlaying(cabin, "Door_Open"));
-
-        cabin.OnDoorTap();
-        play.Wait(1);
-        Assert.Equal("shut", TakeEvents());
-
-        cabin.fullyOpenAngles = new(0, 19, 0);
-        cabin.Open();
-        Assert.False(IsSoundPlaying(cabin, "Door_Open"));
+        Assert.Equal(OpenAngle, GetDoorAngle(cabin), .01f);
     }
 
     [Fact]
-    public void Latest_command_for_a_door_replaces_the_previous_one()
+    public void Open_door_neither_moves_nor_makes_a_sound_when_it_is_opened_again()
+    {
+        var cabin = CreateOpenCabin();
+
+        cabin.Open();
+
+        Assert.Equal("open", TakeEvents());
+        Assert.False(IsOpeningSoundPlaying(cabin));
+    }
+
+    [Fact]
+    public void Tap_closes_an_open_door()
+    {
+        var cabin = CreateOpenCabin();
+
+        cabin.OnDoorTap();
+        play.Wait(1);
+
+        Assert.Equal("shut", TakeEvents());
+    }
+
+    [Fact]
+    public void Door_that_opens_only_a_little_makes_no_sound()
+    {
+        var cabin = CreateCabin();
+        cabin.fullyOpenAngles = new(0, 19, 0);
+
+        cabin.Open();
+
+        Assert.False(IsOpeningSoundPlaying(cabin));
+    }
+
+    [Fact]
+    public void Closing_replaces_an_unfinished_opening()
     {
         var cabin = CreateCabin();
         cabin.Open();
         play.Wait(.3f);
+
         cabin.Close();
         play.Wait(2);
+
         Assert.Equal("shut", TakeEvents());
+    }
+
+    [Fact]
+    public void Opening_cancels_a_delayed_closing()
+    {
+        var cabin = CreateCabin();
 
         cabin.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
         cabin.Open();
         play.Wait(2);
+
         Assert.Equal("open", TakeEvents());
+    }
 
-        cabin.Close();
-        play.Wait(1);
-        Assert.Equal("shut", TakeEvents());
-
+    [Fact]
+    public void Delayed_closing_can_stop_an_unfinished_opening()
+    {
+        var cabin = CreateCabin();
         cabin.Open();
         play.Wait(.2f);
+
         cabin.DelayedClose(delay: .5f, overrideOpenCloseRoutine: true);
         float angle = GetDoorAngle(cabin);
         play.Wait(.4f);
@@ -67,4 +96,18 @@ public sealed class StationDoorTests : StationTestBase
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
     }
+
+    Cabin CreateOpenCabin()
+    {
+        var cabin = CreateCabin();
+        cabin.Open();
+        play.Wait(1);
+        Assert.Equal("open", TakeEvents());
+        return cabin;
+    }
+
+    static bool IsOpeningSoundPlaying(StationWithDoor cabin) =>
+        cabin.audioSourceAsset!.GetAudioSource("Door_Open") is { IsPlaying: true };
+
+    static float GetDoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
 }

@@ -4,36 +4,33 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TouchFeedbackTests : TouchTestBase
 {
-    [Theory]
-    [InlineData(null, true)]
-    [InlineData("Toy", false)]
-    [InlineData("Controller", false)]
-    [InlineData("Passer-by", true)]
-    public void Touched_object_yields_and_makes_a_soft_sound_unless_another_sound_answers(string? soundSource, bool isTapHeard)
+    [Fact]
+    public void Touched_object_yields_and_makes_a_soft_sound()
     {
         EnableTouchFeedback();
-        var target = toy.Transform;
-        if (soundSource is not null)
-        {
-            var source = GetSoundSource(soundSource);
-            toy.OnTap += _ => Sound.Play("drum", source);
-        }
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
-        Assert.True(target.Position.Y < -.01f);
-        Assert.Equal(isTapHeard, IsTapHeardAfterwards());
+        Assert.True(toy.Transform.Position.Y < -.01f);
+        Assert.True(ReleaseAndListenForTap());
 
         play.Wait(.5f);
-        Assert.Equal(Vector3.Zero, target.Position);
+        Assert.Equal(Vector3.Zero, toy.Transform.Position);
     }
 
-    Transform GetSoundSource(string name)
+    [Fact]
+    public void Object_that_answers_with_a_sound_makes_no_soft_sound() => Assert.False(TapAndListen(answerFrom: toy.Transform));
+
+    [Fact]
+    public void Sound_of_an_invisible_object_counts_as_an_answer() =>
+        Assert.False(TapAndListen(answerFrom: new SceneObject(name: "Controller").Transform));
+
+    [Fact]
+    public void Sound_of_another_visible_object_is_no_answer()
     {
-        if (name == "Toy") return toy.Transform;
-        var source = new SceneObject(name);
-        bool isVisible = name == "Passer-by";
-        if (isVisible) source.Add<ModelRenderer>();
-        return source.Transform;
+        var passerBy = new SceneObject(name: "Passer-by");
+        passerBy.Add<ModelRenderer>();
+
+        Assert.True(TapAndListen(answerFrom: passerBy.Transform));
     }
 
     [Fact]
@@ -50,8 +47,18 @@ public sealed class TouchFeedbackTests : TouchTestBase
         {
             Pointers.Press(0, PixelAt(0));
             play.Wait(.1f);
-            Assert.False(IsTapHeardAfterwards());
+            Assert.False(ReleaseAndListenForTap());
             play.Wait(.2f);
         }
+    }
+
+    // Taps the toy, which makes another object play a sound, and returns whether the soft tap sound plays, too.
+    bool TapAndListen(Transform answerFrom)
+    {
+        EnableTouchFeedback();
+        toy.OnTap += _ => Sound.Play("drum", answerFrom);
+        Pointers.Press(0, PixelAt(0));
+        play.Wait(.1f);
+        return ReleaseAndListenForTap();
     }
 }

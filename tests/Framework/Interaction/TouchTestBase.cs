@@ -15,14 +15,8 @@ public abstract class TouchTestBase
         toy.Object.Add<ModelRenderer>();
     }
 
-    protected sealed class Bell : AbstractTappable
-    {
-        public int rings;
-
-        protected override void HandleTap() => rings++;
-    }
-
-    protected bool IsTapHeardAfterwards()
+    /// <summary>Lifts the finger, and returns whether the soft tap sound plays in the next frames.</summary>
+    protected bool ReleaseAndListenForTap()
     {
         Pointers.Release(0);
         bool isHeard = false;
@@ -32,5 +26,12 @@ public abstract class TouchTestBase
             isHeard |= Sound.IsPlaying(TouchFeedback.TapSound, toy.Transform);
         }
         return isHeard;
+    }
+
+    protected sealed class Bell : AbstractTappable
+    {
+        public int rings;
+
+        protected override void HandleTap() => rings++;
     }
 }

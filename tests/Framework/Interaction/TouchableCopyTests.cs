@@ -29,17 +29,21 @@ public sealed class TouchableCopyTests : TouchTestBase
     {
         var counter = AddBox("Quiet", 5).Add<DragCounter>();
         Pointers.Press(1, PixelAt(5));
-        for (int i = 0; i < 200; i++) Drag(i);
+        Drag(frames: 200);
+
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) Drag(i);
+        Drag(frames: 200);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
         Assert.True(counter.drags > 300);
 
-        static void Drag(int i)
+        static void Drag(int frames)
         {
-            Pointers.Move(1, PixelAt(i % 10 * .3f));
-            World.Step();
+            for (int i = 0; i < frames; i++)
+            {
+                Pointers.Move(1, PixelAt(i % 10 * .3f));
+                World.Step();
+            }
         }
     }
 

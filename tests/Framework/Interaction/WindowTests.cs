@@ -5,30 +5,23 @@ namespace Toybox.Framework.Tests;
 
 public sealed class WindowTests
 {
-    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
-
-    static BasicWindowDoor AddWindow(float degrees, float openSeconds)
+    sealed class CountingCameraEffects : CameraEffects
     {
-        var frame = new SceneObject(name: "Window");
-        var clip = new SoundClip("creak", Audio.Silence(.2));
-        var source = frame.Add<SoundSource>();
-        return frame.Add<BasicWindowDoor>(window =>
-        {
-            window.hingeTransform = frame.Transform;
-            window.openRotation = new(0, degrees, 0);
-            window.autoCloseDelay = openSeconds;
-            window.aSource = source;
-            window.openClip = clip;
-            window.closeClip = clip;
-        });
+        public int resets;
+
+        public override void ResetCamera() => resets++;
     }
 
+    const float OpenAngle = 90;
+
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+
     [Theory]
-    [InlineData(44, 90)]
+    [InlineData(44, OpenAngle)]
     [InlineData(45, 0)]
     public void Tap_opens_or_closes_a_window_depending_on_its_current_angle(float startAngle, float expectedAngle)
     {
-        var window = AddWindow(90, 60);
+        var window = AddWindow(openSeconds: 60);
         play.Wait(Time.FrameSeconds);
         window.Transform.LocalEulerAngles = new(0, startAngle, 0);
         window.WindowTapped();
@@ -39,14 +32,14 @@ public sealed class WindowTests
     [Fact]
     public void Window_closes_itself_once_however_often_it_was_tapped()
     {
-        var window = AddWindow(90, 2);
+        var window = AddWindow(openSeconds: 2);
         for (int i = 0; i < 3; i++)
         {
             window.WindowTapped();
             play.Wait(Time.FrameSeconds);
         }
         play.Wait(2.6f);
-        Assert.Equal(90, window.Transform.LocalEulerAngles.Y, .01f);
+        Assert.Equal(OpenAngle, window.Transform.LocalEulerAngles.Y, .01f);
 
         play.Wait(1.3f);
         Assert.Equal(0, window.Transform.LocalEulerAngles.Y, .01f);
@@ -58,18 +51,27 @@ public sealed class WindowTests
         }
     }
 
-    sealed class CountingCameraEffects : CameraEffects
-    {
-        public int resets;
-
-        public override void ResetCamera() => resets++;
-    }
-
     [Fact]
     public void Tapped_window_resets_the_camera()
     {
         var effects = new SceneObject(name: "Camera rig").Add<CountingCameraEffects>();
-        AddWindow(90, 2).WindowTapped();
+        AddWindow(openSeconds: 2).WindowTapped();
         Assert.Equal(1, effects.resets);
+    }
+
+    static BasicWindowDoor AddWindow(float openSeconds)
+    {
+        var frame = new SceneObject(name: "Window");
+        var clip = new SoundClip("creak", Audio.Silence(.2));
+        var source = frame.Add<SoundSource>();
+        return frame.Add<BasicWindowDoor>(window =>
+        {
+            window.hingeTransform = frame.Transform;
+            window.openRotation = new(0, OpenAngle, 0);
+            window.autoCloseDelay = openSeconds;
+            window.aSource = source;
+            window.openClip = clip;
+            window.closeClip = clip;
+        });
     }
 }

@@ -7,6 +7,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ReportingTests
 {
+    const string FeedingTimeKey = "reporting.Farm/feeding";
+
     readonly AnalyticsRecorder analytics = new();
 
     public ReportingTests()
@@ -24,37 +26,62 @@ public sealed class ReportingTests
         public override void Send(AnalyticsEvent item) { }
     }
 
+    static ReportingDataCollector AddCollector() => new SceneObject().Add<ReportingDataCollector>(static collector =>
+    {
+        collector.activityTitleId = "Farm/activity_title";
+        collector.activitySectionId = "Farm/feeding";
+    });
+
     [Fact]
     public void Play_time_is_added_up_until_the_collector_is_destroyed()
     {
-        Languages.CurrentName = "German";
-        var collector = new SceneObject().Add<ReportingDataCollector>(collector =>
-        {
-            collector.activityTitleId = "Farm/activity_title";
-            collector.activitySectionId = "Farm/feeding";
-        });
-
-        collector.StopTiming();
-        Assert.False(Preferences.Has("reporting.Farm/feeding"));
-
+        var collector = AddCollector();
         collector.StartTiming();
-        World.Simulate(20);
-        collector.StartTiming();
-        World.Simulate(20);
+        World.Simulate(40);
         collector.StopTiming();
+
         World.Simulate(60);
+        Assert.Equal(40, Preferences.GetFloat(FeedingTimeKey), .1f);
+
         collector.StartTiming();
         World.Simulate(21);
         collector.Object.DestroyNow();
-        Assert.Equal(61, Preferences.GetFloat("reporting.Farm/feeding"), .1f);
-        Assert.Equal(3, analytics.Views.Count);
-        Assert.Equal("pack_scene_view scene_Big_Farm_UNDEFINED", analytics.Views[0]);
+        Assert.Equal(40 + 21, Preferences.GetFloat(FeedingTimeKey), .1f);
+    }
+
+    [Fact]
+    public void Second_start_does_not_restart_the_measurement()
+    {
+        var collector = AddCollector();
+        collector.StartTiming();
+        World.Simulate(20);
+        collector.StartTiming();
+        World.Simulate(20);
+        collector.StopTiming();
+        Assert.Equal(20 + 20, Preferences.GetFloat(FeedingTimeKey), .1f);
+    }
+
+    [Fact]
+    public void Measurement_that_was_never_started_stores_nothing()
+    {
+        AddCollector().StopTiming();
+        Assert.False(Preferences.Has(FeedingTimeKey));
+    }
+
+    [Fact]
+    public void Each_start_is_reported_with_the_english_titles()
+    {
+        Languages.CurrentName = "German";
+        var collector = AddCollector();
+        collector.StartTiming();
+        collector.StartTiming();
+        Assert.Equal(Enumerable.Repeat("pack_scene_view scene_Big_Farm_UNDEFINED", 2), analytics.Views);
     }
 
     [Fact]
     public void Report_contains_the_play_time_in_started_minutes()
     {
-        Preferences.Set("reporting.Farm/feeding", 61f);
+        Preferences.Set(FeedingTimeKey, 61f);
         Preferences.Set("reporting.Farm/washing", 60f);
         var data = new ReportingData
         {

@@ -71,34 +71,4 @@ public sealed class ReviewTests
         Assert.Equal(1, requests);
         Assert.Equal(1, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
     }
-
-    [Fact]
-    public void Sessions_and_play_time_are_counted()
-    {
-        var metrics = AppMetrics.Instance;
-        World.Simulate(3);
-        SuspendApp();
-        Assert.Equal(1, metrics.SessionCount);
-        Assert.Equal(0f, Preferences.GetFloat("quillmark.metrics.seconds_in_app"));
-
-        World.Simulate(57);
-        SuspendApp();
-        World.Simulate(10);
-        Assert.Equal(2, metrics.SessionCount);
-        Assert.Equal(70, metrics.TimeInApp, .1f);
-        Assert.Equal(10, metrics.SessionDuration, .1f);
-        Assert.Equal(0, metrics.TimeSinceLastRateReqeustSeconds, .1f);
-
-        Preferences.Set("quillmark.in_app_review.shown_at_least_once", 1);
-        Assert.Equal(70, metrics.TimeSinceLastRateReqeustSeconds, .1f);
-
-        metrics.ResetTimeInAppSinceLastRateRequest();
-        Assert.Equal(10, metrics.TimeSinceLastRateReqeustSeconds, .1f);
-
-        static void SuspendApp()
-        {
-            World.SetPaused(true);
-            World.SetPaused(false);
-        }
-    }
 }

@@ -59,23 +59,24 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Unknown_keys_and_invalid_values_are_rejected()
+    public void Unknown_keys_are_rejected()
     {
-        var errors = new List<string>();
-        void AddError(Log.Line line) => errors.Add(line.Text);
-        Log.LineWritten += AddError;
+        var log = new LogRecorder();
         settings.StoreSetting("Music", true);
         Assert.Equal(-1, settings.GetSetting("Music"));
-
-        Log.LineWritten -= AddError;
+        Assert.False(Preferences.Has("Music"));
         Assert.Equal(
             [
                 "[MobbiSettingsService] Attempting to store unknow setting (Music)",
                 "[MobbiSettingsService] Attempting to retrieve unknow setting (Music)",
-            ], errors);
+            ], log.Lines);
+    }
+
+    [Fact]
+    public void Values_of_a_wrong_type_are_rejected()
+    {
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Music, 1));
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(BedtimeStart, null!));
-        Assert.False(Preferences.Has("Music"));
         Assert.False(Preferences.Has(Music));
         Assert.False(Preferences.Has(BedtimeStart));
     }

@@ -28,27 +28,41 @@ public sealed class BalloonTests : PropFixture
     }
 
     [Fact]
-    public void Balloon_squeaks_when_it_is_tapped_and_floats_away_when_it_is_let_go()
+    public void Balloon_stays_in_place_and_squeaks_when_it_is_tapped()
     {
         var prop = TestFigures.CreateProp<Balloon>("Balloon");
-        prop.returnToOrigin = false;
-        var balloon = prop.Get<Balloon>()!;
-        balloon.OnFloatedAway += _ => events.Add("gone");
-
         play.Wait(1);
         Assert.Equal(default, prop.Transform.Position);
 
         play.Tap("Balloon");
         Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
+    }
 
+    BaseProp AddRisingBalloon()
+    {
+        var prop = TestFigures.CreateProp<Balloon>("Balloon");
+        prop.returnToOrigin = false;
         prop.Transform.Rotation = Angle.Euler(30, 40, 50);
-        play.Drag("Balloon", new Vector3(2, 0, 0)).Wait(1);
+        play.Wait(Time.FrameSeconds).Drag("Balloon", new Vector3(2, 0, 0)).Wait(1);
+        return prop;
+    }
+
+    [Fact]
+    public void Released_balloon_rises_upright()
+    {
+        var prop = AddRisingBalloon();
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
         Assert.Equal(0, prop.Transform.EulerAngles.X);
         Assert.Equal(0, prop.Transform.EulerAngles.Z);
+    }
 
-        var hand = AddAttachPoint("hand", 2, 1);
-        prop.AttachToPoint(hand);
+    [Fact]
+    public void Balloon_floats_away_after_a_hand_has_let_it_go()
+    {
+        var prop = AddRisingBalloon();
+        prop.Require<Balloon>().OnFloatedAway += _ => events.Add("gone");
+
+        prop.AttachToPoint(AddAttachPoint("hand", 2, 1));
         play.Wait(.5f);
         Assert.Equal(1, prop.Transform.Position.Y);
 

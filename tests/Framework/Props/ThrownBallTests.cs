@@ -58,20 +58,21 @@ public sealed class ThrownBallTests : PropFixture
     [Fact]
     public void Toss_velocity_is_updated_only_after_a_minimum_interval()
     {
+        const double StartTime = 10;
         var toss = new Mobbi.ZeltPhysics.Toss();
-        toss.Stamp(new(1, 1, 0), 10, isInitalPosition: true);
+        toss.Stamp(new(1, 1, 0), StartTime, isInitalPosition: true);
         Assert.Equal(default, toss.Velocity);
         Assert.False(toss.IsThrown);
 
-        toss.Stamp(new(2, 2, 0), 10.04, isInitalPosition: false);
+        toss.Stamp(new(2, 2, 0), StartTime + .04, isInitalPosition: false);
         Assert.Equal(default, toss.Velocity);
 
-        toss.Stamp(new(1, 1.2f, 0), 10.06, isInitalPosition: false);
+        toss.Stamp(new(1, 1.2f, 0), StartTime + .06, isInitalPosition: false);
         Assert.Equal(4, toss.Velocity.Y, .001f);
         Assert.True(toss.IsThrown);
         Assert.False(toss.IsTossed);
 
-        toss.Stamp(new(1, -9, 5), 10.2, isInitalPosition: false);
+        toss.Stamp(new(1, -9, 5), StartTime + .2, isInitalPosition: false);
         Assert.Equal(10, toss.Velocity.Length(), .001f);
         Assert.False(toss.IsThrown);
     }

@@ -68,7 +68,7 @@ public sealed class RaycastSensorTests
     }
 
     [Fact]
-    public void Rays_are_spread_evenly_and_can_slope_down()
+    public void Rays_are_spread_evenly()
     {
         sensor.raysPerDirection = 3;
         sensor.rayLength = 20;
@@ -77,6 +77,13 @@ public sealed class RaycastSensorTests
             AddBox($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
         Assert.Equal("0 -45 -30 -15 45 30 15", string.Join(" ", sensor.CollectSensorData().Select(data => data.Name)));
 
+    }
+
+    [Fact]
+    public void Ray_can_slope_down()
+    {
+        AddBox("stone", new(0, 0, 8), new(.2f));
+        sensor.rayLength = 20;
         sensor.raysPerDirection = 0;
         sensor.startVerticalOffset = 4;
         sensor.endVerticalOffset = 0;

@@ -14,9 +14,10 @@ public abstract class BalloonFigureFixture
     protected readonly BaseProp red = TestFigures.CreateProp<Balloon>("Red", x: 4);
     protected readonly BaseProp blue = TestFigures.CreateProp<Balloon>("Blue", x: 5);
 
-    protected MobbiTottle AddFigure(Action<SceneObject> configure)
+    /// <typeparam name="THolder">Type of the component that lets the figure float with two balloons.</typeparam>
+    protected MobbiTottle AddFigure<THolder>() where THolder : Component, new()
     {
-        var figure = TestFigures.Create<MobbiTottle>(name: "Leo", configure: configure);
+        var figure = TestFigures.Create<MobbiTottle>(name: "Leo", configure: static sceneObject => sceneObject.Add<THolder>());
         foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
         play.Wait(Time.FrameSeconds);
         return figure;

@@ -11,7 +11,7 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
     [Fact]
     public void Two_balloons_lift_a_figure_off_its_seat()
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure<BalloonHoldingBehavior>();
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
@@ -34,7 +34,7 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
     [Fact]
     public void Floating_figure_that_loses_a_balloon_falls_gently()
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure<BalloonHoldingBehavior>();
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
         leo.Hand(RightHand).Attach(blue);
@@ -62,7 +62,7 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
     [InlineData(2, 0, "FloatWithBalloon")]
     public void Released_figure_falls_depending_on_its_balloons(int balloons, float height, string expectedState)
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure<BalloonHoldingBehavior>();
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
         var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, .6f), seconds: .3f);

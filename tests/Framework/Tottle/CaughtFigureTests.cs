@@ -7,15 +7,21 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CaughtFigureTests : DraggedFigureFixture
 {
+    const float FallHeight = 3;
+
+    void StartFall()
+    {
+        leo.Transform.Position = new(0, FallHeight, 0);
+        leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
+    }
+
     [Fact]
     public void Figure_falls_at_the_usual_speed_and_stays_on_its_feet_with_a_prop_in_its_hand()
     {
-        const float FallHeight = 3;
         const float Gravity = 30;
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel"));
-        leo.Transform.Position = new(0, FallHeight, 0);
         leo.animator.IsInAir = true;
-        leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
+        StartFall();
         double start = Time.Now;
         play.WaitUntil(() => leo.Transform.Position.Y == 0);
 
@@ -24,22 +30,32 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
         Assert.False(leo.animator.IsInAir);
     }
 
-    [Theory]
-    [InlineData("fall")]
-    [InlineData("jump")]
-    [InlineData("drag")]
-    public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
+    [Fact]
+    public void Falling_figure_is_on_the_floor_after_it_was_told_to_rest()
     {
-        if (motion == "drag") play.Touch("Leo").MoveTo(PixelAt(0, 2.5f), seconds: .3f);
-        else if (motion == "jump") leo.JumpTo(new SceneObject(name: "There").Transform, duration: 1, Utils.JumpCurve, curveMultiplier: 2);
-        else
-        {
-            leo.Transform.Position = new(0, 3, 0);
-            leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
-        }
-        play.Wait(motion == "jump" ? .8f : .1f);
-        Assert.True(leo.IsInAir);
+        StartFall();
+        play.Wait(.1f);
+        AssertRestEndsOnTheFloor();
+    }
 
+    [Fact]
+    public void Jumping_figure_is_on_the_floor_after_it_was_told_to_rest()
+    {
+        leo.JumpTo(new SceneObject(name: "There").Transform, duration: 1, Utils.JumpCurve, curveMultiplier: 2);
+        play.Wait(.8f);
+        AssertRestEndsOnTheFloor();
+    }
+
+    [Fact]
+    public void Dragged_figure_is_on_the_floor_after_it_was_told_to_rest()
+    {
+        play.Touch("Leo").MoveTo(PixelAt(0, 2.5f), seconds: .3f).Wait(.1f);
+        AssertRestEndsOnTheFloor();
+    }
+
+    void AssertRestEndsOnTheFloor()
+    {
+        Assert.True(leo.IsInAir);
         leo.Rest();
         play.Wait(.1f);
         Assert.Equal(0, leo.Transform.Position.Y);
@@ -76,9 +92,9 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
         play.Wait(.1f);
         Assert.True(leo.JumpToAttachPoint(targetSeat, duration: 1, Utils.JumpCurve, curveMultiplier: 2));
 
-        play.Wait(.3f + .5f);
-        play.Touch("Leo").MoveTo(PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + .5f), frames * Time.FrameSeconds)
-            .Lift();
+        play.Wait(.8f);
+        var position = leo.Transform.Position;
+        play.Touch("Leo").MoveTo(PixelAt(position.X + .5f, position.Y + .5f), frames * Time.FrameSeconds).Lift();
         play.StatesUntilIdle(leo);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(seat.IsAvailable);

@@ -6,6 +6,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CrowdedFigureTests : FigureWalkFixture
 {
+    const float NearbyX = .6f;
+    const float FarX = 3;
+
     /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of nearby figures.</summary>
     static void AddCollisionTrigger(MobbiTottle figure)
     {
@@ -17,35 +20,52 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
         figure.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
     }
 
+    (MobbiTottle Leo, MobbiTottle Mia) AddLeoAndDistantMia(bool canLeoWalk)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", canLeoWalk ? typeof(NavmeshAiAgent) : null);
+        AddCollisionTrigger(leo);
+        var handler = leo.Object.Add<TottleCollisionHandler>();
+        handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
+        handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
+        return (leo, AddFigure<MobbiTottle>("Mia", agentType: null, FarX));
+    }
+
+    static void Place(MobbiTottle figure, float x) => figure.Transform.Position = new(x, 0, 0);
+
     [Theory]
     [InlineData(true, "Leo meets Mia, Leo is back")]
     [InlineData(false, "Leo meets Mia")]
     public void Crowded_figure_steps_aside_if_it_can_walk(bool canWalk, string expectedEvents)
     {
-        var leo = AddFigure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
-        AddCollisionTrigger(leo);
-        var handler = leo.Object.Add<TottleCollisionHandler>();
-        handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
-        handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
-        var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
-
-        // Mia has left before Leo is idle.
-        leo.Celebrate();
-        mia.Transform.Position = new(.6f, 0, 0);
-        play.Wait(.2f);
-        mia.Transform.Position = new(3, 0, 0);
-        play.Wait(1.5f);
-        Assert.Equal("", TakeEvents());
-
-        mia.Transform.Position = new(.6f, 0, 0);
+        var (leo, mia) = AddLeoAndDistantMia(canWalk);
+        Place(mia, NearbyX);
         play.Wait(3);
         Assert.Equal(expectedEvents, TakeEvents());
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
+    }
 
-        handler.ShouldIgnoreCollisions = true;
-        mia.Transform.Position = new(5, 0, 0);
-        play.Wait(.1f);
-        mia.Transform.Position = leo.Transform.Position;
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Busy_figure_does_not_meet_another_one_that_leaves_again(bool canWalk)
+    {
+        var (leo, mia) = AddLeoAndDistantMia(canWalk);
+        leo.Celebrate();
+        Place(mia, NearbyX);
+        play.Wait(.2f);
+        Place(mia, FarX);
+        play.Wait(1.5f);
+        Assert.Equal("", TakeEvents());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Collisions_can_be_ignored(bool canWalk)
+    {
+        var (leo, mia) = AddLeoAndDistantMia(canWalk);
+        leo.Require<TottleCollisionHandler>().ShouldIgnoreCollisions = true;
+        Place(mia, leo.Transform.Position.X);
         play.Wait(1);
         Assert.Equal("", TakeEvents());
     }
@@ -56,15 +76,15 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         AddCollisionTrigger(leo);
         leo.Object.Add<FriendOfTom>();
-        var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
-        var tom = AddFigure<MobbiTottle>("Tom", agentType: null, -3);
+        var mia = AddFigure<MobbiTottle>("Mia", agentType: null, FarX);
+        var tom = AddFigure<MobbiTottle>("Tom", agentType: null, -FarX);
         var position = leo.Transform.Position;
 
         leo.Celebrate();
-        mia.Transform.Position = new(.6f, 0, 0);
+        Place(mia, NearbyX);
         play.Wait(.1f);
-        mia.Transform.Position = new(3, 0, 0);
-        tom.Transform.Position = new(-.6f, 0, 0);
+        Place(mia, FarX);
+        Place(tom, -NearbyX);
         play.Wait(3);
 
         Assert.Equal(position, leo.Transform.Position);

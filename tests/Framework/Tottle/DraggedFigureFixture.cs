@@ -10,6 +10,9 @@ public abstract class DraggedFigureFixture
 
     protected DraggedFigureFixture() => play.Wait(Time.FrameSeconds);
 
+    protected (float WalkSpeed, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
+        (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
+
     // Converts a position of the figure to the pixel at which a finger holds its middle.
     protected static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
 }

@@ -5,9 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DraggedFigureSeatTests : DraggedFigureFixture
 {
-    (float WalkSpeed, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
-        (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
-
     [Fact]
     public void Dragged_figure_snaps_to_seats_and_leaves_them_again()
     {

@@ -6,9 +6,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DraggedFigureTests : DraggedFigureFixture
 {
-    (float WalkSpeed, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
-        (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
-
     // Asserts that the figure is at a position. The tolerance is needed because the finger moves a little before the drag begins.
     void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
 

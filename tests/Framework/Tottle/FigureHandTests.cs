@@ -52,17 +52,57 @@ public sealed class FigureHandTests : FigureFixture
         play.Wait(.2f);
         leo.TrySetState(new FigOnButtState());
         play.Wait(.2f);
-        Assert.Equal((.5f, .8f), ArmLifts);
+        Assert.Equal((.5f, .8f), leo.GetArmLifts());
 
         ball.Detach();
         play.Wait(.2f);
-        Assert.Equal((.8f, .8f), ArmLifts);
+        Assert.Equal((.8f, .8f), leo.GetArmLifts());
 
         leo.TrySetState(new IdleState());
         play.Wait(.2f);
-        Assert.Equal((0, 0), ArmLifts);
+        Assert.Equal((0, 0), leo.GetArmLifts());
     }
 
-    (float Left, float Right) ArmLifts =>
-        (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+    [Fact]
+    public void Free_hand_is_found_for_a_prop_that_fits_into_it()
+    {
+        var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
+        Assert.Null(leo.GetHoldPointFor(apple, onlyIfAvailable: false));
+
+        apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
+        Assert.NotNull(leo.GetHoldPointFor(apple, onlyIfAvailable: true));
+
+        leo.Hand(LeftHand).Attach(apple);
+        Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, onlyIfAvailable: true));
+    }
+
+    [Fact]
+    public void Figure_knows_which_props_it_holds()
+    {
+        var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
+        leo.Hand(LeftHand).Attach(apple);
+        Assert.Equal(1, leo.NumPropsHeld);
+        Assert.True(leo.IsHoldingLeftHandProp);
+        Assert.False(leo.IsHoldingRightHandProp);
+        Assert.Equal([apple], leo.HeldProps);
+
+        apple.Detach();
+        Assert.False(leo.IsHoldingProp);
+    }
+
+    [Fact]
+    public void Prop_that_is_destroyed_leaves_the_hands_free_for_the_next_one()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands);
+            leo.Hand(BothHands).Attach(guitar);
+            Assert.Equal("PlayingGuitar", leo.StateName());
+
+            guitar.Object.Destroy();
+            play.Wait(Time.FrameSeconds);
+            Assert.Equal("Idle", leo.StateName());
+            Assert.False(leo.IsHoldingProp);
+        }
+    }
 }

@@ -41,6 +41,8 @@ public sealed class FigureMealTests : FigureFixture
         Assert.True(leo.Laugh());
     }
 
+    void DragCupIntoHand() => play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+
     [Fact]
     public void Falling_figure_lands_before_it_can_eat()
     {
@@ -63,7 +65,7 @@ public sealed class FigureMealTests : FigureFixture
         var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
 
-        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+        DragCupIntoHand();
         Assert.Equal(leo.Hand(LeftHand), cup.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.Get<MobbiTouchInput>()!.IsDragging);
@@ -75,7 +77,7 @@ public sealed class FigureMealTests : FigureFixture
         play.WaitUntil(() => leo.IsIdle);
         cup.Detach();
         cup.Transform.Position = new(3, 0, 0);
-        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+        DragCupIntoHand();
         Assert.Equal("Drinking", leo.StateName());
 
         play.WaitUntil(() => leo.IsIdle).Tap("Cup").WaitUntil(() => leo.IsIdle).Wait(.1f);

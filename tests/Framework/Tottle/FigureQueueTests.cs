@@ -5,6 +5,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureQueueTests
 {
+    const float FirstPlaceX = -3;
+    const float SecondPlaceX = -1;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly FigureQueue<MobbiTottle> queue = new();
     readonly List<string> events = [];
@@ -14,7 +17,7 @@ public sealed class FigureQueueTests
 
     public FigureQueueTests()
     {
-        foreach (float x in new[] { -3f, -1 })
+        foreach (float x in new[] { FirstPlaceX, SecondPlaceX })
         {
             queue.Places.Add(new SceneObject(name: "Place").Transform);
             queue.Places[^1].Position = new(x, 0, 0);
@@ -29,14 +32,16 @@ public sealed class FigureQueueTests
 
     static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
 
+    static void AssertKeepsAwayFrom(float x, MobbiTottle figure) => Assert.True(MathF.Abs(figure.Transform.Position.X - x) >= .75f);
+
     [Fact]
     public void Figures_join_only_once_and_those_without_a_place_move_up_later()
     {
         Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
 
         play.Wait(4);
-        AssertStandsAt(-3, ann);
-        AssertStandsAt(-1, ben);
+        AssertStandsAt(FirstPlaceX, ann);
+        AssertStandsAt(SecondPlaceX, ben);
         AssertStandsAt(4, cem);
 
         Assert.Same(ann, queue.CallNext());
@@ -44,8 +49,8 @@ public sealed class FigureQueueTests
         Assert.False(queue.Leave(ann));
 
         play.Wait(4);
-        AssertStandsAt(-3, ben);
-        AssertStandsAt(-1, cem);
+        AssertStandsAt(FirstPlaceX, ben);
+        AssertStandsAt(SecondPlaceX, cem);
         Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", EventLog);
     }
 
@@ -59,7 +64,7 @@ public sealed class FigureQueueTests
         play.Wait(4);
 
         AssertStandsAt(0, ann);
-        AssertStandsAt(-3, ben);
+        AssertStandsAt(FirstPlaceX, ben);
     }
 
     [Fact]
@@ -70,8 +75,8 @@ public sealed class FigureQueueTests
         queue.Join(ben);
         finger.Wait(1).Lift().Wait(5);
 
-        AssertStandsAt(-3, ann);
-        AssertStandsAt(-1, ben);
+        AssertStandsAt(FirstPlaceX, ann);
+        AssertStandsAt(SecondPlaceX, ben);
     }
 
     [Fact]
@@ -82,7 +87,7 @@ public sealed class FigureQueueTests
         AssertStandsAt(0, ann);
         queue.Join(ben);
         play.Wait(4);
-        AssertStandsAt(-3, ann);
+        AssertStandsAt(FirstPlaceX, ann);
     }
 
     [Fact]
@@ -99,8 +104,8 @@ public sealed class FigureQueueTests
         queue.Join(ann);
         play.Wait(12);
 
-        AssertStandsAt(-3, ann);
-        Assert.True(MathF.Abs(cem.Transform.Position.X + 3) >= .75f);
+        AssertStandsAt(FirstPlaceX, ann);
+        AssertKeepsAwayFrom(FirstPlaceX, cem);
     }
 
     [Fact]
@@ -108,7 +113,7 @@ public sealed class FigureQueueTests
     {
         queue.Join(ann);
         play.Wait(4).Drag("Ann", cem.Transform.Position.Add(y: .5f)).Wait(6);
-        Assert.True(MathF.Abs(cem.Transform.Position.X - ann.Transform.Position.X) >= .75f);
+        AssertKeepsAwayFrom(ann.Transform.Position.X, cem);
     }
 
     [Fact]
@@ -127,7 +132,7 @@ public sealed class FigureQueueTests
 
         play.Wait(4);
         Assert.Same(ben, queue.CallNext());
-        AssertStandsAt(-3, ben);
+        AssertStandsAt(FirstPlaceX, ben);
 
         static IEnumerator<Wait> Dawdle(FigureTask task)
         {

@@ -110,9 +110,6 @@ public sealed class FigureStateTests : FigureFixture
         flag.Detach();
 
         Assert.Equal(1 - .2f, SecondsUntilIdle(), .04f);
-        Assert.Equal(0, ArmLifts.Right);
+        Assert.Equal(0, leo.GetArmLifts().Right);
     }
-
-    (float Left, float Right) ArmLifts =>
-        (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 }

@@ -89,7 +89,7 @@ public sealed class FigureStressTests
         var animator = figure.animator;
         var position = figure.Transform.Position;
         var expectedPosition = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
-        bool hasRaisedArm = animator.GetFloat(AnimationId.LeftArmLiftAmountId) + animator.GetFloat(AnimationId.RightArmLiftAmountId) > 0;
+        bool hasRaisedArm = figure.GetArmLifts() != (0, 0);
         if (!figure.IsIdle) return $"{figure.Name} never ends {figure.StateName()}.";
         if (Vector3.Distance(position, expectedPosition) > .01f) return $"{figure.Name} is neither on the floor nor on its seat.";
         if (animator.IsInAir) return $"{figure.Name} hangs on the ground.";

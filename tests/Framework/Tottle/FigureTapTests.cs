@@ -7,36 +7,41 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureTapTests : FigureFixture
 {
+    /// <summary>Taps the figure without a finger, which would take several frames.</summary>
+    void TapAtOnce()
+    {
+        var input = leo.Require<MobbiTouchInput>();
+        var pointer = new PointerEvent();
+        input.OnPointerDown(pointer);
+        input.OnPointerUp(pointer);
+    }
+
     [Fact]
-    public void Tap_triggers_a_random_reaction_unless_it_was_handled()
+    public void Tap_triggers_a_random_reaction()
     {
         for (int i = 0; i < 1000; i++)
         {
             leo.TrySetState(new IdleState());
-            Tap();
+            TapAtOnce();
             events.Add(leo.StateName());
         }
         Assert.InRange(events.Count(state => state == "Farting"), 60, 140);
         Assert.InRange(events.Count(state => state == "Laughing"), 340, 460);
         Assert.InRange(events.Count(state => state == "Waving"), 430, 570);
 
-        leo.TrySetState(new IdleState());
-        leo.OnTap += _ => leo.IsTapHandled = true;
-        Tap();
-        Assert.Equal("Idle", leo.StateName());
-        Assert.False(leo.IsTapHandled);
-
-        void Tap()
-        {
-            var input = leo.Get<MobbiTouchInput>()!;
-            var pointer = new PointerEvent();
-            input.OnPointerDown(pointer);
-            input.OnPointerUp(pointer);
-        }
     }
 
     [Fact]
-    public void Tapped_figure_waves_from_its_seat_and_does_nothing_with_a_prop_in_its_hand()
+    public void Figure_does_not_react_to_a_tap_that_was_handled()
+    {
+        leo.OnTap += _ => leo.IsTapHandled = true;
+        TapAtOnce();
+        Assert.Equal("Idle", leo.StateName());
+        Assert.False(leo.IsTapHandled);
+    }
+
+    [Fact]
+    public void Tapped_figure_waves_from_its_seat_unless_it_holds_a_prop()
     {
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Tap("Leo");

@@ -46,37 +46,48 @@ public sealed class FigureTaskTests
         Assert.True(figure.IsTouchable);
     }
 
-    [Theory]
-    [InlineData("dragged", "tidied")]
-    [InlineData("stopped", "tidied")]
-    [InlineData("sent elsewhere", "tidied")]
-    [InlineData("switched off", "tidied")]
-    [InlineData("too late", "there, tidied")]
-    public void Interrupted_task_cleans_up_once_and_leaves_the_figure_touchable(string interruption, string expected)
+    /// <summary>Asserts that a task that is disturbed on the way cleans up once, and leaves the figure touchable.</summary>
+    void AssertTaskEndsAfter(Action disturbance, string expectedEvents)
     {
         var task = figure.Do(TakeSeat);
         play.Wait(.3f);
-        switch (interruption)
-        {
-            case "dragged": play.Drag("Leo", to: new Vector3(-2, .5f, 0)); break;
-            case "stopped": figure.StopTask(); break;
-            case "sent elsewhere": figure.Do(Rest); break;
-            case "switched off": figure.Object.IsActive = false; break;
-            case "too late": TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat); break;
-            default: throw new ArgumentException(interruption);
-        }
+        disturbance();
         play.Wait(6);
 
-        Assert.Equal(expected, JoinedEvents);
+        Assert.Equal(expectedEvents, JoinedEvents);
         Assert.False(task.IsRunning);
         Assert.False(figure.IsBusy);
         Assert.False(figure.IsAttached);
         Assert.True(figure.IsTouchable);
-        if (interruption != "too late") Assert.True(figure.Transform.Position.X < 1);
+    }
+
+    void AssertWalkEndsAfter(Action disturbance)
+    {
+        AssertTaskEndsAfter(disturbance, expectedEvents: "tidied");
+        Assert.True(figure.Transform.Position.X < 1);
+    }
+
+    [Fact]
+    public void Drag_ends_the_task() => AssertWalkEndsAfter(() => play.Drag("Leo", to: new Vector3(-2, .5f, 0)));
+
+    [Fact]
+    public void Task_can_be_stopped() => AssertWalkEndsAfter(figure.StopTask);
+
+    [Fact]
+    public void Next_task_ends_the_previous_one()
+    {
+        AssertWalkEndsAfter(() => figure.Do(Rest));
 
         static IEnumerator<Wait> Rest(FigureTask task)
         {
             yield return task.WaitUntilReady();
         }
     }
+
+    [Fact]
+    public void Task_ends_when_the_figure_is_deactivated() => AssertWalkEndsAfter(() => figure.Object.IsActive = false);
+
+    [Fact]
+    public void Task_ends_in_front_of_a_seat_that_was_taken_in_the_meantime() => AssertTaskEndsAfter(
+        () => TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat), expectedEvents: "there, tidied");
 }

@@ -7,16 +7,18 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureWalkTests : FigureWalkFixture
 {
+    bool SeekAndRecord(MobbiTottle figure, Transform target, float stoppingDistance, Func<bool>? cancelCondition = null) =>
+        figure.Seek(target, stoppingDistance, doRun: false, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over"),
+            cancelCondition);
+
     [Theory]
     [InlineData(null)]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
-    public void Figure_walks_or_runs_to_its_target(Type? agentType)
+    public void Figure_walks_to_the_floor_below_its_target(Type? agentType)
     {
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
-        // The target is above the floor.
-        Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, doOnComplete: () => events.Add("there"),
-            doAlways: () => events.Add("over")));
+        Assert.True(SeekAndRecord(leo, AddSpot(4, y: 2), stoppingDistance: 0));
         Assert.Equal(1, leo.animator.WalkingSpeed);
 
         play.Wait(1);
@@ -27,7 +29,15 @@ public sealed class FigureWalkTests : FigureWalkFixture
         Assert.Equal("there, over", TakeEvents());
         Assert.Equal(0, leo.animator.WalkingSpeed);
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
+    }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void Running_figure_stops_at_a_distance_from_its_target(Type? agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType, x: 4);
         leo.Seek(AddSpot(-4), stoppingDistance: 1, doRun: true);
         Assert.Equal(2.5f, leo.animator.WalkingSpeed);
 
@@ -35,9 +45,16 @@ public sealed class FigureWalkTests : FigureWalkFixture
         play.WaitUntil(() => leo.IsIdle);
         Assert.InRange(Time.Now - start, 1.3, 1.9);
         Assert.Equal(-3, leo.Transform.Position.X, .15f);
+    }
 
-        Assert.True(leo.Seek(AddSpot(-3.5f), stoppingDistance: 1, doOnComplete: () => events.Add("there"),
-            doAlways: () => events.Add("over")));
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void Figure_that_is_close_enough_to_its_target_has_arrived_in_the_next_frame(Type? agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
+        Assert.True(SeekAndRecord(leo, AddSpot(-.5f), stoppingDistance: 1));
 
         play.Wait(Time.FrameSeconds);
         Assert.True(leo.IsIdle);
@@ -69,8 +86,7 @@ public sealed class FigureWalkTests : FigureWalkFixture
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isCancelled = false;
 
-        leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, doOnComplete: () => events.Add("there"),
-            doAlways: () => events.Add("over"), cancelCondition: () => isCancelled);
+        SeekAndRecord(leo, AddSpot(4), stoppingDistance: 0, cancelCondition: () => isCancelled);
         play.Wait(1);
         isCancelled = true;
         play.Wait(Time.FrameSeconds);

@@ -12,7 +12,7 @@ public sealed class FloatingFigureTests : BalloonFigureFixture
     /// <summary>Adds a figure with a balloon in each hand, which lift it into the air.</summary>
     MobbiTottle AddFloatingFigure()
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
+        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
         play.Drag("Blue", leo.Hand(RightHand).Transform.Position, holdSeconds: .3f);
         Assert.True(leo.CurrentState is Floating);

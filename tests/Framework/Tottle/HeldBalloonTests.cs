@@ -10,39 +10,20 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HeldBalloonTests : BalloonFigureFixture
 {
-    static (float Left, float Right) GetArmLifts(MobbiTottle figure) =>
-        (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
-
-    static List<string> CaptureLog(Action action)
-    {
-        var lines = new List<string>();
-        void AddLine(Log.Line line) => lines.Add(line.Text);
-        Log.LineWritten += AddLine;
-        try
-        {
-            action();
-        }
-        finally
-        {
-            Log.LineWritten -= AddLine;
-        }
-        return lines;
-    }
-
     [Fact]
     public void Figure_lifts_an_arm_for_one_balloon_and_lowers_it_afterwards()
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure<BalloonHoldingBehavior>();
         leo.Hand(LeftHand).Attach(red);
         play.Wait(.3f);
         Assert.Equal("IdleWithBalloon", leo.StateName());
-        Assert.Equal((1, 0), GetArmLifts(leo));
+        Assert.Equal((1, 0), leo.GetArmLifts());
 
         red.Detach();
         Assert.Equal("Idle", leo.StateName());
 
         play.Wait(.3f);
-        Assert.Equal((0, 0), GetArmLifts(leo));
+        Assert.Equal((0, 0), leo.GetArmLifts());
     }
 
     [Theory]
@@ -50,12 +31,7 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
     [InlineData(true)]
     public void Figure_stays_on_the_finger_when_one_of_its_balloons_is_taken_away(bool isUpdatedBehaviour)
     {
-        var leo = AddFigure(sceneObject =>
-        {
-            if (isUpdatedBehaviour) sceneObject.Add<BalloonHoldingBehaviorUpdate2024>();
-            else sceneObject.Add<BalloonHoldingBehavior>();
-        });
-
+        var leo = isUpdatedBehaviour ? AddFigure<BalloonHoldingBehaviorUpdate2024>() : AddFigure<BalloonHoldingBehavior>();
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
@@ -72,7 +48,7 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
     [InlineData(2, "FloatWithBalloon")]
     public void Reserved_balloons_also_reach_a_figure_that_is_dragged(int balloons, string expectedState)
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure<BalloonHoldingBehavior>();
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
 
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
@@ -80,7 +56,7 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
         finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
-        Assert.Equal((1, balloons - 1), GetArmLifts(leo));
+        Assert.Equal((1, balloons - 1), leo.GetArmLifts());
 
         finger.Lift();
         Assert.Equal(expectedState, leo.StateName());
@@ -92,20 +68,17 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
         var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
         leo.Transform.Position = new(0, 2, 0);
 
-        var lines = CaptureLog(() =>
-        {
-            leo.TrySetState(new FloatWithBalloonState());
-            leo.TrySetState(new Floating());
-        });
-
-        Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
+        var log = new LogRecorder();
+        leo.TrySetState(new FloatWithBalloonState());
+        leo.TrySetState(new Floating());
+        Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), log.Lines);
         Assert.IsType<FallingState>(leo.CurrentState!.Update(0));
     }
 
     [Fact]
     public void Balloons_count_only_after_the_finger_has_released_them()
     {
-        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
+        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         holder.OnFloatBegin += _ => events.Add("up");
 

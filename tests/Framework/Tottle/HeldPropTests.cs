@@ -36,6 +36,12 @@ public sealed class HeldPropTests : DraggedFigureFixture
         Assert.Equal((Left: .5f, Right: 0, Both: false), ArmLifts);
     }
 
-    (float Left, float Right, bool Both) ArmLifts => (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
-        leo.animator.GetFloat(AnimationId.RightArmLiftAmountId), leo.animator.IsHoldingItem);
+    (float Left, float Right, bool Both) ArmLifts
+    {
+        get
+        {
+            var (left, right) = leo.GetArmLifts();
+            return (left, right, leo.animator.IsHoldingItem);
+        }
+    }
 }

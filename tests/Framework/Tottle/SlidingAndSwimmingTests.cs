@@ -9,10 +9,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SlidingAndSwimmingTests : FigureFixture
 {
-    readonly Transform target;
-
-    public SlidingAndSwimmingTests() => target = new SceneObject(name: "Target").Transform;
-
     [Fact]
     public void Figure_slides_down_a_path_with_raised_arms()
     {
@@ -51,34 +47,5 @@ public sealed class SlidingAndSwimmingTests : FigureFixture
         play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(2, 2));
         Assert.Equal("Dragging", leo.StateName());
         Assert.False(leo.animator.GetBool(IsSwimming));
-    }
-
-    [Fact]
-    public void Flying_figure_glides_after_the_finger_and_stays_in_the_air()
-    {
-        var bird = TestFigures.Create<FlyingTottle>(name: "Bird", x: -3, y: 1);
-        play.Wait(Time.FrameSeconds);
-        Assert.True(bird.animator.IsInAir);
-
-        var finger = play.Touch("Bird").MoveTo(FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
-        bird.TrySetState(bird.NewDraggingState());
-        finger.MoveTo(FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
-        Assert.True(bird.Transform.Position.X < 1.5f);
-        Assert.True(bird.Transform.Forward.X > .5f);
-
-        finger.Lift();
-        Assert.Equal("FlyingTurnToObject", bird.StateName());
-
-        play.Wait(2);
-        Assert.True(bird.IsIdle);
-        Assert.True(bird.IsInAir);
-        Assert.Equal(2, bird.Transform.Position.X, .2f);
-
-        // Other figures do not turn in the air.
-        target.Position = new(-9, 0, 0);
-        Assert.True(bird.TurnTo(target));
-
-        leo.Transform.Position = new(0, 1, 0);
-        Assert.False(leo.TurnTo(target));
     }
 }

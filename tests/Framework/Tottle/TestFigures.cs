@@ -43,25 +43,34 @@ static class TestFigures
         sceneObject.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
         sceneObject.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
-        sceneObject.Add<BaseTottleAnimator>(animator =>
-        {
-            // The clips are twice as long as they take, because they are played at double speed.
-            const float PlaybackSpeed = 2;
-            foreach (var (state, seconds) in clipSeconds)
-                animator.animatorStates.Add(
-                    new(IsLooping: false, PlaybackSpeed * seconds, PlaybackSpeed, Animator.Hash(state), Layer: 0));
-        });
+        sceneObject.Add<BaseTottleAnimator>(AddClips);
         sceneObject.Add<TottleHead>(head => head.neckSegments = [sceneObject.AddChild("Neck", new(0, 1, 0)).Transform]);
         var figure = sceneObject.Add<T>();
-        foreach (var (hand, offset) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
-            sceneObject.AddChild(hand.ToString(), new(offset, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
+        AddHand(sceneObject, HoldPosition.LeftHand, x: -1);
+        AddHand(sceneObject, HoldPosition.RightHand, x: 1);
+        AddHand(sceneObject, HoldPosition.BothHands, x: 0);
         configure?.Invoke(sceneObject);
         sceneObject.IsActive = true;
         return figure;
     }
 
+    static void AddClips(BaseTottleAnimator animator)
+    {
+        // The clips are twice as long as they take, because they are played at double speed.
+        const float PlaybackSpeed = 2;
+        foreach (var (state, seconds) in clipSeconds)
+            animator.animatorStates.Add(new(IsLooping: false, PlaybackSpeed * seconds, PlaybackSpeed, Animator.Hash(state), Layer: 0));
+    }
+
+    static void AddHand(SceneObject figure, HoldPosition hand, float x) =>
+        figure.AddChild(hand.ToString(), new(x, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
+
     public static PropHoldPoint Hand(this MobbiTottle figure, HoldPosition hand) =>
         figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
+
+    /// <summary>Returns how far the arms of a figure are lifted, from 0 to 1.</summary>
+    public static (float Left, float Right) GetArmLifts(this MobbiTottle figure) =>
+        (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     public static BaseProp CreateProp<T>(string name, HoldPosition allowedPositions = HoldPosition.LeftHand | HoldPosition.RightHand,
         float x = 0, float y = 0, Action<T>? configure = null) where T : Component, new()

@@ -12,17 +12,13 @@ public sealed class MobileDeviceTests : IDisposable
         log = new();
     }
 
-    public void Dispose()
-    {
-        log.Dispose();
-        MobileDevice.HapticsFactory = null;
-    }
+    public void Dispose() => MobileDevice.HapticsFactory = null;
 
     [Fact]
     public void Missing_haptic_feedback_is_only_logged()
     {
         MobileDevice.PerformHapticFeedback();
-        Assert.Contains("\n[MobileDevice::PerformHapticFeedback] Exception: ", log.Text);
+        Assert.StartsWith("[MobileDevice::PerformHapticFeedback] Exception: ", log.Lines[^1]);
     }
 
     [Fact]
@@ -32,6 +28,6 @@ public sealed class MobileDeviceTests : IDisposable
         MobileDevice.HapticsFactory = () => () => ticks++;
         MobileDevice.PerformHapticFeedback();
         Assert.Equal(1, ticks);
-        Assert.Equal("MobileDevice::PerformHapticFeedback", log.Text);
+        Assert.Equal(["MobileDevice::PerformHapticFeedback"], log.Lines);
     }
 }

@@ -57,11 +57,16 @@ public sealed class HeadTests : HeadFixture
         World.Simulate(2);
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
+    }
 
-        using var log = new LogRecorder();
+    [Fact]
+    public void Reset_of_a_destroyed_neck_is_logged()
+    {
+        var head = AddHead();
+        var log = new LogRecorder();
         headBone.Object.DestroyNow();
         head.ResetNeckRotations();
-        Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", log.Text);
+        Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", Assert.Single(log.Lines));
     }
 
     [Fact]

@@ -47,6 +47,12 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
         Assert.Equal(new(.25f), plastic.DecalTiling);
         Assert.Equal(new(0, .75f), plastic.DecalOffset);
 
+    }
+
+    [Fact]
+    public void Material_can_be_restored_from_a_clone()
+    {
+        var plastic = CreateBrick(material => material.Preset = MaterialPreset.TottleFace);
         var clone = plastic.Clone();
         plastic.Color = RgbaColour.Black;
         plastic.DecalOffset = default;
@@ -66,13 +72,13 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
     [Fact]
     public void Material_without_a_renderer_logs_an_error_and_has_no_effect()
     {
-        using var log = new LogRecorder();
+        var log = new LogRecorder();
         var material = new SceneObject(name: "Nobody").Add<KiroPlasticMaterial>();
-        Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
+        Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", Assert.Single(log.Lines));
 
         material.Color = RgbaColour.Black;
         material.Decal = star;
         material.Object.DestroyNow();
-        Assert.DoesNotContain("not added to cache", log.Text);
+        Assert.DoesNotContain(log.Lines, line => line.Contains("not added to cache"));
     }
 }

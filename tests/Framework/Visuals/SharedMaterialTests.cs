@@ -73,8 +73,8 @@ public sealed class SharedMaterialTests : PlasticMaterialFixture
     {
         KiroPlasticMaterial unsharedMaterial = CreateBrick();
         PlasticMaterialManager.RemoveMaterial(unsharedMaterial);
-        using var log = new LogRecorder();
+        var log = new LogRecorder();
         PlasticMaterialManager.RemoveMaterial(unsharedMaterial);
-        Assert.Contains("Attempting to remove a material not added to cache (Brick)", log.Text);
+        Assert.Contains("Attempting to remove a material not added to cache (Brick)", Assert.Single(log.Lines));
     }
 }

@@ -62,9 +62,9 @@ public sealed class SudsTests
         play.Wait(Time.FrameSeconds);
         Assert.Empty(suds.GetAllInChildren<SpriteRenderer>());
 
-        using var log = new LogRecorder();
+        var log = new LogRecorder();
         suds.StartSuds(raiseSpeed: 5, wobbleSpeed: 1);
         play.Wait(2 * Time.FrameSeconds);
-        Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Text);
+        Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Lines);
     }
 }

@@ -94,7 +94,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     public virtual void ExitScene(float dragVelocity)
     {
         if (Controller.ActiveTopCarComponent is not { } top) return;
-        Restart(ref driveOff, DriveOff(top.driveSpeed, top.componentTypeTop, dragVelocity));
+        Restart(ref driveOff, DriveOff(top, dragVelocity));
         top.PlaySiren();
     }
 
@@ -200,46 +200,13 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Over(ref scaleAppearance, seconds: .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
     }
 
-    IEnumerator<Wait> DriveOff(float driveSpeed, ComponentType_Top top, float dragVelocity)
+    IEnumerator<Wait> DriveOff(BuildACarCarComponentTop top, float dragVelocity)
     {
         IsActive = false;
         draggableItem.CanDrag = false;
         var exit = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
-        Controller.PlayAudio(top.carEngineRev.ToString(), Transform);
-        bool isFlung = dragVelocity > 0;
-        yield return Wait.For(isFlung ? SpeedAway(exit, driveSpeed, top, dragVelocity) : StartEngineAndLeave(exit, driveSpeed, top));
-        Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
+        yield return Wait.For(new CarDeparture(this, top, exit).Run(dragVelocity));
         Controller.HandleCarGone();
         Object.Destroy();
-    }
-
-    /// <summary>
-    /// Coroutine that moves a flung car off the screen while it slows down to its normal speed. The customer runs after the car.
-    /// </summary>
-    IEnumerator<Wait> SpeedAway(Vector3 exit, float driveSpeed, ComponentType_Top top, float dragVelocity)
-    {
-        const float SpeedPerPixel = .1f;
-        const float Deceleration = 1;
-        Controller.PlayAudio(top.carEngineLoop.ToString(), Transform);
-        Controller.CustomerRunOff();
-        float speed = driveSpeed + SpeedPerPixel * dragVelocity;
-        while (Transform.Position.X < exit.X)
-        {
-            Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
-            speed = Math.Clamp(speed - Deceleration * Time.Delta, driveSpeed, 2 * driveSpeed);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    /// <summary>Coroutine that sounds the horn and moves the car off the screen. The car first rolls back slightly.</summary>
-    IEnumerator<Wait> StartEngineAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
-    {
-        const float TypicalDistance = 6.5f;
-        yield return Wait.Seconds(.4f);
-        Controller.PlayAudio(top.carEngineBeep.ToString(), Transform);
-        Controller.PlayAudio(top.carEngineLoop.ToString(), Transform);
-        var start = Transform.Position;
-        yield return Over(TypicalDistance / driveSpeed, progress =>
-            Transform.Position = start + (exit - start) * Ease.InBack.Evaluate(progress));
     }
 }

@@ -75,12 +75,6 @@ public sealed class BuildACarSelectionPanel : Component
         controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
-    void SlideIn() => Over(ref sliding, SlideTime, progress =>
-    {
-        var overshoot = new Vector2(-MaxOvershoot * movementCurve.Evaluate(progress), 0);
-        selectionPanelGroup.AnchoredPosition = Vector2.Lerp(hiddenPositon, revealedPositon + overshoot, progress);
-    });
-
     /// <summary>Hides the selection panel. When it is shown again, it starts with the bases.</summary>
     public void ResetMenuOptions()
     {
@@ -97,13 +91,20 @@ public sealed class BuildACarSelectionPanel : Component
         if (isDreamPartMissed) controller.SetDreamBuildPossible(false);
         controller.ResetTimeout();
         controller.HideThoughtBubble();
-        (menuStage, var parts) = menuStage switch
+        switch (menuStage)
         {
-            MenuStage.Null => (MenuStage.Base, RandomCarComponentBases()),
-            MenuStage.Base => (MenuStage.Top, RandomCarComponentTops()),
-            _ => (MenuStage.Null, []),
-        };
-        if (parts.Count > 0) SetMenuComponents(parts);
+            case MenuStage.Null:
+                menuStage = MenuStage.Base;
+                SetMenuComponents(RandomCarComponentBases());
+                break;
+            case MenuStage.Base:
+                menuStage = MenuStage.Top;
+                SetMenuComponents(RandomCarComponentTops());
+                break;
+            default:
+                menuStage = MenuStage.Null;
+                break;
+        }
     }
 
     /// <summary>Makes the slots of the selection panel wobble. Called when the player has been idle.</summary>
@@ -121,6 +122,12 @@ public sealed class BuildACarSelectionPanel : Component
     }
 
     protected override void OnStarted() => HideUI();
+
+    void SlideIn() => Over(ref sliding, SlideTime, progress =>
+    {
+        var overshoot = new Vector2(-MaxOvershoot * movementCurve.Evaluate(progress), 0);
+        selectionPanelGroup.AnchoredPosition = Vector2.Lerp(hiddenPositon, revealedPositon + overshoot, progress);
+    });
 
     List<BuildACarCarComponent> RandomCarComponentBases()
     {

@@ -17,8 +17,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Thought bubble that shows what the driver needs.</summary>
     public PictureBubble thoughtBubble = null!;
 
-    readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
-    readonly Queue<ReactionType> queuedReactions = [];
+    readonly CarReactions reactions;
 
     /// <summary>Current design of the car (its base and top), or null if it has not been built yet.</summary>
     Car? design;
@@ -32,6 +31,8 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Rotation speed of the car's wheels, in degrees per frame.</summary>
     float wheelSpinningSpeed;
 
+    public C_PanVan() => reactions = new(this);
+
     /// <summary>Raised when the player taps the car or the driver.</summary>
     public event Action<C_PanVan>? EventTap;
 
@@ -41,7 +42,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public bool IsDriving { get; private set; }
 
     /// <summary>Current reaction to a tap, or null. During a reaction, further taps do not trigger another one.</summary>
-    public ReactionType? Reaction { get; private set; }
+    public ReactionType? Reaction => reactions.Current;
 
     public C_Human Driver { get; private set; } = null!;
 
@@ -100,12 +101,10 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         StopCoroutines();
         Tweening.CompleteNow(Transform);
-        Reaction = null;
-        rainbowBoost.Clear();
-        fartParticle.Stop();
+        reactions.Cancel();
         thoughtBubble.Hide();
         InflateTyre();
-        ShuffleReactions();
+        reactions.Shuffle();
         StartDriving(reactsToTaps: false);
     }
 
@@ -223,9 +222,7 @@ public sealed class C_PanVan : Component, IPointerClick
         // Handlers of the event may start the car, but the same tap must not also trigger a reaction.
         bool canReact = IsDriving && tapReactionsEnabled && Reaction is null;
         EventTap?.Invoke(this);
-        if (!canReact) return;
-        if (queuedReactions.Count == 0) ShuffleReactions();
-        RunCoroutine(PlayReaction(queuedReactions.Dequeue()));
+        if (canReact) RunCoroutine(reactions.PlayNext());
     }
 
     protected override void OnCreated() => anim.EventReached += eventName =>
@@ -270,19 +267,5 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         tapReactionsEnabled = false;
         IsDriving = false;
-    }
-
-    void ShuffleReactions()
-    {
-        GameRandom.Shuffle(reactionTypes);
-        queuedReactions.Clear();
-        reactionTypes.ForEach(queuedReactions.Enqueue);
-    }
-
-    IEnumerator<Wait> PlayReaction(ReactionType type)
-    {
-        Reaction = type;
-        yield return Wait.For(new CarReactions(this).Play(type));
-        Reaction = null;
     }
 }

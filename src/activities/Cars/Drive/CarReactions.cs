@@ -2,11 +2,48 @@ using static Mobbi.Cars.C_PanVan;
 
 namespace Mobbi.Cars;
 
-/// <summary>Plays the reactions of the driving car to taps: a rainbow, a burst of speed or a fart.</summary>
+/// <summary>
+/// Plays the reactions of the driving car to taps: a rainbow, a burst of speed or a fart. Each of them occurs once before any is repeated.
+/// </summary>
 sealed class CarReactions(C_PanVan car)
 {
-    /// <summary>Coroutine that plays a reaction, and waits until it has ended.</summary>
-    public IEnumerator<Wait> Play(ReactionType type)
+    readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
+    readonly Queue<ReactionType> queuedReactions = [];
+
+    /// <summary>Current reaction, or null.</summary>
+    public ReactionType? Current { get; private set; }
+
+    /// <summary>Removes the effects of the current reaction. The car must already have stopped its coroutines.</summary>
+    public void Cancel()
+    {
+        Current = null;
+        car.rainbowBoost.Clear();
+        car.fartParticle.Stop();
+    }
+
+    /// <summary>Queues all reactions in a new random order.</summary>
+    public void Shuffle()
+    {
+        GameRandom.Shuffle(reactionTypes);
+        queuedReactions.Clear();
+        reactionTypes.ForEach(queuedReactions.Enqueue);
+    }
+
+    /// <summary>Returns a coroutine that plays the next reaction and waits until it has ended.</summary>
+    public IEnumerator<Wait> PlayNext()
+    {
+        if (queuedReactions.Count == 0) Shuffle();
+        return Play(queuedReactions.Dequeue());
+    }
+
+    IEnumerator<Wait> Play(ReactionType type)
+    {
+        Current = type;
+        yield return Wait.For(ShowReaction(type));
+        Current = null;
+    }
+
+    IEnumerator<Wait> ShowReaction(ReactionType type)
     {
         switch (type)
         {

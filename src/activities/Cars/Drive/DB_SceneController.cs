@@ -25,31 +25,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         AtStation,
     }
 
-    /// <summary>
-    /// Maximum scroll speed of the scenery, as a multiplier of the speeds of its parallax layers. The wheels turn by the same number of
-    /// degrees per frame.
-    /// </summary>
-    const float MaxSpeed = 5;
-
-    /// <summary>Scroll speed below which the scenery stops.</summary>
-    const float MinSpeed = .1f;
-
-    /// <summary>Distance from a roadside station at which the car starts to brake, in units.</summary>
-    const float SlowDownDistance = 10;
-
     /// <summary>Distance from a roadside station within which the car counts as having arrived, in units.</summary>
     const float StationDistance = .2f;
 
     /// <summary>Distance from a crossing at which the car brakes hard, in units.</summary>
     const float BrakingDistance = 2;
-
-    /// <summary>Factor by which the scroll speed of the scenery changes in each frame while the car accelerates.</summary>
-    const float AccelerationFactor = 1.5f;
-
-    const float SteadyFactor = 1;
-
-    /// <summary>Factor by which the scroll speed of the scenery changes in each frame while the car brakes.</summary>
-    const float BrakingFactor = .9f;
 
     /// <summary>Charge of the car's battery except when the car needs charging, from 0 to 1.</summary>
     const float NormalCharge = .4f;
@@ -78,11 +58,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Coroutine in which an attendant serves the car or says goodbye, or null.</summary>
     Coroutine? service;
 
-    /// <summary>Current scroll speed of the scenery.</summary>
-    float panSpeed;
-
-    /// <summary>Factor by which <see cref="panSpeed"/> is multiplied in each frame.</summary>
-    float adjSpeed;
+    readonly RoadSpeed speed = new();
 
     /// <summary>X coordinate of <see cref="stationPosition"/> in the previous frame.</summary>
     float currStationX;
@@ -106,8 +82,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        panSpeed = 0;
-        adjSpeed = 0;
+        speed.Stop();
         Camera.Pose = Camera.DefaultPose;
         SetVehicleComponents();
         car.Activate();
@@ -119,8 +94,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         base.HandleTransitionInComplete();
         CancelTimeout();
-        panSpeed = MaxSpeed;
-        adjSpeed = SteadyFactor;
+        speed.DriveAtFullSpeed();
         car.EnterScene(HandleCarEntered);
     }
 
@@ -128,7 +102,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         base.HandleTransitionAway();
         StopCoroutines();
-        panSpeed = 0;
+        speed.Stop();
         parallaxScenery.SetSpeed(0);
         fuelGauge.Hide();
         car.LeaveScene();
@@ -154,7 +128,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             return;
         }
         car.ComeToStop();
-        adjSpeed = BrakingFactor;
+        speed.Brake();
     }
 
     // Prepares the scene without the player's car, which is only built when the player enters the scene.
@@ -180,7 +154,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     protected override void OnUpdate()
     {
-        UpdateSpeed();
+        speed.Advance();
+        parallaxScenery.SetSpeed(speed.Current);
+        car.SetSpeed(speed.Current);
         if (journey == Journey.Approaching) ApproachStation(currStationX - stationStartPositionX);
         float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
@@ -189,19 +165,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (hasGroundWrapped) ActivateStation();
     }
 
-    void UpdateSpeed()
-    {
-        panSpeed = MathF.Min(panSpeed * adjSpeed, MaxSpeed);
-        if (panSpeed < MinSpeed) panSpeed = 0;
-        parallaxScenery.SetSpeed(panSpeed);
-        car.SetSpeed(panSpeed);
-    }
-
     /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven onto the screen.</summary>
     void HandleCarEntered()
     {
         ResetTimeout();
-        adjSpeed = BrakingFactor;
+        speed.Brake();
         car.ComeToStop(AskForTap);
     }
 
@@ -249,8 +217,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     void StartDrivingAgain()
     {
         car.StartUp();
-        panSpeed = .5f;
-        adjSpeed = AccelerationFactor;
+        speed.Accelerate();
         if (journey != Journey.None) return;
         journey = Journey.OnTheRoad;
         RunCoroutine(DriveUntilNeed());
@@ -262,7 +229,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         // A car that has stopped on the way does not need anything yet.
         while (!car.IsDriving) yield return Wait.Seconds(5);
         CancelTimeout();
-        adjSpeed = SteadyFactor;
+        speed.KeepSteady();
         ActiveStation = stations[stationIndex];
         car.thoughtBubble.Show(ActiveStation.wishPicture);
         ActiveStation.ShowNeed();
@@ -271,7 +238,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void ShowLowBattery()
     {
-        panSpeed = 3.5f;
+        speed.DriveOnLowBattery();
         fuelGauge.Show();
         Sound.RaiseEvent("mobbi_item_appears");
         fuelGauge.SetAmount(.1f, seconds: 2.8f);
@@ -298,13 +265,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     void ApproachStation(float distance)
     {
         bool isCrossing = ActiveStation is DB_StationStopSign;
-        float brakingDistance = isCrossing ? BrakingDistance : SlowDownDistance;
+        float brakingDistance = isCrossing ? BrakingDistance : RoadSpeed.SlowDownDistance;
         if (distance <= 0 || distance >= brakingDistance) return;
-        panSpeed = distance * MaxSpeed / SlowDownDistance;
+        speed.SlowDown(distance);
         bool hasArrived = isCrossing || distance < StationDistance;
         if (!hasArrived) return;
-        panSpeed = 0;
-        adjSpeed = 0;
+        speed.Stop();
         journey = Journey.Braking;
         car.ComeToStop(HandleArrival);
     }

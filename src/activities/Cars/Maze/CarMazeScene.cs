@@ -35,11 +35,16 @@ sealed class CarMazeScene : MazeScene
         game.celebrations = AddCelebrations();
         game.buttonPanel.slideEase = Ease.OutBack;
         game.idleScenery = AddNursery();
+        SetUpCarPark(game);
+    }
 
-        var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
-        selectionScreen.controller = game;
+    /// <summary>Sets up the selection screen, on which each parking bay shows a car.</summary>
+    void SetUpCarPark(CarMazeController game)
+    {
         const int BaySpacing = 600;
         const int BayPictureSize = 1292;
+        var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
+        selectionScreen.controller = game;
         foreach (int x in new[] { -BaySpacing, 0, BaySpacing })
             AddBayPicture(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(BayPictureSize), position: new(x, 0));
     }

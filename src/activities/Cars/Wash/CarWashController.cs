@@ -23,15 +23,6 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         public const string StopThisLoop = "StopThisLoop";
     }
 
-    /// <summary>Minimum time between two bursts of foam on the car, in seconds.</summary>
-    const float sudCooldown = 8;
-
-    /// <summary>Minimum time between two wobbles of the car while the player scrubs, in seconds.</summary>
-    const float shakeCooldown = .5f;
-
-    /// <summary>Delay between the start of scrubbing and the car's first foam and wobble, in seconds.</summary>
-    const float FirstCooldown = .3f;
-
     /// <summary>Distance outside the screen at which dirty cars appear and clean cars disappear, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
@@ -48,9 +39,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     public WaterStream hoseStream = null!;
     public CarWashRadio radio = null!;
 
-    float currentSudCooldown;
-    float currentShakeCooldown;
-    bool isWiping;
+    readonly ScrubbingEffects scrubbing = new();
+    readonly DirtyCarChooser carChooser = new();
     bool isPlayingHose;
     bool isPlayingSplash;
 
@@ -59,9 +49,6 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     /// <summary>Delayed call that makes the attendant spray as a prompt for the player, or null.</summary>
     DelayedCall? timeoutAttendant;
-
-    CarSelector.DriverType previousDriver;
-    CarSelector.TopType previousCarTop;
 
     /// <summary>Car that is in the washing bay or driving to it. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
@@ -113,12 +100,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         base.OnStarted();
     }
 
-    protected override void OnUpdate()
-    {
-        if (!isWiping) return;
-        currentSudCooldown -= Time.Delta;
-        currentShakeCooldown -= Time.Delta;
-    }
+    protected override void OnUpdate() => scrubbing.Advance();
 
     /// <summary>
     /// Fires a sound event that starts or stops a looping sound. Has no effect if the sound is already in the desired state.
@@ -170,7 +152,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <param name="playerDefined">Whether to create the player's own car instead of a random one.</param>
     CarWashCar BuildCar(bool playerDefined)
     {
-        var (driver, carBase, top) = GetVehicleComponents(playerDefined);
+        var (driver, carBase, top) = carChooser.GetVehicleComponents(playerDefined);
         var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: CarYaw).Require<CarWashCar>();
         car.top.OnClean += () => HandleCleanCar(car);
         car.top.OnTap += () => HandleCarTap(car);
@@ -179,27 +161,6 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         car.top.OnUpdateWipe += HandleWipeUpdate;
         if (car.kind.SirenLight is { } siren) siren.EventPlaySiren += _ => PlayAudio(car.kind.carSiren.ToString());
         return car;
-    }
-
-    // Chooses a driver, a car base and a car top. If possible, the driver and the top differ from the previous ones.
-    (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) GetVehicleComponents(bool playerDefined)
-    {
-        const int MaxAttempts = 5;
-        if (playerDefined)
-        {
-            previousDriver = CarSelector.DriverType.None;
-            previousCarTop = CarSelector.TopType.None;
-        }
-        var choice = Choose();
-        for (int attempt = 1; attempt < MaxAttempts && IsRepeated(); attempt++) choice = Choose();
-        previousDriver = choice.Driver;
-        previousCarTop = choice.Top;
-        return choice;
-
-        bool IsRepeated() => choice.Driver == previousDriver || choice.Top == previousCarTop;
-
-        (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) Choose() =>
-            playerDefined ? CarSelector.GetPlayerDefinedCar() : CarSelector.GetRandomCar();
     }
 
     /// <summary>Makes a car drive off. After it has left the screen, the next car arrives.</summary>
@@ -222,9 +183,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     void HandleWipeStart()
     {
-        isWiping = true;
-        currentSudCooldown = FirstCooldown;
-        currentShakeCooldown = FirstCooldown;
+        scrubbing.Start();
         CancelTimeout();
         timeoutAttendant?.Cancel();
         if (GameRandom.Happens(.3f)) bubbleEmitter.BurstEmit(GameRandom.Range(2, 5));
@@ -233,19 +192,12 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     void HandleWipeUpdate()
     {
-        if (currentSudCooldown <= 0)
-        {
-            currentCar?.StartCarSuds();
-            currentSudCooldown = sudCooldown;
-        }
-        if (currentShakeCooldown > 0) return;
-        currentCar?.Shake();
-        currentShakeCooldown = shakeCooldown;
+        if (currentCar is not null) scrubbing.ApplyTo(currentCar);
     }
 
     void HandleWipeEnd()
     {
-        isWiping = false;
+        scrubbing.Stop();
         currentCar?.top.StopSudEmitters();
         PlayAudio(AudioId.StopBubbleLoop);
         ResetTimeout();

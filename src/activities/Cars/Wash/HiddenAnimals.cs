@@ -9,7 +9,7 @@ public sealed class HiddenAnimals : Component
     /// Models of the snail, the flower and the mushroom, in the order in which they jump off. "PositionAlongCar" is the relative position
     /// between the rear end (-1) and the front end (1).
     /// </summary>
-    static IEnumerable<(Toy Toy, float PositionAlongCar, float Size)> Models =>
+    static IEnumerable<(Toy Toy, float PositionAlongCar, float Scale)> Models =>
     [
         (Toy.Animal("snail"), .88f, .6f),
         (Toy.Flower(Palette.Blossom), -.6f, 1),
@@ -28,9 +28,9 @@ public sealed class HiddenAnimals : Component
     internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(component =>
     {
         component.top = top;
-        foreach (var (toy, _, scale) in Models)
+        foreach (var model in Models)
         {
-            var stowaway = body.Scene.Add(toy, yaw: 70, scale: scale, parent: body.Transform);
+            var stowaway = body.Scene.Add(model.Toy, yaw: 70, scale: model.Scale, parent: body.Transform);
             foreach (var collider in stowaway.GetAll<Collider>()) collider.IsEnabled = false;
             component.stowaways.Add(stowaway.Transform);
         }
@@ -41,10 +41,10 @@ public sealed class HiddenAnimals : Component
     {
         var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
         float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
-        foreach (var (stowaway, (_, relativeZ, _)) in stowaways.Zip(Models))
+        foreach (var (stowaway, model) in stowaways.Zip(Models))
         {
-            var roofPoint = new Vector2(.3f, relativeZ * halfLength);
-            stowaway.LocalPosition = new(roofPoint.X, GetHeightAt(mesh, roofPoint) - .08f, roofPoint.Y);
+            var roofPoint = new Vector2(.3f, model.PositionAlongCar * halfLength);
+            stowaway.LocalPosition = new(roofPoint.X, MeshHeight.GetAt(mesh, roofPoint) - .08f, roofPoint.Y);
         }
     }
 
@@ -69,30 +69,4 @@ public sealed class HiddenAnimals : Component
 
     static void ShrinkAndDestroy(Transform stowaway) =>
         stowaway.ScaleTo(0, seconds: .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
-
-    /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is no triangle.</summary>
-    /// <param name="point">X and z coordinates of the position.</param>
-    static float GetHeightAt(Mesh mesh, Vector2 point)
-    {
-        float maxHeight = 0;
-        for (int i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            var a = GetVertex(i);
-            var b = GetVertex(i + 1);
-            var c = GetVertex(i + 2);
-            // Compute the barycentric coordinates of the point, which is the origin here.
-            float area = Cross(a, b, c);
-            float weightA = Cross(default, b, c) / area;
-            float weightB = Cross(a, default, c) / area;
-            float weightC = 1 - weightA - weightB;
-            bool isInside = weightA >= 0 && weightB >= 0 && weightC >= 0;
-            if (isInside) maxHeight = MathF.Max(maxHeight, weightA * a.Y + weightB * b.Y + weightC * c.Y);
-        }
-        return maxHeight;
-
-        Vector3 GetVertex(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(point.X, 0, point.Y);
-
-        // Returns twice the signed area of a triangle, seen from above.
-        static float Cross(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
-    }
 }

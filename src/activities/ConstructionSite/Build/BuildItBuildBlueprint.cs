@@ -20,26 +20,20 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public float RowEnd => MathF.Min(BuildItController.Instance.HighBound, ScreenRightBounds.X - RowEndMargin);
 
     /// <summary>
-    /// Brick that the player has to remove before the next brick of the house can be placed, or null. It either covers the next target
-    /// position or stands on the next brick.
+    /// Returns the brick that the player has to remove before the next brick of the house can be placed, or null. It either covers the next
+    /// target position or stands on the next brick.
     /// </summary>
-    public BuildItKiroBrick? BlockingBrick
+    public BuildItKiroBrick? FindBlockingBrick()
     {
-        get
-        {
-            // Returns null while a brick is moving, because it may be about to clear the way.
-            if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
-            var marker = BrickPositions[GetTapPosition()];
-            var fittingBricks = marker.AcceptableBrick.SimilarBlocks;
-            var next = fittingBricks.Find(static brick => !brick.IsClicked) ?? fittingBricks.Find(static brick => !brick.IsLocked);
-            if (next is null) return null;
-
-            var placedBricks = GetPlacedBricks();
-            var covered = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
-            var overlapping = FindOverlappingBrick(next, marker.Transform.Position, placedBricks);
-            var blocking = covered ?? overlapping;
-            return blocking is null ? null : GetTopOfStack(blocking, placedBricks);
-        }
+        // Returns null while a brick is moving, because it may be about to clear the way.
+        if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
+        var marker = BrickPositions[GetTapPosition()];
+        if (FindNextBrick(marker.AcceptableBrick.SimilarBlocks) is not { } next) return null;
+        var placedBricks = GetPlacedBricks();
+        var covered = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
+        var overlapping = FindOverlappingBrick(next, marker.Transform.Position, placedBricks);
+        var blocking = covered ?? overlapping;
+        return blocking is null ? null : GetTopOfStack(blocking, placedBricks);
     }
 
     /// <summary>
@@ -49,7 +43,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public override void HandleTimeOut()
     {
         if (BuildItController.Instance.buildItUIController.IsMaximized) return;
-        if (BlockingBrick is { } brick) brick.ShakeAsPrompt();
+        if (FindBlockingBrick() is { } brick) brick.ShakeAsPrompt();
         else base.HandleTimeOut();
     }
 
@@ -79,6 +73,10 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         FullyExploded = true;
         ResetTimeout();
     }
+
+    /// <summary>Returns the first loose brick, or else the first brick that the player can still move. Null if there is none.</summary>
+    static FreeBuildKiroBrick? FindNextBrick(List<FreeBuildKiroBrick> fittingBricks) =>
+        fittingBricks.Find(static brick => !brick.IsClicked) ?? fittingBricks.Find(static brick => !brick.IsLocked);
 
     List<BuildItKiroBrick> GetPlacedBricks()
     {

@@ -46,9 +46,6 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     readonly List<BuildBlueprint> buildChoices = [];
 
-    /// <summary>Number of members of the new house's family that have arrived.</summary>
-    internal int characterCount;
-
     readonly HouseFamily family;
     bool isComplete;
 

@@ -118,7 +118,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         if (IsHooked && !IsDragged) touchEventData = null;
-        else if (isTap && Blueprint.BlockingBrick is { } blockingBrick) ClearBlockedPlace(blockingBrick);
+        else if (isTap && Blueprint.FindBlockingBrick() is { } blockingBrick) ClearBlockedPlace(blockingBrick);
         else base.OnPointerUp(eventData);
     }
 

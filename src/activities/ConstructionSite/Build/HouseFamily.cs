@@ -6,6 +6,9 @@ sealed class HouseFamily(BuildItController site)
     const float EntranceDelay = .4f;
     const float CheerDelay = .3f;
 
+    /// <summary>Number of members that have arrived.</summary>
+    int characterCount;
+
     /// <summary>Coroutine that makes all members walk onto the site. When the last one has arrived, the first house is chosen.</summary>
     public IEnumerator<Wait> Enter()
     {
@@ -46,8 +49,8 @@ sealed class HouseFamily(BuildItController site)
         member.WaveAt(camera.Transform);
         yield return Wait.Seconds(EntranceDelay);
 
-        site.characterCount++;
-        bool hasFamilyArrived = site.characterCount == site.familyMembers.Length;
+        characterCount++;
+        bool hasFamilyArrived = characterCount == site.familyMembers.Length;
         // If the player has left the scene and come back in the meantime, there is already a house.
         if (hasFamilyArrived && site.ActiveBuild is null) site.CreateNewBuild();
     }

@@ -49,6 +49,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     DiggingState WaitingState => IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
 
+    DiggerPose WaitingPose => IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
+
     static DigItController Controller => DigItController.Instance;
 
     public bool IsDiggerActive() => DigState == DiggingState.Digging;
@@ -116,7 +118,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     protected override void OnStarted()
     {
         rig.Pose = DiggerPose.Digging;
-        StartPendingAction(BeckonRepeatedly(2));
+        Restart(ref pendingAction, BeckonRepeatedly(delay: 2));
     }
 
     void HandleTap()
@@ -136,15 +138,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    /// <summary>Starts a routine of the idle digger, such as beckoning, and stops the previous one.</summary>
-    void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
-
     /// <summary>Makes the digger wait for the player, and beckon at regular intervals after an initial delay in seconds.</summary>
     void WaitAndBeckon(float delay = 0)
     {
         DigState = WaitingState;
         diggerDriver.DriverWaitingIdle();
-        StartPendingAction(BeckonRepeatedly(delay));
+        Restart(ref pendingAction, BeckonRepeatedly(delay));
     }
 
     IEnumerator<Wait> FollowDrag(PointerEvent pointer)
@@ -262,8 +261,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         {
             if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();
-            if (motion is not { IsRunning: true }) motion =
-                RunCoroutine(rig.Beckon(IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging));
+            if (motion is not { IsRunning: true }) motion = RunCoroutine(rig.Beckon(WaitingPose));
             diggerDriver.SetLookTarget(null);
             yield return Wait.Seconds(WaitGestureDelay);
         }

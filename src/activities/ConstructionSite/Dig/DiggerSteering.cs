@@ -72,8 +72,7 @@ public sealed class DiggerSteering : Component
         MoveArm();
         if (!Claw.IsHoldingBoulder && Controller.IsDigReady && Controller.IsMiscObjectGone) DigOrGrabBoulder();
         if (Claw.IsHoldingBoulder || Claw.IsHoldingDirt) CarryToTruck();
-        float distanceToHole = Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
-        if (distanceToHole > MinDistanceBetweenDigs) hasLeftHole = true;
+        if (IsClawAwayFromHole()) hasLeftHole = true;
         PlayJointSounds(pointer);
         previousTargetX = target.X;
     }
@@ -114,6 +113,9 @@ public sealed class DiggerSteering : Component
             Controller.PlayOneShot(arm.arm02Clip);
         }
     }
+
+    bool IsClawAwayFromHole() =>
+        Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > MinDistanceBetweenDigs;
 
     /// <summary>
     /// Keeps the full bucket away from the hole and in line with the truck. Empties the bucket when it is above the truck.

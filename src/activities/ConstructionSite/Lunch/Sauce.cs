@@ -109,7 +109,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         {
             var food = GetSnapFoodItem(pointer);
             bool hasFoodChanged = food != prefSnapFoodItem;
-            if (hasFoodChanged) HandleFoodReached(food);
+            if (hasFoodChanged) HandleFoodChanged(food);
             bool isPouring = hasFoodChanged || animator.IsInState(LunchAnimators.Pour);
             if (food is not null && isPouring) MoveAbove(food, ref velocity);
             else
@@ -125,7 +125,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     }
 
     // Starts to pour sauce over a meal that the bottle has reached, or stops if it has left the meal and the argument is null.
-    void HandleFoodReached(FoodItem? food)
+    void HandleFoodChanged(FoodItem? food)
     {
         if (food is null) StopPouring();
         else StartPouring();

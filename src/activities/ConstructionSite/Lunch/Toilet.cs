@@ -89,15 +89,6 @@ public sealed class Toilet : Component, ITriggerEnter
         IsOpen = true;
         var occupant = Occupant;
         bool isFrightened = false;
-
-        void FrightenOccupant(float doorProgress)
-        {
-            bool isUsingToilet = occupant.IsAlive() && occupant == OccupantDoingBusiness;
-            if (isFrightened || doorProgress <= FrightProgress || !isUsingToilet) return;
-            isFrightened = true;
-            occupant!.FreakOut(Camera.GetCameraOf(this).Transform);
-        }
-
         yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: FrightenOccupant);
         if (!isFrightened)
         {
@@ -106,6 +97,14 @@ public sealed class Toilet : Component, ITriggerEnter
             yield return Wait.Until(() => Occupant is { IsDragged: false });
         }
         CloseDoor(0);
+
+        void FrightenOccupant(float doorProgress)
+        {
+            bool isUsingToilet = occupant.IsAlive() && occupant == OccupantDoingBusiness;
+            if (isFrightened || doorProgress <= FrightProgress || !isUsingToilet) return;
+            isFrightened = true;
+            occupant!.FreakOut(Camera.GetCameraOf(this).Transform);
+        }
     }
 
     IEnumerator<Wait> CloseCoroutine(float delay)

@@ -64,7 +64,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>
     public void UpdateWreckingBallVelocity(Vector3 ballVelocity) => spectators.WatchBall(ballVelocity.Length());
 
-    /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed. A very hard hit also shakes the camera.</summary>
+    /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed. A hard hit also shakes the camera.</summary>
     /// <param name="magnitude">Speed of the impact, in units per second.</param>
     public void BallHitTower(float magnitude)
     {

@@ -46,9 +46,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Initial position of the camera, relative to its parent.</summary>
     public Vector3 cameraStartPosition = new(0, .6f, -.8f);
 
-    readonly float[] screenLeftZoomBounds = new float[maxZoomCount];
-    readonly float[] screenRightZoomBounds = new float[maxZoomCount];
-    readonly float[] screenTopZoomBounds = new float[maxZoomCount];
+    /// <summary>Limits of each zoom step, beyond which a brick makes the camera move back.</summary>
+    readonly ZoomBounds[] screenZoomBounds = new ZoomBounds[maxZoomCount];
 
     Coroutine? zoom;
     Coroutine? zoomInLater;
@@ -80,7 +79,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <param name="kiroBrick">Position of the brick that was placed last.</param>
     public void CheckCameraZoomOut(Vector3 kiroBrick)
     {
-        if (zoomCount < maxZoomCount && IsBeyond(kiroBrick, zoomCount)) ZoomOut();
+        if (zoomCount < maxZoomCount && screenZoomBounds[zoomCount].IsExceededBy(kiroBrick)) ZoomOut();
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
@@ -95,7 +94,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     public void CheckAllBlocksPosition()
     {
         if (zoomCount == 0) return;
-        bool isTooLarge = BricksAboveBase.Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1));
+        var closerBounds = screenZoomBounds[zoomCount - 1];
+        bool isTooLarge = BricksAboveBase.Any(brick => closerBounds.IsExceededBy(brick.Transform.Position));
         if (isTooLarge) return;
         zoomCount--;
         targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
@@ -132,9 +132,10 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         for (int i = 0; i < maxZoomCount; i++)
         {
             // The limits are inside the initial view, and each step extends them.
-            screenLeftZoomBounds[i] = left + LeftMargin * (1 - i);
-            screenRightZoomBounds[i] = right - RightMargin * (1 - i);
-            screenTopZoomBounds[i] = top - TopMargin * (1 - i);
+            screenZoomBounds[i] = new(
+                Left: left + LeftMargin * (1 - i),
+                Right: right - RightMargin * (1 - i),
+                Top: top - TopMargin * (1 - i));
         }
     }
 
@@ -182,6 +183,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         foreach (var brick in BricksAboveBase) CheckCameraZoomOut(brick.Transform.Position);
     });
 
-    bool IsBeyond(Vector3 position, int step) =>
-        position.X < screenLeftZoomBounds[step] || position.X > screenRightZoomBounds[step] || position.Y > screenTopZoomBounds[step];
+    readonly record struct ZoomBounds(float Left, float Right, float Top)
+    {
+        public bool IsExceededBy(Vector3 position) => position.X < Left || position.X > Right || position.Y > Top;
+    }
 }

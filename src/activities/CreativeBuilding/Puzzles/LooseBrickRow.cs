@@ -9,9 +9,6 @@ public sealed class LooseBrickRow : Component
     /// <summary>Minimum size for a loose brick to be easy to touch, in units.</summary>
     public const float MinTouchSize = 1;
 
-    /// <summary>Distance between two neighbouring bricks in the row, in units.</summary>
-    const float BrickGap = .14f;
-
     /// <summary>Half the maximum length of the row of loose bricks, in units.</summary>
     const float MaxHalfLength = 8.6f;
 
@@ -40,19 +37,14 @@ public sealed class LooseBrickRow : Component
     /// <summary>Loose bricks of the model, from left to right.</summary>
     readonly List<ModelBrick> looseBricks = [];
 
-    /// <summary>X coordinates of the loose bricks' centres if overlaps are resolved by pushing bricks to the right.</summary>
-    float[] centresPushedRight = [];
-
-    /// <summary>X coordinates of the loose bricks' centres if overlaps are resolved by pushing bricks to the left.</summary>
-    float[] centresPushedLeft = [];
+    LooseBrickSpacing spacing = null!;
 
     /// <summary>Half the length of the row for which the scale of the loose bricks was last computed, in units.</summary>
     float fittedHalfLength;
 
     protected override void OnStarted()
     {
-        centresPushedRight = new float[bricks.Length];
-        centresPushedLeft = new float[bricks.Length];
+        spacing = new(bricks.Length);
         // Loose bricks do not collide with each other.
         for (int i = 0; i < bricks.Length; i++)
             for (int k = 0; k < i; k++) bricks[i].box.Ignore(bricks[k].box);
@@ -68,7 +60,8 @@ public sealed class LooseBrickRow : Component
             ScaleToFit(2 * halfLength);
         }
         FindLooseBricks();
-        ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
+        spacing.MoveApart(looseBricks, middle: (model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
+        for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], spacing.GetCentre(i));
     }
 
     /// <summary>Scales down the loose bricks until they fit into a row of the given length, in units.</summary>
@@ -79,7 +72,7 @@ public sealed class LooseBrickRow : Component
         for (float scale = 1; scale > MinScale; scale -= ScaleStep)
         {
             foreach (var brick in bricks) brick.LooseScale = LimitScale(brick.box.Size, scale);
-            if (GetTotalWidth(bricks) <= rowLength) return;
+            if (LooseBrickSpacing.GetTotalWidth(bricks) <= rowLength) return;
         }
     }
 
@@ -96,43 +89,7 @@ public sealed class LooseBrickRow : Component
         looseBricks.Clear();
         foreach (var brick in bricks)
             if (brick.IsLoose) looseBricks.Add(brick);
-        looseBricks.Sort(static (brick, other) => GetCentre(brick).CompareTo(GetCentre(other)));
-    }
-
-    /// <summary>
-    /// Moves overlapping bricks in the row apart. Each brick moves to the average of two solutions: one pushes bricks to the right, and one
-    /// to the left.
-    /// </summary>
-    /// <param name="middle">X coordinate of the row's centre.</param>
-    /// <param name="halfLength">Half the length of the row, in units.</param>
-    void ArrangeBricks(float middle, float halfLength)
-    {
-        PushApart(centresPushedRight, middle, halfLength, direction: 1);
-        PushApart(centresPushedLeft, middle, halfLength, direction: -1);
-        for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], (centresPushedRight[i] + centresPushedLeft[i]) / 2);
-    }
-
-    /// <summary>Computes positions without overlaps for the loose bricks, by pushing them in one direction.</summary>
-    /// <param name="centres">Receives the x coordinates of the bricks' centres.</param>
-    /// <param name="direction">Direction in which the bricks are pushed: 1 for right, -1 for left.</param>
-    /// <param name="middle">X coordinate of the row's centre.</param>
-    /// <param name="halfLength">Half the length of the row, in units.</param>
-    void PushApart(float[] centres, float middle, float halfLength, int direction)
-    {
-        // Positions are measured in the direction in which the bricks are pushed.
-        float rowEnd = direction * middle + halfLength;
-        float minStart = direction * middle - halfLength;
-        float remainingWidth = GetTotalWidth(looseBricks);
-        for (int step = 0; step < looseBricks.Count; step++)
-        {
-            int i = direction > 0 ? step : looseBricks.Count - 1 - step;
-            float width = GetWidth(looseBricks[i]);
-            float start = MathF.Max(direction * GetCentre(looseBricks[i]) - width / 2, minStart);
-            start = MathF.Min(start, rowEnd - remainingWidth);
-            centres[i] = direction * (start + width / 2);
-            minStart = start + width;
-            remainingWidth -= width;
-        }
+        looseBricks.Sort(static (brick, other) => brick.CentreX.CompareTo(other.CentreX));
     }
 
     /// <summary>Moves a loose brick towards its place in the row.</summary>
@@ -142,7 +99,7 @@ public sealed class LooseBrickRow : Component
         // Smallest distance and speed at which a brick does not count as resting, in units and in units per second.
         const float Tolerance = .02f;
         if (brick.kiroBrick.Rigidbody is not { IsDynamic: true } body) return;
-        float distance = targetX - GetCentre(brick);
+        float distance = targetX - brick.CentreX;
         MoveTowardsRow(brick);
         if (body.FrozenAxes != UprightAxes) body.FrozenAxes = UprightAxes;
         bool isMoving = MathF.Abs(distance) > Tolerance || MathF.Abs(body.Velocity.X) > Tolerance;
@@ -155,16 +112,5 @@ public sealed class LooseBrickRow : Component
         float rowZ = BrickBuilding.Instance.Transform.Position.Z;
         if (position.Z > rowZ + RowTolerance)
             brick.Transform.Position = position with { Z = MathF.Max(rowZ, position.Z - ForwardSpeed * Time.PhysicsStep) };
-    }
-
-    static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
-
-    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
-
-    static float GetTotalWidth(IReadOnlyList<ModelBrick> bricks)
-    {
-        float width = 0;
-        for (int i = 0; i < bricks.Count; i++) width += GetWidth(bricks[i]);
-        return width;
     }
 }

@@ -29,6 +29,9 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     /// <summary>Whether the brick is loose: neither part of the model, nor currently dragged or animated.</summary>
     public bool IsLoose => Transform.Parent is null && !kiroBrick.IsDragged && !kiroBrick.IsClicked && blueprint.TappedBlock != kiroBrick;
 
+    /// <summary>X coordinate of the loose brick's centre, in world space.</summary>
+    public float CentreX => Transform.Position.X + box.Centre.X * LooseScale;
+
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (trophy.IsFinished) return;

@@ -62,10 +62,14 @@ public sealed class PageCharacters : Component
         {
             // Detach dragged characters, because a folding page would pull them out of the player's hand.
             if (character.IsDragged && character.Transform.Parent == perch) character.Transform.Parent = null;
-            bool canLandOnPerch = (character.IsDragged || character.IsInAir) && IsInView && IsAtPerch(character)
-                && !IsPerchTaken(character);
-            character.floorLevel = canLandOnPerch ? PuzzleScene.PerchTopHeight : 0;
+            character.floorLevel = CanLandOnPerch(character) ? PuzzlePageSetup.PerchTopHeight : 0;
         }
+    }
+
+    bool CanLandOnPerch(Animal character)
+    {
+        bool isAboveGround = character.IsDragged || character.IsInAir;
+        return isAboveGround && IsInView && IsAtPerch(character) && !IsPerchTaken(character);
     }
 
     IEnumerator<Wait> CheckPositions()
@@ -74,7 +78,7 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsInView) Sitters.WalkBackIntoView(perches.Keys, camera, Screen.Width);
+            if (IsInView) SitterWalk.GoBackIntoView(perches.Keys, camera, Screen.Width);
             if (IsAnyPageInView()) LeavePerches(camera);
         }
     }
@@ -108,7 +112,7 @@ public sealed class PageCharacters : Component
     void WalkOutOfPerch(Animal character, Camera camera)
     {
         float sideOffset = GetSideOffset(character);
-        float targetOffset = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
+        float targetOffset = MathF.CopySign(PuzzlePageSetup.PerchOffset - BesidePerchDistance, sideOffset);
         var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
         character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
     }
@@ -116,12 +120,12 @@ public sealed class PageCharacters : Component
     /// <summary>Returns whether a character stands on the ground and can walk.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
-    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
+    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzlePageSetup.PerchTopHeight / 2;
 
     /// <summary>Returns whether a character is at one of the two perches of the page in view.</summary>
     bool IsAtPerch(Animal character)
     {
-        float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset);
+        float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzlePageSetup.PerchOffset);
         return distanceFromPerch < OnPerchDistance;
     }
 

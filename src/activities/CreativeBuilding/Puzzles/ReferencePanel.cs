@@ -36,6 +36,18 @@ public class ReferencePanel : PicturePanel
 
     public static ReferencePanel? Instance { get; private set; }
 
+    /// <summary>0-based index of the model in view.</summary>
+    int NavigatedLevel
+    {
+        get => freeBuildLevelTransition.CurrentNavigatedLevel;
+        set => freeBuildLevelTransition.CurrentNavigatedLevel = value;
+    }
+
+    /// <summary>Number of models that the player has started to build. This is also the index of the next model.</summary>
+    int StartedModelCount => freeBuildController.CurrentLevel;
+
+    bool IsArrowTap => Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds;
+
     /// <summary>Returns whether the panel covers a point on the screen. Returns false if there is no panel.</summary>
     /// <param name="camera">Camera of the panel's canvas. Null if the canvas is a screen overlay.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
@@ -46,7 +58,7 @@ public class ReferencePanel : PicturePanel
     /// </summary>
     public override void OnTap()
     {
-        bool isNewestInView = freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1;
+        bool isNewestInView = StartedModelCount == NavigatedLevel + 1;
         if (!IsChangingSize && isNewestInView) ToggleSize();
     }
 
@@ -80,9 +92,9 @@ public class ReferencePanel : PicturePanel
     {
         NextLevelHideUI();
         // The player may be looking at an older model.
-        int distance = freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel;
+        int distance = StartedModelCount - NavigatedLevel;
         freeBuildLevelTransition.LevelTransition(distance);
-        freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
+        NavigatedLevel = StartedModelCount;
         EnlargeWithNewPicture();
     }
 
@@ -92,19 +104,19 @@ public class ReferencePanel : PicturePanel
 
     public void LeftArrowPointerUp()
     {
-        if (Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds) PreviousLevel();
+        if (IsArrowTap) PreviousLevel();
     }
 
     public void RightArrowPointerUp()
     {
-        if (Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds) NextLevel();
+        if (IsArrowTap) NextLevel();
     }
 
     /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
-        if (freeBuildLevelTransition.CurrentNavigatedLevel > 0) LookBackThrough();
+        if (NavigatedLevel > 0) LookBackThrough();
     }
 
     public void NextLevelHideUI() => nextArrow.Hide();
@@ -121,7 +133,7 @@ public class ReferencePanel : PicturePanel
         NextLevelHideUI();
         nextArrow.Prompted += freeBuildController.PlayPromptAudio;
         previousArrow.Hide();
-        freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
+        NavigatedLevel = StartedModelCount;
         After(FirstBuildDelay, freeBuildController.NewBuild);
         if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
     }
@@ -149,7 +161,7 @@ public class ReferencePanel : PicturePanel
     /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
     void StartBuildIfInView()
     {
-        if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;
+        if (NavigatedLevel != StartedModelCount) return;
         previousArrow.FadeOut();
         After(FirstBuildDelay, freeBuildController.NewBuild);
     }
@@ -179,30 +191,29 @@ public class ReferencePanel : PicturePanel
     void NextLevel()
     {
         int lastReachableLevel = GetLastReachableLevel();
-        if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastReachableLevel)
+        if (NavigatedLevel >= lastReachableLevel)
         {
             NextLevelHideUI();
             return;
         }
 
-        freeBuildLevelTransition.CurrentNavigatedLevel++;
+        NavigatedLevel++;
         LookBackThrough();
         freeBuildLevelTransition.LevelTransition(1);
-        bool isNewModel = freeBuildLevelTransition.CurrentNavigatedLevel == freeBuildController.CurrentLevel;
+        bool isNewModel = NavigatedLevel == StartedModelCount;
         if (isNewModel)
         {
             referenceImageCount++;
             EnlargeWithNewPicture();
         }
-        if (freeBuildLevelTransition.CurrentNavigatedLevel == lastReachableLevel) NextLevelHideUI();
+        if (NavigatedLevel == lastReachableLevel) NextLevelHideUI();
     }
 
     int GetLastReachableLevel()
     {
-        int currentLevel = freeBuildController.CurrentLevel;
         // The next model is available as soon as the newest one is finished.
-        bool hasNextModel = freeBuildController.BuildComplete && currentLevel < freeBuildController.MaxLevel;
-        return hasNextModel ? currentLevel : currentLevel - 1;
+        bool hasNextModel = freeBuildController.BuildComplete && StartedModelCount < freeBuildController.MaxLevel;
+        return hasNextModel ? StartedModelCount : StartedModelCount - 1;
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
@@ -217,12 +228,12 @@ public class ReferencePanel : PicturePanel
 
     void PreviousLevel()
     {
-        if (freeBuildLevelTransition.CurrentNavigatedLevel <= 0) return;
+        if (NavigatedLevel <= 0) return;
         if (IsEnlarged) ToggleSize();
-        freeBuildLevelTransition.CurrentNavigatedLevel--;
+        NavigatedLevel--;
         freeBuildLevelTransition.LevelTransition(-1);
         NextLevelRevealUI();
-        if (freeBuildLevelTransition.CurrentNavigatedLevel == 0) previousArrow.FadeOut();
+        if (NavigatedLevel == 0) previousArrow.FadeOut();
     }
 
     protected override void ShowImages(bool isShown)

@@ -17,23 +17,6 @@ public class StarController : Component, IStarController
     /// <summary>Scale of the large star when it reaches its slot in the row.</summary>
     const float RowScale = .15114f;
 
-    /// <summary>Opacity of the dark overlay behind the large star, from 0 to 1.</summary>
-    const float ShadeAlpha = .2f;
-
-    /// <summary>Time that the dark overlay behind the large star takes to fade in or out, in seconds.</summary>
-    const float FadeTime = .5f;
-
-    /// <summary>Scale of the collected stars in the row while they dance.</summary>
-    const float DanceScale = 12;
-
-    /// <summary>Scale of the collected stars in the row after their dance.</summary>
-    const float RestScale = 3;
-
-    const float DanceTime = 4;
-    const float DanceFrequency = 3.5f;
-    const float DanceSpeed = 2.5f;
-
-    static readonly Wait starDelay = Wait.Seconds(.2f);
     static readonly Wait arrowDelay = Wait.Seconds(.4f);
 
     public ReferencePanel? referencePanel;
@@ -67,18 +50,16 @@ public class StarController : Component, IStarController
     public SoundClip? allStarsCollectionClip;
     public SoundClip? kidsCheer;
 
-    Coroutine? backgroundFade;
     Coroutine? pulse;
     /// <summary>Controller that plays the sounds of the stars.</summary>
-    IFreeBuildController? soundController;
+    internal IFreeBuildController? soundController;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
 
-    /// <summary>Number of collected stars that have already finished their dance.</summary>
-    int starReady;
-
     /// <summary>Controller that knows which model the player has built.</summary>
     static FreeBuildController? LevelController => FreeBuildController.Instance.AliveOrNull();
+
+    StarShade Shade => field ??= new(this);
 
     Transform BigStarTransform => bigStar.Transform;
 
@@ -88,7 +69,7 @@ public class StarController : Component, IStarController
     public void CollectStar()
     {
         bigStar.IsActive = true;
-        Restart(ref backgroundFade, FadeIn());
+        Shade.FadeIn();
         RunCoroutine(Collect());
     }
 
@@ -122,11 +103,11 @@ public class StarController : Component, IStarController
         var slot = starCollectables[level].Transform;
         yield return FlyTo(slot);
         bigStar.IsActive = false;
-        Restart(ref backgroundFade, FadeOut());
+        Shade.FadeOut();
         slot.Object.IsActive = true;
 
         bool isLast = LevelController is not { } game || game.CurrentLevel >= game.buildBlueprints.Length;
-        if (isLast) RunCoroutine(Dance());
+        if (isLast) RunCoroutine(new StarDance(this, Shade).Dance());
         yield return arrowDelay;
         if (!isLast) referencePanel.AliveOrNull()?.NextLevelRevealUI();
     }
@@ -147,38 +128,8 @@ public class StarController : Component, IStarController
 
     Coroutine FlyTo(Transform slot) => Move(BigStarTransform, slot.LocalPosition, new(RowScale, RowScale, 1), FlyTime);
 
-    IEnumerator<Wait> Dance()
-    {
-        starReady = 0;
-        soundController?.PlayAudio(allStarsCollectionClip);
-        After(.7f, () => soundController?.PlayAudio(kidsCheer));
-        for (int i = 0; i < starCirclePoints.Length; i++)
-        {
-            // Each star that starts to dance makes the rest of the dark overlay lighter.
-            Restart(ref backgroundFade, FadeOut());
-            RunCoroutine(DanceStar(i));
-            yield return starDelay;
-        }
-    }
-
-    IEnumerator<Wait> DanceStar(int index)
-    {
-        var star = starCollectables[index].Transform;
-        var particles = starCollectablesShinyParticle[index];
-        yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), seconds: .6f);
-        particles.Object.IsActive = true;
-        yield return Over(DanceTime, progress =>
-        {
-            float direction = MathF.Sin(DanceFrequency * progress * DanceTime);
-            star.LocalPosition += new Vector3(0, Time.Delta * direction * DanceSpeed, 0);
-        });
-        yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), seconds: .75f);
-        particles.Stop();
-        starReady++;
-        if (starReady == starCollectables.Length) referencePanel.AliveOrNull()?.LookBackThrough();
-    }
-
-    Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)
+    /// <summary>Moves a star to a local position, and scales it.</summary>
+    internal Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)
     {
         var startPosition = star.LocalPosition;
         var startScale = star.LocalScale;
@@ -187,22 +138,5 @@ public class StarController : Component, IStarController
             star.LocalPosition = Vector3.Lerp(startPosition, position, t);
             star.LocalScale = Vector3.Lerp(startScale, scale, t);
         });
-    }
-
-    IEnumerator<Wait> FadeIn()
-    {
-        if (bigStarBackground.AliveOrNull() is not { } background || background.Get<UiImage>() is not { } shade) yield break;
-        shade.ReceivesTouches = true;
-        background.IsActive = true;
-        yield return Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
-    }
-
-    IEnumerator<Wait> FadeOut()
-    {
-        if (bigStarBackground.AliveOrNull()?.Get<UiImage>() is not { } shade) yield break;
-        shade.ReceivesTouches = false;
-        float startAlpha = shade.Alpha;
-        // The additional factor FadeTime makes the shade much lighter immediately.
-        yield return Over(FadeTime, progress => shade.Alpha = startAlpha * FadeTime * (1 - progress));
     }
 }

@@ -11,7 +11,15 @@ static class BakingModels
     /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
     public static readonly Vector3 OvenHinge = new(0, .55f, -2.25f);
 
-    static readonly Colour coral = new(0xFF7868);
+    /// <summary>Position of the light that blinks while the oven bakes, relative to the oven.</summary>
+    public static readonly Vector3 YellowLight = new(1, 5.4f, -2.3f);
+
+    /// <summary>Position of the light that shows that the cake is done, relative to the oven.</summary>
+    public static readonly Vector3 CoralLight = new(2, 5.4f, -2.3f);
+
+    /// <summary>Colour of the kitchen machines and their trimmings.</summary>
+    public static readonly Colour Coral = new(0xFF7868);
+
     static readonly Colour shell = new(0xF0C090);
     static readonly Colour wood = new(0xE8B878);
     static readonly Colour steel = new(0xD8E0EC);
@@ -40,7 +48,7 @@ static class BakingModels
     /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 units high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral);
+        mesh.SetPaint(Coral);
         mesh.AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), edgeRadius: .19f, steps: 3);
         mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), edgeRadius: .7f, steps: 5);
         DrawMixerButton(mesh);
@@ -55,7 +63,7 @@ static class BakingModels
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), edgeRadius: .95f, steps: 6);
+        mesh.SetPaint(Coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), edgeRadius: .95f, steps: 6);
         mesh.SetPaint(steel).AddBox(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), edgeRadius: .16f);
         DrawWhiskSocket(mesh);
         DrawMixerFace(mesh);
@@ -92,15 +100,15 @@ static class BakingModels
     static void DrawOvenControls(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), edgeRadius: .09f);
-        DrawLightSocket(1, Palette.Honey);
-        DrawLightSocket(2, coral);
+        DrawLightSocket(YellowLight, Palette.Honey);
+        DrawLightSocket(CoralLight, Coral);
         mesh.SetPaint(Palette.Night);
         foreach (var direction in Angle.DirectionsBetween(90, 242, steps: 4))
             mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), radius: .05f, detail: 2);
 
-        void DrawLightSocket(float x, Colour colour)
+        void DrawLightSocket(Vector3 position, Colour colour)
         {
-            using var _ = mesh.PushTransform(x, 5.4f, -2.3f);
+            using var _ = mesh.PushTransform(position);
             mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(radius: .34f, thickness: .1f);
         }
     }
@@ -117,7 +125,7 @@ static class BakingModels
 
     public static readonly Model Dial = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddUprightDisc(radius: .44f, thickness: .16f);
+        mesh.SetPaint(Coral).AddUprightDisc(radius: .44f, thickness: .16f);
         mesh.SetPaint(Palette.Milk).AddBox(0, .1f, -.22f, new(.16f, .62f, .2f), edgeRadius: .07f);
     });
 
@@ -166,7 +174,7 @@ static class BakingModels
     static void DrawWheelRim(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, .1f);
-        mesh.SetPaint(coral)
+        mesh.SetPaint(Coral)
             .AddExtruded(FoodModels.CreateScallopedCircle(mesh, radius: 2.1f, 20, depth: .06f), thickness: .14f, edgeRadius: .06f);
     }
 
@@ -193,7 +201,7 @@ static class BakingModels
         const float BorderSize = 1.55f, PaperSize = 1.37f;
         var border = Symbols.CreateRectangle(mesh, BorderSize, BorderSize, cornerRadius: .3f, bottom: -BorderSize / 2);
         var paper = Symbols.CreateRectangle(mesh, PaperSize, PaperSize, cornerRadius: .22f, bottom: -PaperSize / 2);
-        mesh.SetPaint(coral).AddExtruded(border, thickness: .08f, edgeRadius: .03f);
+        mesh.SetPaint(Coral).AddExtruded(border, thickness: .08f, edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, thickness: .12f, edgeRadius: .03f);
     });
 

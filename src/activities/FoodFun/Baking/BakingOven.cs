@@ -16,8 +16,8 @@ static class BakingOven
         oven.ovenDialHandle = body.AddChild("Dial", new(-1.6f, 5.35f, -2.3f)).AddRenderer(BakingModels.Dial).Transform;
         oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingModels.HeatWaves).Transform;
         oven.ovenBowlPoint = body.AddChild("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
-        oven.yellowLightGlow = AddLight(1, Palette.Honey);
-        oven.coralLightGlow = AddLight(2, new(0xFF7868));
+        oven.yellowLightGlow = AddLight(BakingModels.YellowLight, Palette.Honey);
+        oven.coralLightGlow = AddLight(BakingModels.CoralLight, BakingModels.Coral);
         oven.heat = body.AddChild("Heat", new(0, 3.4f, -1.8f));
         oven.heat.Add<Glow>(static heat =>
         {
@@ -27,9 +27,9 @@ static class BakingOven
         });
         return oven;
 
-        SceneObject AddLight(float x, Colour colour)
+        SceneObject AddLight(Vector3 position, Colour colour)
         {
-            var light = body.AddChild("Light", new(x, 5.4f, -2.3f));
+            var light = body.AddChild("Light", position);
             light.AddRenderer(BakingModels.Light).Colour = colour;
             light.Add<Glow>(glow => glow.Colour = colour).Radius = 1;
             return light;

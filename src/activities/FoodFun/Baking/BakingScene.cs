@@ -53,7 +53,7 @@ sealed class BakingScene : FoodFunSubScene
 
     BakingStepUI[] AddStepCards()
     {
-        Toy[] steps = [Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum)];
+        Toy[] steps = [Toy.MixingBowl(Palette.Ocean), Toy.Mixer(BakingModels.Coral), Toy.Cooker(Palette.Plum)];
         return [.. steps.Select(AddStepCard)];
     }
 

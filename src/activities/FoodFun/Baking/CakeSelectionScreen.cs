@@ -33,8 +33,8 @@ public sealed class CakeSelectionScreen : BakingComponent
 
     public KeyframeCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
 
-    Transform? activeChoice;
-    Transform? previousBakeChoicePosition;
+    /// <summary>Cake that the player has chosen, and its place on the selection wheel. Null before the choice.</summary>
+    (Transform Cake, Transform Place)? activeChoice;
 
     public bool IsSpinning { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         if (Game.IsCakeSelected || !Game.IsActiveScene) return;
         StopCoroutines();
         Game.ResetTimeout();
-        StopSpinning();
+        IsSpinning = false;
         Game.SetCakeChoice(choice);
         RunCoroutine(HighlightSelectedCake(choice.Transform));
         Game.PlayAudio(AudioId.Item_Select);
@@ -83,8 +83,9 @@ public sealed class CakeSelectionScreen : BakingComponent
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);
-        activeChoice?.AttachTo(previousBakeChoicePosition!);
-        activeChoice?.Require<SpriteRenderer>().SortingOrder = 0;
+        if (activeChoice is not { } choice) return;
+        choice.Cake.AttachTo(choice.Place);
+        choice.Cake.Require<SpriteRenderer>().SortingOrder = 0;
         activeChoice = null;
     }
 
@@ -93,8 +94,6 @@ public sealed class CakeSelectionScreen : BakingComponent
         stand.Object.IsActive = selectionGroup.Object.IsActive;
         stand.LocalScale = selectionGroup.LocalScale / OpenSize;
     }
-
-    void StopSpinning() => IsSpinning = false;
 
     void SpinBy(float degrees)
     {
@@ -118,13 +117,12 @@ public sealed class CakeSelectionScreen : BakingComponent
             SpinBy(speed * Time.Delta);
             yield return Wait.NextFrame;
         }
-        StopSpinning();
+        IsSpinning = false;
     }
 
     IEnumerator<Wait> HighlightSelectedCake(Transform choice)
     {
-        activeChoice = choice;
-        previousBakeChoicePosition = choice.Parent;
+        activeChoice = (choice, choice.Parent!);
         choice.Parent = foregroundWheelImage.Transform;
         choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
         var start = choice.Position;

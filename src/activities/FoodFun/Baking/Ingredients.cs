@@ -30,6 +30,15 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     Coroutine? scaling;
     Coroutine? matPulse;
     double clickStart;
+    RestingPlace restingPlace = RestingPlace.Base;
+
+    enum RestingPlace
+    {
+        /// <summary>The ingredient is moving, or is in the bowl.</summary>
+        None,
+
+        Base, TippingPoint,
+    }
 
     /// <summary>Whether the ingredient is in the bowl and has been counted.</summary>
     public bool IsAdded { get; private set; }
@@ -39,10 +48,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Whether the ingredient is in the bowl or on its way there, so that it can no longer return to the rack.</summary>
     public bool IsInsideBowl { get; protected set; }
 
-    public bool IsAtBase { get; private set; } = true;
+    public bool IsAtBase => restingPlace == RestingPlace.Base;
 
     /// <summary>Whether the ingredient is waiting above the bowl for another tap, which pours or cracks it.</summary>
-    public bool IsHeldAtTippingPoint { get; protected set; }
+    public bool IsHeldAtTippingPoint => restingPlace == RestingPlace.TippingPoint;
 
     protected bool IsDragging { get; private set; }
 
@@ -162,6 +171,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         }
     }
 
+    protected void StayAtTippingPoint() => restingPlace = RestingPlace.TippingPoint;
+
     protected void ScaleUp(float scaleSize)
     {
         var start = Transform.LocalScale;
@@ -228,8 +239,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     void LeaveBase()
     {
         if (IsAtBase) matPulse = ScaleDownEmptyImage();
-        IsHeldAtTippingPoint = false;
-        IsAtBase = false;
+        restingPlace = RestingPlace.None;
     }
 
     /// <summary>Makes the mat below the ingredient pulse once, and then shrinks it to 90% of its size.</summary>
@@ -244,7 +254,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         matPulse?.Stop();
         emptyImage.LocalScale = Vector3.One;
-        IsAtBase = true;
+        restingPlace = RestingPlace.Base;
     }
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)

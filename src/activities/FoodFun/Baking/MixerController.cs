@@ -37,7 +37,6 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     Coroutine? idleStop;
     double nextSpeedUpTime;
-    bool isBowlInPosition;
 
     public bool IsMixingComplete => MixingTime >= MixingNeeded;
 
@@ -54,11 +53,12 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     static MixingBowl Bowl => Game.mixingBowl;
 
+    bool IsBowlInPosition => Bowl.Transform.Parent == mixerBowlPosition;
+
     public void ResetValues()
     {
         HideMixer();
         MixingTime = 0;
-        isBowlInPosition = false;
     }
 
     /// <summary>
@@ -74,7 +74,6 @@ public sealed class MixerController : BakingComponent, IPointerDown
     public void CallMixerAnimationOutro()
     {
         Halt();
-        isBowlInPosition = Bowl.Transform.Parent == mixerBowlPosition;
         LiftMachineOut(mixer);
     }
 
@@ -149,10 +148,10 @@ public sealed class MixerController : BakingComponent, IPointerDown
     IEnumerator<Wait> RunMixing()
     {
         yield return Wait.Seconds(EntryDelay);
-        if (!isBowlInPosition) yield return MoveBowlToSide();
-        head.LocalEulerAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
+        if (!IsBowlInPosition) yield return MoveBowlToSide();
+        head.LocalEulerAngles = new(0, 0, IsBowlInPosition ? 0 : RaisedAngle);
         yield return DropMachineIn(mixer);
-        if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
+        if (!IsBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
         RunCoroutine(SpawnSplatters());
         yield return Wait.For(CountMixingTime());
@@ -184,7 +183,6 @@ public sealed class MixerController : BakingComponent, IPointerDown
     {
         yield return Wait.Seconds(.6f);
         yield return Bowl.HopTo(mixerBowlPosition, seconds: .5f, new(0, 175 * Unit, 0));
-        isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
         yield return LowerHead();
     }

@@ -12,7 +12,8 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public const float BakeTime = 5;
 
     /// <summary>Rotation of the open oven door, in degrees.</summary>
-    const float DoorOpen = -88;
+    const float OpenDoorAngle = -88;
+
     const float DoorSeconds = .4f;
 
     public Transform ovenGroup = null!;
@@ -167,30 +168,31 @@ public sealed class OvenController : BakingComponent, IPointerDown
         });
     }
 
-    void SwingDoor(bool opens)
+    void OpenDoor()
     {
-        float startAngle = Angle.Difference(0, door.LocalEulerAngles.X);
-        float endAngle = opens ? DoorOpen : 0;
-        if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
-        doorSwing?.Stop();
-        doorSwing = Over(DoorSeconds, progress =>
-        {
-            float eased = opens ? Easing.Bounce.Out(progress) : progress * progress;
-            door.LocalEulerAngles = new(float.Lerp(startAngle, endAngle, eased), 0, 0);
-        }, onComplete: opens ? null : SetDoorClosed);
+        Game.PlayAudio(AudioId.Oven_Door_Open);
+        SwingDoor(OpenDoorAngle, Easing.Bounce.Out);
     }
 
-    static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
+    void CloseDoor() => SwingDoor(0, Easing.Quadratic.In, onComplete: static () => Game.PlayAudio(AudioId.Oven_Door_Close));
+
+    void SwingDoor(float targetAngle, Func<float, float> ease, Action? onComplete = null)
+    {
+        float startAngle = Angle.Difference(0, door.LocalEulerAngles.X);
+        doorSwing?.Stop();
+        doorSwing = Over(DoorSeconds,
+            progress => door.LocalEulerAngles = new(float.Lerp(startAngle, targetAngle, ease(progress)), 0, 0), onComplete);
+    }
 
     void RevealCake()
     {
         state = OvenState.CakeRevealed;
         Bowl.Object.IsActive = false;
-        SwingDoor(opens: true);
+        OpenDoor();
         Game.CelebrationSequence();
         After(.5f, () =>
         {
-            SwingDoor(opens: false);
+            CloseDoor();
             LiftMachineOut(ovenGroup);
         });
     }
@@ -198,7 +200,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     IEnumerator<Wait> Appear(bool withBowl)
     {
         yield return DropMachineIn(ovenGroup);
-        SwingDoor(opens: true);
+        OpenDoor();
         state = withBowl ? OvenState.ReadyToBake : OvenState.ReadyForBowl;
     }
 
@@ -221,7 +223,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         ovenHeatWavesGroup.Object.IsActive = true;
         heat.IsActive = true;
         state = OvenState.Baking;
-        SwingDoor(opens: false);
+        CloseDoor();
         RunCoroutine(BlinkingLights());
     }
 

@@ -16,12 +16,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
-    /// <summary>Time that the bowl or the rack of ingredients takes to slide in, in seconds.</summary>
-    const float SlideInSeconds = .6f;
-
-    /// <summary>Time that the bowl or the rack of ingredients takes to slide off the screen, in seconds.</summary>
-    const float SlideOutSeconds = .3f;
-
     public SoundSource aSource = null!;
     public CakeSelectionScreen cakeSelectionScreen = null!;
     public MixerController mixerController = null!;
@@ -53,19 +47,19 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
-    Vector3 ingredientsPanelBasePosition;
-    Vector3 bowlGroupBasePosition;
+    SlidingProp slidingRack = null!;
+    SlidingProp slidingBowl = null!;
     Coroutine? entrance;
-    Coroutine? bowlSlide;
-    Coroutine? ingredientsPanelSlide;
     Coroutine? wobble;
+
+    /// <summary>Number of finished baking steps: 1 when all ingredients are in the bowl, 2 when the batter is mixed.</summary>
     int stageCount;
 
     public bool IsCakeSelected => ActiveChoice is not null;
 
-    public bool IsAllIngredientsAdded { get; private set; }
+    public bool IsAllIngredientsAdded => stageCount >= 1;
 
-    public bool IsCakeInOven { get; private set; }
+    public bool IsCakeInOven => stageCount >= 2;
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
@@ -80,8 +74,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         backgroundWallpaper.FadeBackground(0, 1);
         // Slides may still be in progress if the player returns quickly.
         StopSlides();
-        IngredientsPanel.Position = ingredientsPanelOutroPosition;
-        bowlGroup.Position = bowlGroupOutroPosition;
+        slidingRack.Hide();
+        slidingBowl.Hide();
         cakeSelectionScreen.DisablePanel();
         Routines.Add(RunCoroutine(DisplayDelay()));
     }
@@ -164,7 +158,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
         mixingBowl.SetFillLevel(added / (float)activeIngredients.Count);
         if (IsAllIngredientsAdded || added < activeIngredients.Count) return;
-        IsAllIngredientsAdded = true;
         StageProgression();
         if (!IsActiveScene) return;
         IngredientsPanelOutro();
@@ -173,7 +166,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void CallOvenHandler()
     {
-        IsCakeInOven = true;
         StageProgression();
         ovenController.InitializeOven();
     }
@@ -199,10 +191,10 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     protected override void OnStarted()
     {
-        ingredientsPanelBasePosition = IngredientsPanel.Position;
-        bowlGroupBasePosition = bowlGroup.Position;
-        IngredientsPanel.Position = ingredientsPanelOutroPosition;
-        bowlGroup.Position = bowlGroupOutroPosition;
+        slidingRack = new(this, IngredientsPanel, ingredientsPanelOutroPosition);
+        slidingBowl = new(this, bowlGroup, bowlGroupOutroPosition);
+        slidingRack.Hide();
+        slidingBowl.Hide();
         base.OnStarted();
     }
 
@@ -210,14 +202,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         ActiveChoice = null;
         ActiveIngredient = null;
-        IsCakeInOven = false;
-        IsAllIngredientsAdded = false;
         stageCount = 0;
         celebration.ResetValues();
         mixerController.ResetValues();
         ovenController.DisableOven();
         cakeSelectionScreen.ResetValues();
-        bowlGroup.Position = bowlGroupOutroPosition;
+        slidingBowl.Hide();
         foreach (var ingredient in activeIngredients) ingredient.DestroyObject();
         activeIngredients.Clear();
         ResetAudio(AudioId.Ingredient_Added);
@@ -239,7 +229,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>Turns away the card of the finished baking step, unless it was the last step.</summary>
+    /// <summary>Counts a finished baking step, and turns its card away. The card of the last step stays.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;
@@ -266,40 +256,29 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        bowlSlide = SlideIn(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0));
-        yield return Wait.Seconds(.75f);
-        ingredientsPanelSlide = SlideIn(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0));
-    }
-
-    Coroutine SlideIn(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection)
-    {
         PlayAudio(AudioId.Item_Transition);
-        return Over(SlideInSeconds,
-            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)));
+        slidingBowl.SlideIn(arc: new(0, 300, 0));
+        yield return Wait.Seconds(.75f);
+        PlayAudio(AudioId.Item_Transition);
+        slidingRack.SlideIn(arc: new(-175, 0, 0));
     }
 
     void IngredientsAnimationOutro()
     {
         IngredientsPanelOutro();
-        bowlSlide = SlideOut(bowlGroup, bowlGroupOutroPosition);
+        slidingBowl.SlideOut();
     }
 
     void IngredientsPanelOutro()
     {
         StopSlides();
-        ingredientsPanelSlide = SlideOut(IngredientsPanel, ingredientsPanelOutroPosition);
-    }
-
-    Coroutine SlideOut(Transform transform, Vector3 target)
-    {
-        var start = transform.Position;
-        return Over(SlideOutSeconds, progress => transform.Position = Vector3.Lerp(start, target, progress));
+        slidingRack.SlideOut();
     }
 
     void StopSlides()
     {
         entrance?.Stop();
-        bowlSlide?.Stop();
-        ingredientsPanelSlide?.Stop();
+        slidingBowl.Stop();
+        slidingRack.Stop();
     }
 }

@@ -33,7 +33,7 @@ public abstract class TwoStepIngredient : Ingredients
         var start = Transform.Position;
         var target = Game.TippingPoint.Position + OffsetFromTippingPoint;
         yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress));
-        IsHeldAtTippingPoint = true;
+        StayAtTippingPoint();
         arrived?.Invoke();
         // Keeps the ingredient at the tipping point, although its parent, the rack, may still be sliding in.
         while (IsHeldAtTippingPoint)

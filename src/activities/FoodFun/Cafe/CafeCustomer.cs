@@ -245,19 +245,21 @@ public sealed class CafeCustomer : CafeHuman
     {
         var task = StartWalking(stoppingDistance: .1f);
         shouldPlayFootSteps = true;
-        SnapPegTable? seat;
-        while (true)
+        while (Cafe.GetAvailableSitPeg() is { } seat)
         {
-            seat = Cafe.GetAvailableSitPeg();
-            if (seat is null)
+            if (WalkTowards(seat.Transform.Position.With(y: 0)))
             {
-                WalkAway();
+                HopOntoSeat(seat);
                 yield break;
             }
-            if (WalkTowards(seat.Transform.Position.With(y: 0))) break;
             yield return Wait.NextFrame;
             if (!task.IsCurrent) yield break;
         }
+        WalkAway();
+    }
+
+    void HopOntoSeat(SnapPegTable seat)
+    {
         RequiredWalker.IsEnabled = false;
         CurrentWalkSpeed = 0;
         Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);

@@ -47,8 +47,9 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Whether a customer is arriving or waiting for a cake.</summary>
     public bool IsNewCustomer { get; private set; }
 
-    public bool IsCakeCollected { get; private set; }
+    public bool IsCakeCollected => CollectedCake is not null;
 
+    /// <summary>Cake that the last customer has received, or null from the arrival of the next customer.</summary>
     public CakeAwayOrder? CollectedCake { get; private set; }
 
     /// <summary>Whether the order sheet is being filled with the customers of the current round.</summary>
@@ -109,7 +110,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public void NewCustomer()
     {
-        IsCakeCollected = false;
+        CollectedCake = null;
         IsNewCustomer = true;
         // Shrinks the order sheet, which would cover the customer.
         cakeAwayUIController.MinimizeOrder();
@@ -140,7 +141,6 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         if (!CorrectCake(slot) || !IsNewCustomer) return;
         IsNewCustomer = false;
         IsCorrectCakeSpawned = false;
-        IsCakeCollected = true;
         CollectedCake = cake;
         cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
         cakeUI.Hide();

@@ -6,10 +6,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
-    // Heights of the arcs in which the order sheet and a customer's star move, in canvas units. Negative values bend downwards.
+    /// <summary>Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.</summary>
     const float SheetArcHeight = 100;
-    const float SpinArcHeight = -62.5f;
-    const float FlightArcHeight = -250;
 
     public const string StarsAppear = "StarsAppearSound";
     public const string StarPop = "StarPopSound";
@@ -39,12 +37,6 @@ public sealed class CakeAwayUIController : Component
 
     /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
     const float FadeTime = .4f;
-
-    /// <summary>Time for which a customer's star spins before it flies to the order sheet, in seconds.</summary>
-    const float StarSpinTime = 1.5f;
-
-    /// <summary>Rotation speed of a customer's star before it flies to the order sheet, in degrees per second.</summary>
-    const float StarSpinSpeed = 960;
 
     // Indices in starCollectables.
     const int LeftStar = 0;
@@ -95,7 +87,7 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Whether the order sheet is large or growing.</summary>
     public bool IsMaximized { get; private set; }
 
-    public bool IsScaling { get; private set; }
+    public bool IsScaling => scaling is { IsRunning: true };
 
     /// <summary>Whether a round is ending. True from the last cake of the round until the start of the next round.</summary>
     public bool IsRoundEnding { get; private set; }
@@ -103,8 +95,6 @@ public sealed class CakeAwayUIController : Component
     static CakeAwayController Game => CakeAwayController.Instance!;
 
     UiRect RestPosition => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
-
-    bool CanStarFly => !IsMaximized && Game.IsActiveScene;
 
     public void InitializeOrderSheet()
     {
@@ -123,8 +113,7 @@ public sealed class CakeAwayUIController : Component
     {
         roundEnd?.Stop();
         MinimizeOrder();
-        foreach (var star in starCollectables) star.Hide();
-        starCollectableBlocker.IsActive = false;
+        HideStars();
         orderSheet.Object.IsActive = false;
     }
 
@@ -180,7 +169,8 @@ public sealed class CakeAwayUIController : Component
     /// <param name="index">Index of the customer's entry on the order sheet.</param>
     public void StarTickCustomer(int index) => customerOrdersList[index].star.IsActive = true;
 
-    public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => RunCoroutine(MoveStarToOrderSheet(starSpawnWorldPosition));
+    public void CollectCustomerStar(Vector3 starSpawnWorldPosition) =>
+        RunCoroutine(new CustomerStarFlight(this).MoveStarToOrderSheet(starSpawnWorldPosition));
 
     public void EndRound(int count)
     {
@@ -212,10 +202,15 @@ public sealed class CakeAwayUIController : Component
     {
         roundEnd?.Stop();
         IsRoundEnding = false;
-        foreach (var star in starCollectables) star.Hide();
-        starCollectableBlocker.IsActive = false;
+        HideStars();
         PrepareEntries(entryCount);
         Game.NextRound();
+    }
+
+    void HideStars()
+    {
+        foreach (var star in starCollectables) star.Hide();
+        starCollectableBlocker.IsActive = false;
     }
 
     /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
@@ -232,7 +227,6 @@ public sealed class CakeAwayUIController : Component
         var start = orderSheet.AnchoredPosition;
         float size = orderSheet.Transform.LocalScale.X;
         float alpha = smallOrderSheetSprite.Alpha;
-        IsScaling = true;
         audioAsset.Play(SheetTransition);
         yield return Over(ScaleTime, progress =>
         {
@@ -242,40 +236,6 @@ public sealed class CakeAwayUIController : Component
             smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
         });
         EnableLargeOrderSheet(IsMaximized);
-        IsScaling = false;
-    }
-
-    IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
-    {
-        var pixel = Camera.GetCameraOf(this).ToScreen(worldPosition).AsVector2();
-        if (!CanStarFly || collectedStar.RequireInParents<UiRoot>().Rect.PixelToLocal(pixel) is not { } start) yield break;
-        collectedStar.Object.IsActive = true;
-        collectedStarParticles.Play();
-        if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
-        yield return SpinStar(start);
-        yield return MoveStarToCorner(start);
-        collectedStarParticles.Stop();
-        collectedStar.Object.IsActive = false;
-    }
-
-    Wait SpinStar(Vector2 start) => Over(StarSpinTime, progress =>
-    {
-        var position = start.Add(y: SpinArcHeight * Curves.Arc(progress));
-        float size = .8f * progress + .6f * Curves.Arc(progress);
-        ShowStar(position, size, StarSpinSpeed * StarSpinTime * progress);
-    }, asLongAs: () => CanStarFly && !Game.cakeAwayVan.IsDriving);
-
-    Wait MoveStarToCorner(Vector2 start) => Over(1, progress =>
-    {
-        var position = Vector2.Lerp(start, GetPosition(orderSheetStartPoint), progress).Add(y: FlightArcHeight * Curves.Arc(progress));
-        ShowStar(position, size: 1 - progress, angle: 0);
-    }, asLongAs: () => CanStarFly);
-
-    void ShowStar(Vector2 position, float size, float angle)
-    {
-        collectedStar.AnchoredPosition = position;
-        collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
-        collectedStarParticles.Transform.Position = collectedStar.GetPointInFront(-.5f);
     }
 
     IEnumerator<Wait> StarCollection(int count)

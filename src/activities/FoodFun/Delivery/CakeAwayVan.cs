@@ -47,14 +47,6 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Time that the van takes to move to <see cref="deliveryPoint"/>, in seconds.</summary>
     const float ApproachSeconds = 1.75f;
 
-    /// <summary>Interval at which the speed of a drag sets the pitch of the engine, in seconds.</summary>
-    const float PitchInterval = .05f;
-
-    /// <summary>Pitch of the engine per unit that the van is dragged within a <see cref="PitchInterval"/>.</summary>
-    const float PitchPerUnit = 6;
-
-    const float MaxDragPitch = 2;
-
     const float IdleBrakingSeconds = 2;
     const float BrakingSeconds = .2f;
 
@@ -98,18 +90,21 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public float maxSpeed = 15;
 
+    readonly VanEngineSound engineSound;
     readonly GenerationCounter idlePeriods = new();
     Coroutine? surge;
     Coroutine? returning;
+    Coroutine? rainbowTrail;
     bool isDragged;
     bool isFirstPlay = true;
-    bool rainbowTrail;
     bool isCloseToCustomer;
 
     /// <summary>Time of the last press on the driver that had an effect, in seconds of game time.</summary>
     double interactionTime = double.NegativeInfinity;
 
     Vector3 homePosition;
+
+    public CakeAwayVan() => engineSound = new(this);
 
     /// <summary>Speed of the van, at which the street scrolls past, in units per second.</summary>
     public float VanSpeed { get; private set; }
@@ -125,6 +120,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     static bool CanDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
 
+    bool HasRainbowTrail => rainbowTrail is { IsRunning: true };
+
     float WheelSpeed
     {
         get => animator.GetFloat(SpeedParameter);
@@ -137,7 +134,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// </summary>
     public void StartDriving()
     {
-        if (rainbowTrail || isDragged || !CanDrive) return;
+        if (HasRainbowTrail || isDragged || !CanDrive) return;
         bool isReady = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
         if (isReady) HandlePress();
         else Sound.Play("sfx_tap", Transform);
@@ -152,7 +149,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         VanSpeed = 0;
         audioAsset.Stop(VanLoop, fadeDuration: .5f);
         audioAsset.Play(VanIdle);
-        aSourcePitchChange.Stop();
+        engineSound.Stop();
         animator.SetBool(IsDrivingParameter, false);
         timeRateParticle.Stop();
     }
@@ -193,7 +190,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// </summary>
     public void HandleTransitionAway()
     {
-        aSourcePitchChange.Stop();
+        engineSound.Stop();
         isDragged = false;
     }
 
@@ -210,12 +207,12 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         if (!IsDriving)
         {
             Lady.CakeLadySurprise();
-            PitchChange();
+            engineSound.RevUp();
         }
         isDragged = true;
         SetDrivingVariables();
         RunCoroutine(DragCoroutine(pointer));
-        RunCoroutine(EngineDragCoroutine());
+        RunCoroutine(engineSound.FollowDrag(asLongAs: () => isDragged));
     }
 
     protected override void OnStarted()
@@ -255,7 +252,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         Game.ThoughtBubblePop();
         SetDrivingVariables();
-        PitchChange();
+        engineSound.RevUp();
         Lady.CakeLadyStartDriving();
         Restart(ref surge, DrivingCurve(.5f, maxPoint.Position));
         DrivingSpeed();
@@ -266,12 +263,12 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         animator.SetTrigger("speedBoost");
         Restart(ref surge, DrivingCurve(BoostHoldSeconds, maxPoint.Position));
         Lady.CakeLadySurprise();
-        RunCoroutine(RainbowBoostTrail());
+        Restart(ref rainbowTrail, RainbowBoostTrail());
     }
 
     void PlayLurch()
     {
-        aSourcePitchChange.PlayOneShot(engineStartClip);
+        engineSound.RevOnce();
         Lady.CakeLadySurprise();
         Restart(ref surge, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
     }
@@ -403,46 +400,12 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Transform.Position = Blend.Lerp(Transform.Position, target, DragFollowRate * Time.Delta);
     }
 
-    /// <summary>
-    /// Coroutine that plays the sound of the engine while the player drags the van. The pitch increases with the speed of the drag.
-    /// </summary>
-    IEnumerator<Wait> EngineDragCoroutine()
-    {
-        aSourcePitchChange.Clip = engineStartClip;
-        aSourcePitchChange.Loops = true;
-        aSourcePitchChange.Play();
-        float previousX = Transform.Position.X;
-        while (isDragged)
-        {
-            float distance = MathF.Abs(Transform.Position.X - previousX);
-            aSourcePitchChange.Pitch = MathF.Min(PitchPerUnit * distance, MaxDragPitch);
-            previousX = Transform.Position.X;
-            yield return Wait.Seconds(PitchInterval);
-        }
-        aSourcePitchChange.Loops = false;
-        aSourcePitchChange.Stop();
-        aSourcePitchChange.Pitch = 1;
-    }
-
-    void PitchChange()
-    {
-        aSourcePitchChange.Clip = engineStartClip;
-        aSourcePitchChange.Play();
-        Over(1.25f, progress => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, progress), onComplete: () =>
-        {
-            aSourcePitchChange.Stop();
-            aSourcePitchChange.Pitch = 1;
-        });
-    }
-
     // Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
     IEnumerator<Wait> RainbowBoostTrail()
     {
-        rainbowTrail = true;
         audioAsset.Play(Chime);
         rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
         yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
-        rainbowTrail = false;
         rainbowBoost.Hide(1);
     }
 }

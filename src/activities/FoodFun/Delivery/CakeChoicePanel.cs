@@ -18,14 +18,13 @@ public sealed class CakeChoicePanel : Component
     Coroutine? scaling;
     Coroutine? reminder;
 
-    public bool IsVisible { get; private set; }
+    public bool IsVisible => Object.IsActive;
 
     public CakeAwayCakeSelection? CorrectCakeChoice { get; private set; }
 
     public void ShowOptions(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
         Object.IsActive = true;
-        IsVisible = true;
         LayOutOptions(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
         Restart(ref scaling, ScaleUI(duration: .6f, 1));
@@ -63,7 +62,6 @@ public sealed class CakeChoicePanel : Component
         yield return Over(duration,
             progress => Transform.LocalScale = new(float.Lerp(start, targetScale, progress) + .5f * Curves.Arc(progress)));
         Object.IsActive = targetScale > 0;
-        IsVisible = targetScale > 0;
     }
 
     IEnumerator<Wait> PromptAfterTimeout()

@@ -68,10 +68,18 @@ static class OrderSheetLayout
     static void AddStars(UiRect canvas, CakeAwayUIController sheet, Texture star)
     {
         sheet.starCollectableBlocker = AddBlocker(canvas);
-        sheet.starCollectables =
-            [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
+        int[] columns = [-2, 0, 2, -1, 1];
+        sheet.starCollectables = [.. columns.Select(column => AddStar(canvas, star, GetStarPosition(column)))];
         sheet.collectedStar = canvas.AddImage("Collected star", star, new(260)).Rect;
         sheet.collectedStar.Require<UiImage>().ReceivesTouches = false;
+    }
+
+    /// <summary>Returns the position of a star in the curved row at the end of a round.</summary>
+    /// <param name="column">Column of the star, where 0 is the centre.</param>
+    static Vector2 GetStarPosition(int column)
+    {
+        const int Spacing = 270, CentreY = 385, Curvature = 18;
+        return new(column * Spacing, CentreY - Curvature * column * column);
     }
 
     static SceneObject AddBlocker(UiRect canvas)

@@ -113,11 +113,11 @@ public sealed class ParkSlide : PizzaParkStation
         const float OffsetWithoutPeg = -.7f;
         var ride = rides.Current;
         var freePeg = GetAvailablePeg(bouncePegs, random: true);
-        bool hasPeg = freePeg is not null && task.Reserve(freePeg);
+        var reservedPeg = freePeg is not null && task.Reserve(freePeg) ? freePeg : null;
         var landing = (freePeg ?? bouncePegs[0]).Transform;
         var start = kid.Transform.Position;
         var startRotation = kid.Transform.Rotation;
-        var end = landing.Position.Add(z: hasPeg ? 0 : OffsetWithoutPeg);
+        var end = landing.Position.Add(z: reservedPeg is null ? OffsetWithoutPeg : 0);
         yield return Over(bounceDuration, progress =>
         {
             float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
@@ -126,7 +126,7 @@ public sealed class ParkSlide : PizzaParkStation
         }, asLongAs: () => ride.IsCurrent);
         kid.Transform.SetPose(end, landing.Rotation);
         yield return Wait.Seconds(SecondsOnGround);
-        if (hasPeg) kid.SitOn(freePeg!);
+        if (reservedPeg is not null) kid.SitOn(reservedPeg);
         kid.SetSitPoseActive(false);
         kid.Jump();
     }

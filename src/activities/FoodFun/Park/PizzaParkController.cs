@@ -13,9 +13,6 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
-    /// <summary>Squared distance from a customer's start point within which the customer counts as being there.</summary>
-    const float StartDistanceSquared = .05f;
-
     public Transform itemDragPlaneRef = null!;
     public Transform xDragMin = null!;
     public Transform xDragMax = null!;
@@ -53,7 +50,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public List<SceneObject> pizzaPrefabs = [];
 
     readonly List<ICanHoldItem> canHoldItemPeople = [];
-    List<Vector3> startPoints = [];
+    ParkVisitors visitors = null!;
 
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
@@ -63,9 +60,6 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
 
     public Pizza? PizzaOnTable { get => field.AliveOrNull(); private set; }
-
-    bool IsStallFree => !zDrags.Any(static lane => lane.IsCustomerToTheRight())
-        && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied;
 
     public void RegisterICanHoldItem(PizzaParkHuman human)
     {
@@ -140,7 +134,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// </summary>
     public void CarryAwayPizza(PizzaCustomer customer)
     {
-        if (PizzaOnTable is not null) customer.Motions.GoTo(GameRandom.Pick(startPoints));
+        if (PizzaOnTable is not null) customer.Motions.GoTo(visitors.PickStartPoint());
         else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => SitDownAtTable(customer));
     }
 
@@ -170,15 +164,15 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     protected override void OnStarted()
     {
-        startPoints = [.. customers.Select(static customer => customer.Transform.Position)];
+        visitors = new(this);
         foreach (var customer in customers)
         {
             customer.AddSnapPegs(humanSnapPegs);
             customer.dropPegs = humanDropPegs;
         }
         FoodPlaces = [table];
-        ChooseFirstCustomers();
-        RunCoroutine(CustomerCoroutine());
+        visitors.ChooseFirstCustomers();
+        RunCoroutine(visitors.ComeAndGo());
         base.OnStarted();
     }
 
@@ -190,103 +184,6 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
         return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
     }
-
-    void ChooseFirstCustomers()
-    {
-        GameRandom.Shuffle(customers);
-        PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)];
-        PizzaCustomer[] buyers = [.. customers.Except(kids).Take(2)];
-        slide.Initialize([kids[0], kids[2]]);
-        kids[1].SitOn(swing.GetAvailableOccupyPeg(random: false)!);
-        foreach (var kid in kids) RegisterTimeOutHandler(kid);
-        SendToStall(buyers[0]);
-        SendToQueue(buyers[1]);
-    }
-
-    void SendToStall(PizzaCustomer customer) => customer.Motions.GoTo(stall.FloorPeg2.Transform.Position, () =>
-    {
-        customer.SitOn(stall.FloorPeg2);
-        GreetChef(customer);
-    });
-
-    void SendToQueue(PizzaCustomer customer)
-    {
-        var waitPeg = stall.GetAvailableWaitPeg(random: false)!;
-        customer.Motions.GoTo(waitPeg.Transform.Position, () => GreetChef(customer));
-    }
-
-    void GreetChef(PizzaCustomer customer)
-    {
-        customer.TurnTo(pizzaGuy.Transform);
-        customer.WaveAt(pizzaGuy.HeadTransform);
-    }
-
-    IEnumerator<Wait> CustomerCoroutine()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(customerInterval);
-            // Makes customers on the paths in the background walk on after they have eaten, because the player cannot reach them behind the
-            // stall.
-            foreach (var customer in customers)
-                if (customer is { IsChewing: false, Motions.IsMoving: false }) WalkThroughBackground(customer);
-            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) SendNextCustomer();
-            else if (ChooseLeavingCustomer() is { } leaver) SendToStart(leaver);
-        }
-    }
-
-    void SendToStart(PizzaCustomer customer)
-    {
-        customer.SetSitPoseActive(false);
-        customer.Motions.GoTo(GameRandom.Pick(startPoints), () => customer.SetZDrag(null));
-    }
-
-    void SendNextCustomer()
-    {
-        GameRandom.Shuffle(customers);
-        if (customers.Find(customer => IsAtStart(customer) && customer.IsIdle()) is not { } next) return;
-        if (IsStallFree)
-        {
-            next.FinishPizza();
-            SendToStall(next);
-        }
-        else
-        {
-            next.Transform.Position = GameRandom.Pick(BackgroundWalkR).Position;
-            WalkThroughBackground(next);
-        }
-    }
-
-    /// <summary>
-    /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
-    /// </summary>
-    void WalkThroughBackground(PizzaCustomer customer)
-    {
-        float depth = customer.Transform.Position.Z;
-        var end = Array.Find(BackgroundWalkL, candidate => MathF.Abs(candidate.Position.Z - depth) < Numbers.Epsilon);
-        if (end is null) return;
-        customer.SetSitPoseActive(false);
-        customer.Motions.GoTo(end.Position, () => customer.Transform.Position = GameRandom.Pick(startPoints));
-    }
-
-    /// <summary>Returns a customer who can leave the park, or null. Prefers the customer in the foremost depth lane.</summary>
-    PizzaCustomer? ChooseLeavingCustomer()
-    {
-        var frontLane = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z);
-        var inFront = frontLane?.Customer;
-        if (inFront is { IsInAir: false } && (inFront.Transform.Position.Y <= 0 || inFront.IsIdle())) return inFront;
-        return customers.Find(CanLeave);
-    }
-
-    bool CanLeave(PizzaCustomer customer)
-    {
-        bool isOnGround = customer.Transform.Position.Y <= Numbers.Epsilon;
-        return customer is { IsBusy: false, IsReaching: false } && isOnGround && customer.IsIdle()
-            && !swing.IsHumanWaiting(customer) && !IsAtStart(customer);
-    }
-
-    bool IsAtStart(PizzaCustomer customer) =>
-        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < StartDistanceSquared);
 
     void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 

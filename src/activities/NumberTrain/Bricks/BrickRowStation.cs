@@ -97,13 +97,13 @@ public abstract class BrickRowStation : TrainStation
     protected IEnumerator<Wait> LeaveAndReturn(Action change, Action? onTheWay = null)
     {
         float acceleration = .5f * Train.topSpeed;
+        float speed = 0;
         Train.EmitRainbow();
         yield return Wait.Seconds(.75f);
-        float speed = 0;
-        while (Train.Transform.Position.X < Transform.Position.X + OffscreenDistance || IsTailVisible())
+        while (IsTrainLeaving())
         {
             speed += acceleration * Time.Delta;
-            Train.Transform.Position = Train.Transform.Position.Add(x: speed * Time.Delta);
+            MoveTrainTo(Train.Transform.Position.X + speed * Time.Delta);
             onTheWay?.Invoke();
             yield return Wait.NextFrame;
         }
@@ -112,15 +112,23 @@ public abstract class BrickRowStation : TrainStation
         TrainHasReset = true;
         Train.TeleportTo(Transform.Position.X - OffscreenDistance);
         speed = MathF.Min(speed, Train.topSpeed);
-        while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > ArrivalDistance)
+        while (IsTrainReturning())
         {
-            float x = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, smoothTime: 1);
-            Train.Transform.Position = Train.Transform.Position with { X = x };
+            MoveTrainTo(Smooth.DampWithMaxSpeed(
+                Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, smoothTime: 1));
             yield return Wait.NextFrame;
         }
         TrainArrived();
         UnlockTrain();
     }
+
+    static void MoveTrainTo(float x) => Train.Transform.Position = Train.Transform.Position with { X = x };
+
+    // Whether the departing train is still partly on the screen.
+    bool IsTrainLeaving() => Train.Transform.Position.X < Transform.Position.X + OffscreenDistance || IsTailVisible();
+
+    // Whether the returning train has not reached its parking position yet.
+    bool IsTrainReturning() => MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > ArrivalDistance;
 
     bool IsTailVisible()
     {

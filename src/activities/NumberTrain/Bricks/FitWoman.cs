@@ -14,6 +14,9 @@ public sealed class FitWoman : Human
     /// <summary>Additional camera distance while the woman lays out the row of bricks, in units.</summary>
     const float ExtraCameraDistance = 2;
 
+    /// <summary>Rotation of the woman while she walks along the row of bricks, which is to her left on the screen.</summary>
+    static readonly Quaternion facingRow = Angle.LookRotation(-Vector3.UnitX);
+
     /// <summary>Parent of the lowest brick of the stack, between the woman's hands.</summary>
     public Transform brickHoldingParent = null!;
 
@@ -76,15 +79,11 @@ public sealed class FitWoman : Human
         if (count == 0) yield break;
         var rightmostPosition = heldBricks[0].InitPos;
         var entryPosition = camera.GetRightEdge(rightmostPosition with { Y = 0 }, OffscreenMargin);
-        Transform.SetPose(entryPosition, Angle.LookRotation(-Vector3.UnitX));
+        Transform.SetPose(entryPosition, facingRow);
         yield return Wait.NextFrame;
-        if (station.IsTargetStation)
-        {
-            float cameraDistance = TrainStation.GetCameraDistance(count) + ExtraCameraDistance;
-            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -cameraDistance), duration: 1);
-        }
+        if (station.IsTargetStation) MoveCameraBack(count);
         yield return task.GoTo(rightmostPosition.Add(x: BrickDistance), walkMaxSpeed);
-        Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
+        Transform.Rotation = facingRow;
         yield return task.PlayAnimation("PutDownBlock");
         PutBricksDown();
         if (IsVisible) Train.Instance.PlayBrickAppearSFX();
@@ -95,6 +94,13 @@ public sealed class FitWoman : Human
         yield return Wait.Seconds(2);
         yield return task.GoTo(camera.GetRightEdge(Transform.Position, OffscreenMargin));
         Transform.Position = OffscreenStorage.GetPosition(this);
+    }
+
+    /// <summary>Moves the camera back until the row of bricks and the woman beside it are visible.</summary>
+    static void MoveCameraBack(int bricksCount)
+    {
+        float distance = TrainStation.GetCameraDistance(bricksCount) + ExtraCameraDistance;
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -distance), duration: 1);
     }
 
     /// <summary>Makes all bricks that the woman holds hop to their places in the row.</summary>

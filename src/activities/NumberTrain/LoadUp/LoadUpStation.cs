@@ -129,16 +129,15 @@ public sealed class LoadUpStation : BrickRowStation
 
     void PrepareCat()
     {
-        if (Train.trainCat.AliveOrNull() is not { } cat)
-        {
-            Train.SpawnMissingCat();
-            return;
-        }
-        if (cat.SnapPeg is { } seat)
-        {
-            if (IsPermanent(seat)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
-            return;
-        }
+        var cat = Train.trainCat.AliveOrNull();
+        if (cat is null) Train.SpawnMissingCat();
+        else if (cat.SnapPeg is null) BringCatAlong(cat);
+        else if (IsPermanent(cat.SnapPeg)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
+    }
+
+    // Seats a cat that the player cannot see on the roof of the engine, unless the train has already been prepared for this station.
+    void BringCatAlong(TrainCat cat)
+    {
         if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 

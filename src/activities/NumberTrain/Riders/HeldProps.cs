@@ -45,7 +45,7 @@ public sealed class HeldProps(TrainKid kid)
     // Without a new prop, the rider also releases all balloons.
     void FreeHandsFor(CelebrationProp? prop)
     {
-        bool needsBothHands = prop is null || prop is not Balloon;
+        bool needsBothHands = prop is not Balloon;
         if (needsBothHands || Flight.HasTwoBalloons) leftHand.Release();
         if (needsBothHands) rightHand.Release();
     }
@@ -67,9 +67,22 @@ public sealed class HeldProps(TrainKid kid)
     {
         var held = CelebPropInHands.AliveOrNull();
         if (held is null or Balloon) return;
-        CelebPropInHands = null;
+        LowerBothHands();
         held.SnapBack();
+    }
+
+    void LowerBothHands()
+    {
+        CelebPropInHands = null;
         kid.animator.SetBool(HoldingParameter, false);
+    }
+
+    // Releases a balloon. The rider may still hold another one.
+    void ReleaseBalloon(CelebrationProp balloon)
+    {
+        if (rightHand.Balloon == balloon) rightHand.Clear();
+        else if (leftHand.Balloon == balloon) leftHand.Clear();
+        CelebPropInHands = rightHand.Balloon.AliveOrNull() ?? leftHand.Balloon.AliveOrNull();
     }
 
     /// <summary>Releases a prop that the player takes away from the rider. A rider in the air falls.</summary>
@@ -77,17 +90,8 @@ public sealed class HeldProps(TrainKid kid)
     {
         kid.StopTask();
         prop.Transform.Parent = null;
-        if (prop is Balloon)
-        {
-            if (rightHand.Balloon == prop) rightHand.Clear();
-            else if (leftHand.Balloon == prop) leftHand.Clear();
-            CelebPropInHands = rightHand.Balloon.AliveOrNull() ?? leftHand.Balloon.AliveOrNull();
-        }
-        else
-        {
-            CelebPropInHands = null;
-            kid.animator.SetBool(HoldingParameter, false);
-        }
+        if (prop is Balloon) ReleaseBalloon(prop);
+        else LowerBothHands();
         bool isInAir = !kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null;
         if (isInAir)
         {
@@ -112,8 +116,7 @@ public sealed class HeldProps(TrainKid kid)
     public void DestroyItemInHands()
     {
         CelebPropInHands.AliveOrNull()?.Object.Destroy();
-        CelebPropInHands = null;
-        kid.animator.SetBool(HoldingParameter, false);
+        LowerBothHands();
     }
 
     /// <summary>Makes the rider take off if the rider holds a balloon in each hand.</summary>

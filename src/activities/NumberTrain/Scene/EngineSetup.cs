@@ -32,7 +32,8 @@ static class EngineSetup
         var funnelModel = side.AddPart("Funnel", EngineModels.Funnel, EngineModels.FunnelPosition);
         funnelModel.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
         // A tap on the face of the engine also makes the train whistle.
-        funnelModel.AddTouchArea(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - EngineModels.FunnelPosition);
+        const float FaceY = 1.47f;
+        funnelModel.AddTouchArea(new(1.55f, .95f, 1.1f), new(0, FaceY - EngineModels.FunnelPosition.Y, 0));
         return funnelModel;
     }
 

@@ -20,13 +20,9 @@ static class RowBrickSetup
     // Adds an invisible brick to a number brick. It reserves space on the train, so that no figure stands inside the number brick.
     static KiroBrick AddSpaceReservation(SceneObject numberBrick, BaseSnapPeg seat) => numberBrick.AddChild("Room").Add<KiroBrick>(brick =>
     {
-        const float Bottom = .03f;
-        const float Top = BrickShapes.NumberHeight - .03f;
-        float halfWidth = Grid.PegSpacing / 2 - .04f;
         brick.isBase = true;
         brick.snapPegsForHuman = [seat];
-        brick.polygonCollider2d = brick.Add<Silhouette>(silhouette => silhouette.Corners =
-            [new(halfWidth, Bottom), new(halfWidth, Top), new(-halfWidth, Top), new(-halfWidth, Bottom)]);
+        brick.polygonCollider2d = brick.Object.AddBrickSilhouette(pegCount: 1, BrickShapes.NumberHeight);
     });
 
     /// <summary>Adds the inactive prefab of a cargo brick.</summary>

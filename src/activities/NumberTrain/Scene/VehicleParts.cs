@@ -23,17 +23,18 @@ static class VehicleParts
             brick.isBase = true;
             brick.Interactable = false;
             brick.pegs = [.. GetPegPositions(pegCount).Select(x => plate.AddChild("Peg", new(x, Grid.LayerHeight, 0)).Transform)];
-            brick.polygonCollider2d = AddSilhouette();
+            brick.polygonCollider2d = plate.AddBrickSilhouette(pegCount, Grid.LayerHeight);
         });
+    }
 
-        Silhouette AddSilhouette()
-        {
-            const float Bottom = .03f;
-            const float Top = Grid.LayerHeight - .03f;
-            float halfWidth = pegCount * Grid.PegSpacing / 2 - .04f;
-            return plate.Add<Silhouette>(silhouette => silhouette.Corners =
-                [new(halfWidth, Bottom), new(halfWidth, Top), new(-halfWidth, Top), new(-halfWidth, Bottom)]);
-        }
+    /// <summary>Adds the silhouette of a brick, which is slightly smaller than the brick, so that neighbours do not overlap.</summary>
+    public static Silhouette AddBrickSilhouette(this SceneObject brick, int pegCount, float height)
+    {
+        const float Bottom = .03f;
+        float top = height - Bottom;
+        float halfWidth = pegCount * Grid.PegSpacing / 2 - .04f;
+        return brick.Add<Silhouette>(silhouette => silhouette.Corners =
+            [new(halfWidth, Bottom), new(halfWidth, top), new(-halfWidth, top), new(-halfWidth, Bottom)]);
     }
 
     /// <summary>Adds a seat for a rider or the cat.</summary>

@@ -68,6 +68,8 @@ sealed class SteamParticle(SceneObject puff)
 
     public bool IsFlying => puff.IsActive;
 
+    bool IsSuckedIn => motion == Motion.ReturningToFunnel;
+
     public void Hide() => puff.IsActive = false;
 
     /// <summary>Called when the train jumps to the other end of the loop: moves the puff by the same distance.</summary>
@@ -110,17 +112,31 @@ sealed class SteamParticle(SceneObject puff)
             Hide();
             return;
         }
+        Move(chimneyPosition, train, progress);
+        GrowOlder(train);
+        UpdateSize(progress);
+    }
+
+    void Move(Vector3 chimneyPosition, Train train, float progress)
+    {
         switch (motion)
         {
             case Motion.Trailing: Trail(chimneyPosition, train, progress); break;
             case Motion.AwaitingTrain: AwaitTrain(chimneyPosition, train); break;
             case Motion.ReturningToFunnel: transform.Position = Vector3.Lerp(startPos, chimneyPosition.Add(y: .2f), progress); break;
         }
-        bool isSuckedIn = motion == Motion.ReturningToFunnel;
-        bool clearsFast = !isSuckedIn && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
+    }
+
+    void GrowOlder(Train train)
+    {
+        bool clearsFast = !IsSuckedIn && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         age += Time.Delta * (clearsFast ? 2 : 1);
-        // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
-        float growth = isSuckedIn ? 1 : Math.Clamp(age * 10, .05f, 1);
+    }
+
+    // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
+    void UpdateSize(float progress)
+    {
+        float growth = IsSuckedIn ? 1 : Math.Clamp(age * 10, .05f, 1);
         float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
         transform.LocalScale = new(size * growth * shrinkage);
     }

@@ -83,19 +83,14 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public SoundClip[] correctClips = [];
 
     readonly TrainDrive drive;
-
+    readonly TrainDrag drag;
     Speedometer speedometer = null!;
 
-    // Pointer with which the player holds the train, or null.
-    PointerEvent? touchEventData;
-
-    // Position of the train at the start of the current drag.
-    Vector3 trainStartDragPosition;
-
-    /// <summary>Position of the pointer in world space at the start of the current drag.</summary>
-    Vector3 worldPointerStartDragPosition;
-
-    public Train() => drive = new(this);
+    public Train()
+    {
+        drive = new(this);
+        drag = new(this);
+    }
 
     public static Train Instance => instances.Current!;
 
@@ -123,7 +118,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
     public float DistanceTravelled => speedometer.Distance;
 
-    public bool IsDragged { get; private set; }
+    public bool IsDragged => drag.IsActive;
 
     /// <summary>Whether the player can drag the train. Setting the property to false ends the current drag.</summary>
     public bool Interactable
@@ -132,9 +127,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         set
         {
             field = value;
-            if (value) return;
-            touchEventData = null;
-            IsDragged = false;
+            if (!value) drag.End();
         }
     } = true;
 
@@ -251,11 +244,12 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// </summary>
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is { IsDown: true } || !Interactable) return;
-        touchEventData = pointer;
-        trainStartDragPosition = Transform.Position;
-        worldPointerStartDragPosition = GetPointUnder(pointer) ?? Transform.Position;
-        if (pointer.ObjectUnderPointer is not { } touched) return;
+        if (!Interactable || !drag.TryTouch(pointer)) return;
+        if (pointer.ObjectUnderPointer is { } touched) HandleTouch(touched);
+    }
+
+    void HandleTouch(SceneObject touched)
+    {
         bool isCabin = touched.GetInParents<Cabin>() is not null;
         if (touched == funnelModel) WhistleShort();
         else if (!isCabin) Sound.Play("metal_knock", Transform);
@@ -266,19 +260,16 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
+        if (!drag.IsTouchedBy(pointer)) return;
         // Riders with full hands do not receive touches. A touch on such a rider must not drag the train.
         if (Array.Exists(trainKids, kid => !kid.Interactable && kid.ContainsScreenPoint(pointer.PressPosition))) return;
-        IsDragged = true;
+        drag.Begin();
         drive.StopDriving();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData || !IsDragged) return;
-        if (GetPointUnder(pointer) is not { } point) return;
-        float x = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X;
-        Transform.Position = Transform.Position with { X = x };
+        if (drag.IsTouchedBy(pointer)) drag.Follow(pointer);
     }
 
     /// <summary>
@@ -287,9 +278,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
-        IsDragged = false;
-        touchEventData = null;
+        if (!drag.IsTouchedBy(pointer)) return;
+        drag.End();
         drive.SetInitialSpeed(CurrentSpeed);
         if (CurrentSpeed > FlingSpeedFraction * topSpeed) NextStation();
         else if (CurrentSpeed < -FlingSpeedFraction * topSpeed) PrevStation();
@@ -334,8 +324,6 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         drive.ClearDepartedStation();
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
-
-    Vector3? GetPointUnder(PointerEvent pointer) => DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this));
 
     // The index may be out of range, because the track is a loop.
     void DepartFor(int stationIndex)

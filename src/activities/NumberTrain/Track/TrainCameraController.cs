@@ -71,10 +71,11 @@ public sealed class TrainCameraController : Component
     protected override void OnLateUpdate()
     {
         UpdateTarget();
+        UpdateSmoothTime();
         Follow();
     }
 
-    // Determines the target position of the camera and the smoothing time of its movement.
+    // Determines the target position of the camera and the target smoothing time of its movement.
     void UpdateTarget()
     {
         var station = train.TargetStation;
@@ -88,7 +89,11 @@ public sealed class TrainCameraController : Component
             targetXPos = train.Transform.Position.X - Train.CarriageLength;
             targetSmoothTime = FollowSmoothTime;
         }
-        // The smoothing time decreases gradually, but increases immediately.
+    }
+
+    // The smoothing time decreases gradually, but increases immediately.
+    void UpdateSmoothTime()
+    {
         if (targetSmoothTime < smoothedSmoothTime)
             smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, smoothTime: 1);
         else

@@ -50,16 +50,17 @@ static class TownPictures
         {
             Width = 512,
             Margin = .05f,
-            Customise = static sceneObject =>
-            {
-                var seat = sceneObject.GetAllInChildren<SocketMarker>(includeInactive: true)
-                    .First(static socket => socket.Kind == SocketKind.Seat);
-                var pose = new Pose();
-                SeatedClips.Steering.Apply(pose, 0);
-                var driver = sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
-                driver.Require<RiggedModelRenderer>().ApplyPose(pose);
-            },
+            Customise = AddDriver,
         });
+
+    static void AddDriver(SceneObject lorry)
+    {
+        var seat = lorry.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
+        var pose = new Pose();
+        SeatedClips.Steering.Apply(pose, 0);
+        var driver = lorry.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
+        driver.Require<RiggedModelRenderer>().ApplyPose(pose);
+    }
 
     /// <summary>Creates the texture of a full bin with an open lid.</summary>
     public static Texture CreateBin(Colour colour) =>

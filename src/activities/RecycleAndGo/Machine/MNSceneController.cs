@@ -8,10 +8,7 @@ namespace Mobbi.RecycleAndGo;
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
     const float WaveDelay = .5f;
-    const float GreetTime = 2;
     const float OffscreenMargin = 1.5f;
-
-    static int kidIndex = -1;
 
     public MNBrickAttachpointController attachpointController = null!;
 
@@ -65,14 +62,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     readonly BrickDelivery delivery;
     readonly GiftMaking giftMaking;
+    readonly KidVisits visits;
 
     public MNSceneController()
     {
         delivery = new(this);
         giftMaking = new(this);
+        visits = new(this);
     }
-
-    static MNSceneController() => World.Ended += static () => kidIndex = -1;
 
     public enum SlotType { Green, Yellow, Blue, Empty }
 
@@ -86,7 +83,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public IReadOnlyList<MNBrick> Bricks => allBricks;
 
-    public MNTottle? CurrentKid { get; private set; }
+    public MNTottle? CurrentKid => visits.CurrentKid;
 
     public MNRecicledGift? CurrentGift => giftMaking.CurrentGift;
 
@@ -110,7 +107,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         OffscreenMarker.PlaceRight(kidRespawn, OffscreenMargin);
         OffscreenMarker.PlaceLeft(stackRespawnPoint, OffscreenMargin);
         delivery.Start();
-        EnterNewKidOnScene();
+        visits.EnterNewKidOnScene();
     }
 
     public override void HandleTransitionAway()
@@ -142,7 +139,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public void KidFinishedCelebration() => NextFrame(() =>
     {
         RemoveKidAndGift();
-        EnterNewKidOnScene();
+        visits.EnterNewKidOnScene();
     });
 
     /// <summary>Called when the player presses the machine's button: starts the recycling machine.</summary>
@@ -180,7 +177,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         zuby.OnTap += _ => HandleZubyTap();
         cameoTruck.OnTap += _ => ResetTimeout();
-        foreach (var kid in kids) kid.OnVisibilityChanged += HandleKidVisibility;
+        foreach (var kid in kids) kid.OnVisibilityChanged += visits.HandleKidVisibility;
         base.OnStarted();
     }
 
@@ -231,40 +228,11 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         prop.Object.Destroy();
     }
 
-    // Makes the worker at the machine welcome a child who comes into view.
-    void HandleKidVisibility(MobbiTottle kid, bool isVisible)
-    {
-        bool isEntering = kid == CurrentKid && CurrentKid.CurrentSceneState == MNTottle.SceneState.Entering;
-        if (!isVisible || !isEntering) return;
-        bool isZubyFree = zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
-        if (isZubyFree) zuby.Do(task => Greet(task, kid));
-    }
-
-    IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
-    {
-        yield return task.TurnTo(kid.Transform);
-        yield return task.PlayGesture(() => zuby.WaveAt(kid.Transform));
-        yield return Wait.Seconds(GreetTime);
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
-
-    void EnterNewKidOnScene()
-    {
-        int nextIndex = kidIndex < 0 ? GameRandom.Range(0, kids.Count) : kidIndex + 1;
-        kidIndex = nextIndex % kids.Count;
-        var kid = kids[kidIndex];
-        CurrentKid = kid;
-        kid.Transform.SetPose(kidRespawn.Position, kidRespawn.Rotation);
-        kid.Object.IsActive = true;
-        kid.EnterScene(kidIdlePosition);
-    }
-
     // Removes the child who is waiting for a gift, and the gift.
     void RemoveKidAndGift()
     {
         CurrentKid?.SendAway();
         giftMaking.RemoveGift();
-        CurrentKid?.Object.IsActive = false;
-        CurrentKid = null;
+        visits.RemoveKid();
     }
 }

@@ -8,8 +8,6 @@ public sealed class SO_Bag : BaseProp
 {
     const float ArcHeight = 1;
     const float ContractTime = .5f;
-    const float HopTime = 1;
-    const float HopRotation = 20;
 
     /// <summary>Whether the object is a brick instead of a bag. Bricks have a different sound.</summary>
     public bool isBrick;
@@ -20,10 +18,12 @@ public sealed class SO_Bag : BaseProp
     /// <summary>Position off the screen where unused bags wait.</summary>
     public Transform emptyPoint = null!;
 
+    readonly BagAnimation look;
     AttachPoint? reservedPoint;
     Coroutine? flight;
-    Coroutine? hop;
     bool isSwallowed;
+
+    public SO_Bag() => look = new(this);
 
     public bool IsVisible => onCameraRenderer.IsVisible;
 
@@ -49,7 +49,7 @@ public sealed class SO_Bag : BaseProp
         CancelDrag();
         StopCoroutines();
         Tweening.Kill(Transform);
-        ResetLook();
+        look.Stop();
         reservedPoint?.CancelReservationFor(this);
         reservedPoint = null;
         Detach();
@@ -93,18 +93,7 @@ public sealed class SO_Bag : BaseProp
     }
 
     /// <summary>Makes the bag hop and sway, to prompt the player.</summary>
-    public void Signal()
-    {
-        var model = onCameraRenderer.Transform;
-        float worldToLocalScale = model.UnitScale * model.Parent!.LocalScale.Y;
-        float height = GameRandom.Range(.15f, .35f) / worldToLocalScale;
-        float swing = GameRandom.Happens(.5f) ? HopRotation : -HopRotation;
-        Over(ref hop, HopTime, progress =>
-        {
-            model.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
-            model.LocalEulerAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
-        }, onComplete: ResetLook);
-    }
+    public void Signal() => look.Hop();
 
     /// <summary>
     /// Stores the attach point if it is on a conveyor belt. The bag returns there if the player drops it in the wrong place.
@@ -125,8 +114,7 @@ public sealed class SO_Bag : BaseProp
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        hop?.Stop();
-        ResetLook();
+        look.Stop();
         base.HandleDragBegin(eventData);
     }
 
@@ -136,16 +124,7 @@ public sealed class SO_Bag : BaseProp
     }
 
     /// <summary>Squashes the bag briefly. Called when the player touches it.</summary>
-    protected override void HandleTouchBegin(PointerEvent eventData)
-    {
-        ResetLook();
-        var model = onCameraRenderer.Transform;
-        Over(ref hop, seconds: .3f, progress =>
-        {
-            float squash = .14f * MathF.Sin(MathF.Tau * progress);
-            model.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        }, onComplete: ResetLook);
-    }
+    protected override void HandleTouchBegin(PointerEvent eventData) => look.Squash();
 
     // Called when the bag has returned to its conveyor belt. Moves it off the screen if its attach point is occupied by now.
     void HandleReturn(IAttachable bag)
@@ -170,13 +149,5 @@ public sealed class SO_Bag : BaseProp
         IsTouchable = true;
         flight = null;
         onComplete();
-    }
-
-    void ResetLook()
-    {
-        var model = onCameraRenderer.Transform;
-        model.LocalEulerAngles = default;
-        model.LocalPosition = default;
-        model.LocalScale = Vector3.One;
     }
 }

@@ -68,7 +68,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         foreach (var bag in bags) bag.Park();
         bags.Clear();
-        RaiseFlag(false);
+        SetFlagRaised(false);
         TurnLid(0);
     }
 
@@ -91,7 +91,7 @@ public sealed class SO_Bin : AbstractTappable
         Controller.PlayAudio(AudioId.BinClose);
         Controller.PlayAudio(AudioId.FlagActive);
         TurnLid(0);
-        RaiseFlag(true);
+        SetFlagRaised(true);
     }
 
     /// <summary>Makes the bin fly away. Has no effect if the current level does not use it.</summary>
@@ -131,7 +131,7 @@ public sealed class SO_Bin : AbstractTappable
         Over(ref lidMoving, LidTime, t => lid.LocalEulerAngles = new(float.Lerp(startAngle, targetAngle, Easing.Back.Out(t)), 0, 0));
     }
 
-    void RaiseFlag(bool isUp)
+    void SetFlagRaised(bool isUp)
     {
         float startScale = flag.LocalScale.X;
         float endScale = isUp ? 1 : 0;

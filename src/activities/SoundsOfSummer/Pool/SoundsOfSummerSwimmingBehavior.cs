@@ -19,17 +19,6 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     /// <summary>Depth of a swimming guest's feet below the surface, in units.</summary>
     const float FloatDepth = .3f;
 
-    /// <summary>
-    /// Minimum horizontal distance between two swimming guests, in units. At a smaller distance, they overlap on the screen.
-    /// </summary>
-    const float MinSpacing = 1.4f;
-
-    /// <summary>Speed at which two overlapping swimming guests drift apart, in units per second for each unit of overlap.</summary>
-    const float DriftRate = 2;
-
-    /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
-    const float EdgeMargin = .8f;
-
     /// <summary>Height of the pool's water surface, in units.</summary>
     public float waterLevel = .06f;
 
@@ -45,6 +34,8 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     public bool IsSwimming { get; private set; }
 
     public bool IsOverWater => IsWithinPoolWalls && Transform.Position.Y < waterLevel + SurfaceMargin;
+
+    SwimmerSpacing Spacing => field ??= new(this);
 
     bool IsWithinPoolWalls => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
 
@@ -73,38 +64,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
         // A gesture ends in the normal idle state, in which the guest would stand on the water.
         else if (isSwimming && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
-        if (isSwimming) KeepDistanceFromSwimmers();
-    }
-
-    // Moves overlapping swimming guests apart, and keeps the guest on the screen when the window gets narrower.
-    void KeepDistanceFromSwimmers()
-    {
-        var position = Transform.Position.Add(x: GetPushFromSwimmers() * DriftRate * Time.Delta);
-        var visiblePosition = Camera.GetCameraOf(this).ClampToView(position, EdgeMargin);
-        position = position.MoveToward(visiblePosition, 2 * DriftRate * Time.Delta);
-        Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + EdgeMargin) };
-    }
-
-    /// <summary>Returns the total overlap with other swimming guests, in units. Positive values push this guest to the right.</summary>
-    float GetPushFromSwimmers()
-    {
-        var guests = SceneController_SUNS.Instance.tottles;
-        int ownIndex = guests.FindIndex(guest => guest.Swimming == this);
-        float push = 0;
-        for (int i = 0; i < guests.Count; i++)
-            if (i != ownIndex && guests[i].Swimming.IsSwimming) push += GetPushFrom(guests[i], isBefore: i < ownIndex);
-        return push;
-    }
-
-    // Returns the overlap with another guest. Positive if this guest moves to the right. At equal positions, the later guest in the list
-    // moves to the right.
-    float GetPushFrom(Tottle_SUNS guest, bool isBefore)
-    {
-        float offset = Transform.Position.X - guest.Transform.Position.X;
-        float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
-        bool isTie = offset == 0;
-        bool movesRight = offset > 0 || isTie && isBefore;
-        return movesRight ? overlap : -overlap;
+        if (isSwimming) Spacing.KeepDistance();
     }
 
     void SetIsSwimming(bool value)

@@ -24,9 +24,6 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
 
-    /// <summary>Distance between the icons of two notes in the progress row, in canvas units.</summary>
-    const float NoteSpacing = 104;
-
     static readonly Level[] levels =
     [
         new(Length: 2),
@@ -53,8 +50,6 @@ public sealed class SequenceManager_UNDE : Component
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
     /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
-    /// <summary>Icons in the progress row that stand for the notes that the player still has to repeat.</summary>
-    readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
     /// <summary>Current song, as the sequence of sea creatures that sing its notes.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
     /// <summary>Zero-based index of the level for which the current song was created. -1 if a new song is needed.</summary>
@@ -70,6 +65,8 @@ public sealed class SequenceManager_UNDE : Component
     public SequenceCreature_UNDE? NextCreature { get; private set; }
 
     public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
+
+    NoteRow Notes => field ??= new(breadcrumbParent);
 
     IEnumerable<SequenceCreature_UNDE> AllCreatures => initialCreatures.Concat(creaturesAdded).Concat(additionalCreatures);
 
@@ -107,8 +104,7 @@ public sealed class SequenceManager_UNDE : Component
             return;
         }
         playerSequence.RemoveAt(0);
-        breadcrumbsSequence[0].SetFill(true);
-        breadcrumbsSequence.RemoveAt(0);
+        Notes.FillNext();
         creature.PlayCorrectSound();
         if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
         else WaitForNextNote();
@@ -187,7 +183,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Sets the sea creature that the player has to tap next.</summary>
     void WaitForNextNote()
     {
-        breadcrumbsSequence[0].Highlight();
+        Notes.HighlightNext();
         SetCreaturesInteractable(true);
     }
 
@@ -197,11 +193,11 @@ public sealed class SequenceManager_UNDE : Component
         yield return Wait.Seconds(delay);
         Controller.ResetTimeout();
         SetCreaturesInteractable(false);
-        ClearNotes();
+        Notes.Clear();
         foreach (var creature in givenSequence)
         {
             creature.PlayCorrectSound();
-            AddNote(creature);
+            Notes.Add(creature, givenSequence.Count);
             Controller.ResetTimeout();
             creature.highlight.Highlight();
             yield return Wait.Seconds(creature.highlight.Duration);
@@ -210,21 +206,6 @@ public sealed class SequenceManager_UNDE : Component
         playerSequence.AddRange(givenSequence);
         WaitForNextNote();
         Controller.ResetTimeout();
-    }
-
-    void ClearNotes()
-    {
-        foreach (var note in breadcrumbParent.Transform.Children.ToArray()) note.Object.Destroy();
-        breadcrumbsSequence.Clear();
-    }
-
-    void AddNote(SequenceCreature_UNDE creature)
-    {
-        var note = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
-        float centreIndex = (givenSequence.Count - 1) / 2f;
-        note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * NoteSpacing, 0);
-        note.SetFill(false);
-        breadcrumbsSequence.Add(note);
     }
 
     IEnumerator<Wait> PlaySuccess()

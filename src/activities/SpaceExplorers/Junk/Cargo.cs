@@ -6,41 +6,11 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
-    /// <summary>
-    /// Damping factor that is applied to the item's velocity in each physics step while it is faster than <see cref="ZeroGMaxVelocity"/>.
-    /// </summary>
-    const float ZeroGDamp = .87f;
-
-    /// <summary>Maximum speed of a drifting cargo item, in units per second.</summary>
-    const float ZeroGMaxVelocity = 3;
-
     /// <summary>Interval at which the velocity of a dragged item is measured, in seconds.</summary>
     const float DragVelocityMeasureInterval = .05f;
 
     /// <summary>Fraction of its drag velocity that the cargo item keeps when the player releases it.</summary>
     const float ThrowVelocityFactor = .9f;
-
-    /// <summary>Distance from its drift target within which the item stops steering towards it, in units.</summary>
-    const float TargetReachedDistance = .4f;
-
-    /// <summary>
-    /// Speed at which a cargo item returns to <see cref="zPlane"/>, in units per second for each unit of distance from it.
-    /// </summary>
-    const float DepthCorrection = 4;
-
-    /// <summary>Width of the border that items avoid because buttons may cover it, as a fraction of the screen size.</summary>
-    const float ScreenMargin = .15f;
-
-    /// <summary>Acceleration of items away from the edges of the screen, in units per second squared.</summary>
-    const float MarginAcceleration = 1.5f;
-
-    /// <summary>
-    /// Minimum distance of a drifting item from the astronaut, in units. An item that drifts closer would seem to be held by the astronaut.
-    /// </summary>
-    const float ClearanceDistance = 2;
-
-    /// <summary>Acceleration of items away from the astronaut, in units per second squared.</summary>
-    const float ClearanceAcceleration = 3;
 
     public CargoType type;
     public DraggableItem draggable = null!;
@@ -53,11 +23,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// </summary>
     public float zPlane;
 
+    readonly CargoDrift drift;
     PhysicsBody body = null!;
     Vector3 prevVelocityCheckPos;
     Vector3 dragVelocity;
     double timeOfLastDragVelocityCheck;
-    Vector3? driftTarget;
+
+    public Cargo() => drift = new(this);
 
     /// <summary>Raised when the player taps the cargo item.</summary>
     public event Action<Cargo>? Tapped;
@@ -113,13 +85,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     }
 
     /// <summary>Makes the cargo item drift to a position. Interrupted when the player or the astronaut touches the item.</summary>
-    public void DriftTo(Vector3 position) => driftTarget = position;
+    public void DriftTo(Vector3 position) => drift.Target = position;
 
     /// <summary>Makes the cargo item move at a velocity. Cancels <see cref="DriftTo"/>, and sets <see cref="WasMoved"/>.</summary>
     public void MoveAt(Vector3 velocity)
     {
         body.Velocity = velocity;
-        driftTarget = null;
+        drift.Target = null;
         WasMoved = true;
     }
 
@@ -128,7 +100,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     public void Grabbed()
     {
-        driftTarget = null;
+        drift.Target = null;
         IsGrabbed = true;
         SetPhysicsEnabled(false);
     }
@@ -163,44 +135,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     protected override void OnPhysicsStep()
     {
-        if (!IsFree || draggable.IsDragging) return;
-        var velocity = GetDriftVelocity();
-        bool hasReachedTarget = driftTarget is { } target && Vector3.Distance(target, Transform.Position) < TargetReachedDistance;
-        if (hasReachedTarget) driftTarget = null;
-        velocity.Z = DepthCorrection * (zPlane - Transform.Position.Z);
-        body.Velocity = velocity + (GetEdgeAvoidance() + GetAstronautAvoidance()) * Time.PhysicsStep;
-    }
-
-    /// <summary>
-    /// Returns the velocity of the cargo item towards the target of <see cref="DriftTo"/>, or its damped current velocity if it has no
-    /// target.
-    /// </summary>
-    Vector3 GetDriftVelocity()
-    {
-        if (driftTarget is { } target) return target - Transform.Position;
-        var velocity = body.Velocity;
-        return velocity.Length() > ZeroGMaxVelocity ? ZeroGDamp * velocity : velocity;
-    }
-
-    /// <summary>Returns the acceleration of the cargo item away from the edges of the screen, in units per second squared.</summary>
-    Vector3 GetEdgeAvoidance()
-    {
-        var position = Camera.GetCameraOf(this).ToViewport(Transform.Position);
-        return new Vector3(AccelerationAt(position.X), AccelerationAt(position.Y), 0);
-
-        static float AccelerationAt(float viewportCoordinate)
-        {
-            if (viewportCoordinate < ScreenMargin) return MarginAcceleration;
-            return viewportCoordinate > 1 - ScreenMargin ? -MarginAcceleration : 0;
-        }
-    }
-
-    /// <summary>Returns the acceleration of the cargo item away from <see cref="AvoidedTransform"/>, in units per second squared.</summary>
-    Vector3 GetAstronautAvoidance()
-    {
-        if (!AvoidedTransform.IsAlive()) return default;
-        var offset = (Transform.Position - AvoidedTransform.Position) with { Z = 0 };
-        return offset.Length() < ClearanceDistance ? ClearanceAcceleration * offset.Normalized() : default;
+        if (IsFree && !draggable.IsDragging) body.Velocity = drift.Steer(body.Velocity);
     }
 
     void HandleTap()

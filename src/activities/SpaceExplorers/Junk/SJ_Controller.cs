@@ -6,9 +6,6 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
-    /// <summary>Number of cargo items that the shuttle loses in addition to those that the player loaded before the launch.</summary>
-    const int ExtraItemCount = 2;
-
     /// <summary>Probability that the idle prompt is a greeting from the astronaut instead of a shaking cargo item, from 0 to 1.</summary>
     const float GreetingChance = .6f;
 
@@ -44,12 +41,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>Rock that the shuttle hits, which makes it lose its cargo.</summary>
     public Transform rock = null!;
 
-    /// <summary>Lost cargo items that have not been collected yet.</summary>
-    readonly List<Cargo> lostCargo = [];
+    readonly LostCargo lostCargo;
     SJ_Astronaut astronaut = null!;
     ShuttleFlight flight = null!;
     CargoRetrieval retrieval = null!;
     bool isShuttleTappable;
+
+    public SJ_Controller() => lostCargo = new(this);
 
     /// <summary>Whether the cargo hunt is in progress: the player still has to collect lost items.</summary>
     public bool IsHunting { get; private set; }
@@ -93,7 +91,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     protected override void Prepare()
     {
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
-        if (lostCargo.Count == 0) IsHunting = false;
+        if (lostCargo.IsEmpty) IsHunting = false;
         isShuttleTappable = IsHunting;
         foreach (var item in cargos) item.Hide();
         shuttle.Init();
@@ -137,8 +135,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void ShakeItem()
     {
-        if (lostCargo.Count == 0) return;
-        var item = GameRandom.Pick(lostCargo);
+        if (lostCargo.IsEmpty) return;
+        var item = lostCargo.PickItem();
         if (!item.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
         item.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
@@ -169,11 +167,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         shuttle.SetIdle(true);
         shuttle.OpenDoors();
-        for (int i = 0; i < lostCargo.Count; i++)
-        {
-            lostCargo[i].Appear(hidingPlaces[i]);
-            lostCargo[i].IsCollectible = true;
-        }
+        lostCargo.Reappear();
         astronaut.Float();
         astronaut.Transform.SetPose(markAstronautStart.Position, markAstronautStart.Rotation);
     }
@@ -183,7 +177,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return flight.FlyToRock();
         yield return flight.Crash();
         shuttle.SetIdle(true);
-        LoseCargo();
+        IsHunting = true;
+        lostCargo.DriftAway();
 
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
@@ -207,28 +202,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             float easedProgress = Easing.Quadratic.Out(progress);
             astronaut.Transform.Position = Curves.GetThrowPosition(start, end, ArcHeight, easedProgress);
         });
-    }
-
-    /// <summary>Starts the cargo hunt: the loaded items and two others drift out of the cargo bay.</summary>
-    void LoseCargo()
-    {
-        IsHunting = true;
-        lostCargo.Clear();
-        foreach (var type in ChooseLostTypes())
-        {
-            var item = Array.Find(cargos, cargo => cargo.type == type)!;
-            item.Appear(cargoTargetPoint.Position);
-            item.DriftTo(hidingPlaces[lostCargo.Count]);
-            lostCargo.Add(item);
-        }
-    }
-
-    static IEnumerable<CargoType> ChooseLostTypes()
-    {
-        var loadedTypes = SharedShuttleCargo.Instance.GetCargo();
-        var otherTypes = Enum.GetValues<CargoType>().Except(loadedTypes).ToArray();
-        GameRandom.Shuffle(otherTypes);
-        return loadedTypes.Concat(otherTypes[..ExtraItemCount]).Distinct();
     }
 
     void HandleShuttleTap()
@@ -273,7 +246,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ResetTimeout();
         if (!IsHunting) return;
         if (astronaut.Held is not null) retrieval.TurnAndThrow();
-        else if (lostCargo.Count > 0) GoGetJunk(GameRandom.Pick(lostCargo));
+        else if (!lostCargo.IsEmpty) GoGetJunk(lostCargo.PickItem());
     }
 
     void GoGetJunk(Cargo item)
@@ -319,7 +292,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         var start = item.Transform.Position;
         yield return Over(.2f, progress => item.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
         item.Hide();
-        if (lostCargo.Count == 0 && IsHunting) RunCoroutine(Leave());
+        if (lostCargo.IsEmpty && IsHunting) RunCoroutine(Leave());
     }
 
     /// <summary>

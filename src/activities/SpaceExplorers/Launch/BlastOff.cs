@@ -39,11 +39,13 @@ public sealed class BlastOff : Component
     Vector3 dustStartPosition;
     Coroutine? shaking;
     Coroutine? dustBurst;
-    bool hasLaunched;
+    LaunchPhase phase;
     bool isWobblingShuttle;
 
+    enum LaunchPhase { BeforeCountdown, EnginesRunning, Ascending }
+
     /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
-    public bool AreEnginesRunning { get; private set; }
+    public bool AreEnginesRunning => phase >= LaunchPhase.EnginesRunning;
 
     Transform ShuttleParent => game.shuttleParent;
 
@@ -54,8 +56,7 @@ public sealed class BlastOff : Component
     {
         ResetLaunch();
         isWobblingShuttle = false;
-        AreEnginesRunning = false;
-        hasLaunched = false;
+        phase = LaunchPhase.BeforeCountdown;
         Transform.Position = dustStartPosition;
         SceneCamera.Pose = SceneCamera.DefaultPose;
         lightingZone.Lighting = lighting.Day;
@@ -81,7 +82,7 @@ public sealed class BlastOff : Component
     /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
     public void AnimateEngineParticles()
     {
-        AreEnginesRunning = true;
+        phase = LaunchPhase.EnginesRunning;
         Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
         Restart(ref shaking, ShakeShuttle());
         RunCoroutine(StartEngines());
@@ -128,7 +129,7 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> ShakeShuttle()
     {
-        while (!hasLaunched && !isWobblingShuttle)
+        while (phase != LaunchPhase.Ascending && !isWobblingShuttle)
         {
             var randomRotation = Angle.Euler(GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .3f), GameRandom.Range(-.5f, .5f));
             ShuttleParent.Rotation = game.plintPlacement.Rotation * randomRotation;
@@ -151,7 +152,7 @@ public sealed class BlastOff : Component
         Sound.RaiseEvent("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
         yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), seconds: 2, vibrato: 7, elasticity: 1));
         isWobblingShuttle = false;
-        if (hasLaunched) yield break;
+        if (phase == LaunchPhase.Ascending) yield break;
         ShuttleParent.Rotation = game.plintPlacement.Rotation;
         Restart(ref shaking, ShakeShuttle());
     }
@@ -165,7 +166,7 @@ public sealed class BlastOff : Component
         ShuttleParent.MoveTo(RiseTime, y: AscentEndY).WithEase(Ease.InOutCubic).While(() => game.IsActiveScene);
         yield return Wait.Seconds(.5f);
         game.spaceShuttle.ShowFire();
-        hasLaunched = true;
+        phase = LaunchPhase.Ascending;
         yield return Wait.For(FollowShuttle(startY));
 
         // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.

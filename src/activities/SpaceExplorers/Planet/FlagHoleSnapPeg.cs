@@ -25,8 +25,8 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     {
         this.colour = colour;
         beaconLight.IsActive = true;
-        foreach (var part in tintedParts) part.Colour = FlagPrefab.Colours[(int)colour];
-        for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
+        foreach (var part in tintedParts) part.Colour = FlagPrefab.GetColour(colour);
+        FlagPrefab.ShowIcon(icons, colour);
     }
 
     /// <summary>

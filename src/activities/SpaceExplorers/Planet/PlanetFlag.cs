@@ -6,8 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
-    /// <summary>Z coordinate at which the flag is dragged, in world space.</summary>
-    const float LaneZ = -.9f;
+    /// <summary>Z coordinate of the flag holes, at which the flag is also dragged, in world space.</summary>
+    public const float LaneZ = -.9f;
 
     const float FlightTime = .75f;
     const float FlightHeight = 1.85f;
@@ -27,7 +27,6 @@ public sealed class PlanetFlag : Component, ISnappable
 
     Coroutine? flight;
     Coroutine? wobble;
-    bool isFlying;
 
     public FlagColors Colour { get; private set; }
 
@@ -44,8 +43,8 @@ public sealed class PlanetFlag : Component, ISnappable
     public void Initialize(FlagColors colour)
     {
         Colour = colour;
-        mesh.Colour = FlagPrefab.Colours[(int)colour];
-        for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
+        mesh.Colour = FlagPrefab.GetColour(colour);
+        FlagPrefab.ShowIcon(icons, colour);
         AttachTo(RoverPeg);
     }
 
@@ -55,8 +54,7 @@ public sealed class PlanetFlag : Component, ISnappable
     /// </summary>
     public void HandleTap()
     {
-        if (IsPlanted || isFlying || draggableItem.IsDragging) return;
-        if (!IsOnRover || !game.rover.HasLanded) return;
+        if (!IsOnRover || draggableItem.IsDragging || !game.rover.HasLanded) return;
         if (!game.rover.IsOnScreen)
         {
             game.rover.SpawnRoverAtScreenEdge();
@@ -118,7 +116,6 @@ public sealed class PlanetFlag : Component, ISnappable
         game.CancelTimeout();
         flight?.Stop();
         wobble?.Stop();
-        isFlying = false;
         // The previous flag holes are removed, because each new flag has different ones.
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
@@ -194,7 +191,6 @@ public sealed class PlanetFlag : Component, ISnappable
 
     IEnumerator<Wait> FlyTo(BaseSnapPeg peg)
     {
-        isFlying = true;
         draggableItem.CanDrag = false;
         try
         {
@@ -207,11 +203,7 @@ public sealed class PlanetFlag : Component, ISnappable
                 Transform.SetPose(position, rotation);
             });
         }
-        finally
-        {
-            isFlying = false;
-            draggableItem.CanDrag = true;
-        }
+        finally { draggableItem.CanDrag = true; }
     }
 
     IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)

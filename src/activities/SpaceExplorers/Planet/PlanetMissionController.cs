@@ -43,12 +43,14 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>X coordinate at which the rover lands, in world space.</summary>
     public float roverPoint;
 
-    bool isFirstPlay = true;
+    readonly PlanetLandscape landscape;
 
     /// <summary>Whether the next idle prompt comes from the astronaut instead of the rover.</summary>
     bool astronautIsNext = true;
 
     bool isRewardOver;
+
+    public PlanetMissionController() => landscape = new(this);
 
     static PlanetMissionController() => World.Ended += static () => hasPlayed = false;
 
@@ -197,57 +199,11 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         ActiveFlagColor = GameRandom.Pick(GetOtherColours());
         ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).Require<PlanetFlag>();
         ActiveFlag.Initialize(ActiveFlagColor);
-        CreateNewSurfaces();
-    }
-
-    void CreateNewSurfaces()
-    {
-        // In the first round, the correct hole is near the landing place.
-        int correctIndex = isFirstPlay ? 1 : GameRandom.Range(0, planetSurfaceScenesPoints.Length);
-        isFirstPlay = false;
-        var wrongColours = CopyAndShuffle(GetOtherColours());
-        var flagSurfaces = CopyAndShuffle(surfaceScenesTemplates);
-        var geyserSurfaces = CopyAndShuffle(surfaceGeyserTemplates);
-        for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)
-        {
-            var holeColour = i == correctIndex ? ActiveFlagColor : wrongColours[i];
-            planetSurfaceScenesPoints[i].SetNewSurface(flagSurfaces[i], surface => SetUpFlagSurface(surface, holeColour));
-        }
-        CreateHillsAndGeysers(new(geyserSurfaces));
-    }
-
-    void SetUpFlagSurface(PlanetSurface surface, FlagColors holeColour)
-    {
-        ApplySurfaceColours(surface);
-        surface.SetActiveSnapPeg(holeColour);
-    }
-
-    static T[] CopyAndShuffle<T>(T[] items)
-    {
-        T[] shuffledItems = [.. items];
-        GameRandom.Shuffle(shuffledItems);
-        return shuffledItems;
-    }
-
-    void CreateHillsAndGeysers(Queue<PlanetSurface> unusedGeysers)
-    {
-        const float GeyserChance = .5f;
-        foreach (var point in planetSurfaceHillsPoints)
-        {
-            bool isGeyser = unusedGeysers.Count > 0 && GameRandom.NextValue <= GeyserChance;
-            var template = isGeyser ? unusedGeysers.Dequeue() : GameRandom.Pick(surfaceHillsTemplates);
-            point.SetNewSurface(template, ApplySurfaceColours);
-        }
+        landscape.CreateNewSurfaces(ActiveFlagColor, GetOtherColours());
     }
 
     /// <summary>Returns all flag colours except that of the current flag.</summary>
     FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
-
-    /// <summary>Tints the rocks of a surface section in the colour of the planet.</summary>
-    void ApplySurfaceColours(PlanetSurface surface)
-    {
-        foreach (var part in surface.stones) part.Colour = backgroundSufaceSetup.Stone;
-    }
 
     // Celebrates a planted flag, and makes the rover fetch a new one. The coroutine also continues while the player is in another
     // sub-scene.

@@ -41,9 +41,6 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Distance from the astronaut beyond which the rover is moved to the edge of the screen, in units.</summary>
     const float MaxFriendDistance = 14;
 
-    /// <summary>Height above the ground at which the rover panics, in units.</summary>
-    const float MaxHeight = 2;
-
     /// <summary>Time that the rover rests before it returns to the astronaut, in seconds.</summary>
     const float MaxRestTime = 1.5f;
 
@@ -65,28 +62,37 @@ public sealed class PlanetRover : PlanetExplorer
     readonly RoverSteering steering = new();
     readonly RoverDish dish;
     readonly RoverLean lean;
+    readonly RoverPanic panic;
+
+    DriveMode driveMode;
 
     /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
     float secondsAtRest;
 
     float nextDragFuelTime;
-    bool isRoaming;
 
     /// <summary>Whether the player has moved the rover since it was last near the astronaut.</summary>
     bool isBoosting;
 
     bool isEngineLoopPlaying;
-    bool isFetchingFlag;
-
-    /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
-    bool isPanicking;
 
     double needsHelpFrom;
+
+    enum DriveMode
+    {
+        FollowingAstronaut,
+
+        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
+        Roaming,
+
+        FetchingFlag,
+    }
 
     public PlanetRover()
     {
         dish = new(this);
         lean = new(this);
+        panic = new(this, dish);
     }
 
     public override PlanetExplorer Target => game.Astronaut;
@@ -100,22 +106,25 @@ public sealed class PlanetRover : PlanetExplorer
 
     /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
     public bool IsGone =>
-        isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, distance: 2.4f).X;
+        IsFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, distance: 2.4f).X;
 
     public bool HasFuel => !tank.IsEmpty;
 
     /// <summary>Whether the player can currently drag the rover. False while it fetches a flag.</summary>
     protected override bool CanBeDragged => base.CanBeDragged && !game.IsCollectingNewFlag;
 
+    bool IsRoaming => driveMode == DriveMode.Roaming;
+
+    bool IsFetchingFlag => driveMode == DriveMode.FetchingFlag;
+
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
     public override void BoardShuttle(Vector3 position)
     {
         base.BoardShuttle(position);
-        isFetchingFlag = false;
+        driveMode = DriveMode.FollowingAstronaut;
         IsUpsideDown = false;
         isBoosting = false;
-        isRoaming = false;
         ResetFuel();
     }
 
@@ -164,8 +173,7 @@ public sealed class PlanetRover : PlanetExplorer
         draggableItem.CancelDrag();
         CallJumpoffPeg();
         FlipAround();
-        isFetchingFlag = true;
-        isRoaming = false;
+        driveMode = DriveMode.FetchingFlag;
         isBoosting = false;
         Sound.RaiseEvent("Rover_Cpu", Transform);
     }
@@ -175,13 +183,13 @@ public sealed class PlanetRover : PlanetExplorer
     {
         PlaceOffscreen(side: -1, distance: 2.5f);
         while (Transform.Position.X < Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + 2.6f) yield return Wait.NextFrame;
-        isFetchingFlag = false;
+        driveMode = DriveMode.FollowingAstronaut;
     }
 
     /// <summary>Prompts the player by making the rover hop. Called when the player has been idle for a while.</summary>
     public override void PromptPlayer()
     {
-        if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
+        if (IsDragged || isBoosting || IsFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
         SpinSatellite();
         Sound.RaiseEvent("Mobbi_Prompt", Transform);
         Launch(new(0, 3.4f, 0));
@@ -222,7 +230,7 @@ public sealed class PlanetRover : PlanetExplorer
     protected override void HandleLanded(float speed)
     {
         const float TumbleChance = .5f;
-        bool canTumble = !IsUpsideDown && speed > TumbleSpeed && HasLanded && !isFetchingFlag;
+        bool canTumble = !IsUpsideDown && speed > TumbleSpeed && HasLanded && !IsFetchingFlag;
         if (!canTumble || !GameRandom.Happens(TumbleChance)) return;
         IsUpsideDown = true;
         needsHelpFrom = Time.Now + HelplessTime;
@@ -234,9 +242,9 @@ public sealed class PlanetRover : PlanetExplorer
     {
         // A rover that is upside down off the screen turns over on its own, because the astronaut cannot help it there.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
-        bool canDrive = !IsUpsideDown && (HasFlag || isFetchingFlag);
+        bool canDrive = !IsUpsideDown && (HasFlag || IsFetchingFlag);
         if (!canDrive) velocity.X = velocity.X.MoveToward(0, Braking * Time.Delta);
-        else if (isFetchingFlag) velocity.X = velocity.X.MoveToward(MaxBoostVelocity, FetchAcceleration * Time.Delta);
+        else if (IsFetchingFlag) velocity.X = velocity.X.MoveToward(MaxBoostVelocity, FetchAcceleration * Time.Delta);
         else Drive();
     }
 
@@ -248,9 +256,9 @@ public sealed class PlanetRover : PlanetExplorer
         if (TargetDistance <= maxRefuelDistance)
         {
             RefuelIfNeeded();
-            if (!isRoaming) isBoosting = false;
+            if (!IsRoaming) isBoosting = false;
         }
-        if (isRoaming) UpdateRoaming();
+        if (IsRoaming) UpdateRoaming();
         else FollowTarget();
     }
 
@@ -266,22 +274,11 @@ public sealed class PlanetRover : PlanetExplorer
     {
         base.OnUpdate();
         lean.Update();
-        UpdatePanic();
+        panic.Update();
         dish.Update();
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
         UpdateEngineSound(isDriving && game.IsActiveScene);
-    }
-
-    void UpdatePanic()
-    {
-        float height = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
-        bool isHigh = !IsInsideShuttle && HasLanded && height > MaxHeight;
-        if (isHigh && !isPanicking) Sound.RaiseEvent("Rover_Freak_Out", Transform);
-        // The rover's panic lasts until it is back on the ground.
-        if (isHigh) isPanicking = true;
-        else if (IsGrounded) isPanicking = false;
-        if (isPanicking) dish.Spin();
     }
 
     void UpdateEngineSound(bool isRunning)
@@ -307,7 +304,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Makes the rover roam instead of following the astronaut. Called when the player moves it.</summary>
     void StartRoaming()
     {
-        isRoaming = true;
+        driveMode = DriveMode.Roaming;
         isBoosting = true;
         secondsAtRest = 0;
     }
@@ -344,12 +341,13 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Sets whether the rover roams after a push, or returns to the astronaut and follows.</summary>
     public void SetIsRoaming(bool value)
     {
-        if (isRoaming && !value)
+        if (value == IsRoaming) return;
+        if (!value)
         {
             game.Astronaut.SpawnNearRover();
             dish.FindAstronaut();
         }
-        isRoaming = value;
+        driveMode = value ? DriveMode.Roaming : DriveMode.FollowingAstronaut;
     }
 
     /// <summary>

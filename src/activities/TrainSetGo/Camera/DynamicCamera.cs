@@ -117,21 +117,22 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     // Returns the smallest camera offset that brings the target object into the dead zone, the middle area of the screen.
     Vector3 GetFocusCorrection()
     {
-        if (targetTransform.AliveOrNull()?.Position is not { } train) return default;
-        var offset = Transform.Right
-            * GetRequiredPan(camera.GetLeftEdge(train), camera.GetRightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
-        if (verticalFocusCorrection)
-            offset.Y += GetRequiredPan(camera.GetBottomEdge(train), camera.GetTopEdge(train), train, Vector3.UnitY,
-                verticalFocusCorrectionArea);
+        if (targetTransform.AliveOrNull()?.Position is not { } target) return default;
+        var right = Transform.Right;
+        var offset = right
+            * GetRequiredPan(camera.GetLeftEdge(target), camera.GetRightEdge(target), target, right, horizontalFocusCorrectionArea);
+        if (!verticalFocusCorrection) return offset;
+        offset.Y +=
+            GetRequiredPan(camera.GetBottomEdge(target), camera.GetTopEdge(target), target, Vector3.UnitY, verticalFocusCorrectionArea);
         return offset;
     }
 
     /// <summary>Returns how far the camera has to pan along a direction to bring a position into the dead zone.</summary>
     static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
     {
-        float halfWidth = Vector3.Distance(firstEdge, lastEdge) / 2;
+        float halfSize = Vector3.Distance(firstEdge, lastEdge) / 2;
         float offset = Vector3.Dot(position - (firstEdge + lastEdge) / 2, direction);
-        return MathF.Sign(offset) * MathF.Max(MathF.Abs(offset) - halfWidth * area, 0);
+        return MathF.Sign(offset) * MathF.Max(MathF.Abs(offset) - halfSize * area, 0);
     }
 
     IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)

@@ -1,4 +1,3 @@
-using Mobbi.Tottle;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -20,7 +19,9 @@ public class SceneController_PSTP : TrainStationController_TSG
     /// <summary>Bush to which the dog runs.</summary>
     public Transform Bush = null!;
 
-    Coroutine? dogWalk;
+    readonly DogWalk dogWalk;
+
+    public SceneController_PSTP() => dogWalk = new(this);
 
     /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => PresentTottles;
@@ -31,14 +32,14 @@ public class SceneController_PSTP : TrainStationController_TSG
         foreach (var tottle in PresentTottles) tottle.AddAttachPoint(toilet.toiletPoint);
         var waitingTottles = PresentTottles.Where(static tottle => !tottle.IsAttachedToTrain);
         foreach (var (placeInLine, tottle) in waitingTottles.Index()) AssignQueue(tottle, placeInLine);
-        Restart(ref dogWalk, WalkTheDog());
+        dogWalk.Start();
     }
 
     public override void HandleActivityExit()
     {
         base.HandleActivityExit();
         foodCounter.CleanupFoodEvents();
-        dogWalk?.Stop();
+        dogWalk.Stop();
     }
 
     /// <summary>
@@ -94,38 +95,5 @@ public class SceneController_PSTP : TrainStationController_TSG
         if (!IsActiveScene) return;
         float z = Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f);
         ((TSG_Tottle)touchable).SetDraggingPlaneZ(z);
-    }
-
-    IEnumerator<Wait> WalkTheDog()
-    {
-        const float FirstWalkDelay = 30;
-        const float CheckInterval = 3;
-        yield return Wait.Seconds(FirstWalkDelay);
-        while (true)
-        {
-            yield return Wait.Seconds(CheckInterval);
-            if (Dog is { IsBusy: false, IsDragging: false, IsAttached: false }) Dog.Do(PeeAtBush);
-        }
-    }
-
-    IEnumerator<Wait> PeeAtBush(FigureTask task)
-    {
-        var body = Dog.Transform;
-        yield return task.Seek(Bush, stoppingDistance: 1, doRun: true);
-        float yaw = body.EulerAngles.Y;
-        try
-        {
-            body.RotateTo(new Vector3(20, yaw, 20), seconds: .5f).WithEase(Ease.OutBack);
-            PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
-            yield return Wait.Seconds(3);
-            yield return Wait.For(body.RotateTo(new Vector3(0, yaw, 0), seconds: .5f).WithEase(Ease.InOutSine));
-        }
-        finally
-        {
-            Tweening.Kill(body);
-            body.Rotation = Angle.Euler(0, yaw, 0);
-        }
-        PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
-        yield return task.Step(onComplete => Dog.Wander(duration: 10, doOnComplete: onComplete));
     }
 }

@@ -73,11 +73,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // Deactivates the trigger on the other side, which the train passes when it drives on.
         var oppositeTrigger = isLeft ? rightToLeftTrigger : leftToRightTrigger;
         oppositeTrigger.Object.IsActive = false;
-        // A train that backs up reaches the barrier with its last cart first.
-        float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
-        float trainLength = Train.sSplinePosition - lastCartPosition;
-        if (isLeft) Train.SetLimits(left: null, distanceOnTrack - safetyDistance);
-        else Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, right: null);
+        BlockTrain();
         Hold(parkingPoint, cameraFocusPoint);
     }
 
@@ -128,6 +124,20 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         float distance = MathF.Abs(distanceOnTrack - Train.sSplinePosition);
         if (distance > resetDistance) ResetBarrier();
         else if (!isOpening && !Train.IsParking) UpdateTrainHold(distance < sightDistance);
+    }
+
+    // Limits the train to the line on its own side of the barrier.
+    void BlockTrain()
+    {
+        if (isLeftToRight)
+        {
+            Train.SetLimits(left: null, distanceOnTrack - safetyDistance);
+            return;
+        }
+        // A train that backs up reaches the barrier with its last cart first.
+        float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
+        float trainLength = Train.sSplinePosition - lastCartPosition;
+        Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, right: null);
     }
 
     // Releases the train when the player has dragged it so far away that the barrier is off the screen, and stops it again when it comes

@@ -53,19 +53,18 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     readonly StationRoute route;
     readonly Speedometer speedometer;
+    readonly TrainDrag drag;
     Tweener? speedTween;
     Tweener? parkingTween;
     TrainStationTrigger_TSG? currentStation;
     float? leftLimit;
     float? rightLimit;
-    Vector2 slastTouchPosition;
-    float sDragSpeed;
-    double lastTouchTime;
 
     public TrainController_TSG()
     {
         route = new(this);
         speedometer = new(this);
+        drag = new(this);
     }
 
     /// <summary>Raised when the train has stopped at a station or a barrier. The argument is the station, or null at a barrier.</summary>
@@ -236,31 +235,19 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         OnTrainDragged?.Invoke();
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
         speedTween?.Kill();
-        slastTouchPosition = eventData.Position;
-        sDragSpeed = 0;
+        drag.Begin(eventData.Position);
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        // Converts the finger's movement to a movement along the line, so that the train follows the finger on screens of any size.
-        var camera = Camera.GetCameraOf(this);
-        var position = Transform.Position;
-        float screenWidthOnLine = (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X) / splineContainer.Length;
-        float movement = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * screenWidthOnLine;
-        slastTouchPosition = eventData.Position;
-        sDragSpeed = movement / Time.FrameSeconds;
-        lastTouchTime = Time.Now;
+        float movement = drag.MoveTo(eventData.Position);
         if (!IsParking) MoveBy(movement);
     }
 
     // The released train keeps rolling at the speed of the drag.
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        // Time without a drag event after which the finger counts as resting, in seconds.
-        const float RestingTime = .1f;
-        if (IsParking) return;
-        bool wasMoving = Time.Now - lastTouchTime < RestingTime;
-        sSpeed = wasMoving ? ClampSpeed(sDragSpeed) : 0;
+        if (!IsParking) sSpeed = ClampSpeed(drag.Speed);
     }
 
     float ClampSpeed(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);

@@ -195,20 +195,11 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         nest.AddRenderer(DreamToys.NestBox);
         floor.purpleWindow = AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestOpeningSize / 2, .12f, -.12f),
             new(DoorSize, DoorSize, .3f));
-        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, GetScaleInNest(species), facesCamera: true);
+        float scale = AnimalSize.GetScaleToFit(species, maxHeight: 2.1f, maxLength: 1.45f);
+        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, scale, facesCamera: true);
         floor.purpleAnimal = animal.DisableColliders().Require<Animator>();
         floor.purpleAnimalAnim = animalTrigger;
         floor.purpleAnimalSound = animalSound;
-    }
-
-    // Returns the largest scale at which an animal fits into a nesting box.
-    static float GetScaleInNest(string species)
-    {
-        const float MaxHeight = 2.1f;
-        const float MaxLength = 1.45f;
-        var bounds = AnimalCatalogue.GetModel(species).RestBounds;
-        float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
-        return MathF.Min(MaxHeight / bounds.Max.Y, MaxLength / length);
     }
 
     void AddUmbrella(DRTR_Tree dreamTree, float side)
@@ -222,17 +213,24 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         dreamTree.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
         dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         dreamTree.umbrellaDestination = scene.AddMarkerTo("The way home", new(-side * 2, 6.5f, -1), top.Transform);
-        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), insideBox, top.Object, scale: 1.35f);
+        var umbrella = AddUmbrellaProp(top, insideBox);
+        dreamTree.umbrella = umbrella;
+        dreamTree.umbrellaHome.attachedItem = umbrella;
+        umbrella.Object.IsActive = false;
+        // The sparkles are in front of the umbrella, which would hide them otherwise.
+        dreamTree.umbrellaSparkles =
+            scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, seconds: 1.5f);
+    }
+
+    BaseProp AddUmbrellaProp(TreeBlock floor, Vector3 position)
+    {
+        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), position, floor.Object, scale: 1.35f);
         umbrella.AddTouchArea(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
-        dreamTree.umbrella = umbrella.Add<BaseProp>(prop =>
+        return umbrella.Add<BaseProp>(prop =>
         {
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, -.25f);
         });
-        dreamTree.umbrellaHome.attachedItem = dreamTree.umbrella;
-        umbrella.IsActive = false;
-        // The sparkles are in front of the umbrella, which would hide them otherwise.
-        dreamTree.umbrellaSparkles = scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, seconds: 1.5f);
     }
 
     /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>

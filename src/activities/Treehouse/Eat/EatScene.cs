@@ -69,8 +69,8 @@ sealed class EatScene : TreehouseSubScene
             path.points = [.. OakSlide.Points.Select(point => point * ToyScale)];
             path.modes = OakSlide.CreatePathModes();
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", OakSlide.Points[0] * ToyScale, yaw: 90);
-        camp.slideTopPoint = AddSeat<AttachPoint>("On the slide", OakSlide.Points[3] * ToyScale, yaw: 90);
+        slide.startSlidePoint = AddMarker("Begin of the slide", OakSlide.Top * ToyScale, yaw: 90);
+        camp.slideTopPoint = AddSeat<AttachPoint>("On the slide", OakSlide.FigurePoint * ToyScale, yaw: 90);
         camp.slideDoor = CampDoors.Add(this, "Slide door", OakTree.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);

@@ -25,7 +25,7 @@ static class Larder
     /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
     static void AddFoodSlide(EatScene scene, FoodSupply larder)
     {
-        var top = OakSlide.Points[2] * scene.ToyScale + new Vector3(.05f, .05f, -.1f);
+        var top = OakSlide.FoodPoint * scene.ToyScale + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = scene.AddAttachPoint("Top of the slide", top);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = scene.Add<WayPath>(name: "Way down");

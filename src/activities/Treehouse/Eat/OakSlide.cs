@@ -25,6 +25,15 @@ static class OakSlide
         new(3.9f, .7f, LandingZ),
     ];
 
+    /// <summary>Upper end of the slide, where figures begin to slide.</summary>
+    public static Vector3 Top => Points[0];
+
+    /// <summary>Point near the top from which food rolls down.</summary>
+    public static Vector3 FoodPoint => Points[2];
+
+    /// <summary>Point on the slope at which the player can drop a figure.</summary>
+    public static Vector3 FigurePoint => Points[3];
+
     public static readonly Model Model = Model.Create(static mesh =>
     {
         Vector3[] line = [.. Enumerable.Range(0, SectionCount + 1).Select(GetPoint)];

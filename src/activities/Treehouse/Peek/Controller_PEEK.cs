@@ -8,7 +8,6 @@ namespace Mobbi.Treehouse;
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
     const float MischiefTime = 2;
-    const float ReactionDelay = .5f;
 
     public List<BingoItem> bingoItems = [];
     public WinchSystem_TH winch = null!;
@@ -64,6 +63,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Maximum angles by which the basket with the searching figure shakes, in degrees.</summary>
     public Vector3 strength = new(0, 0, 9);
 
+    readonly GuessReactions reactions;
     Coroutine? rounds;
 
     /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
@@ -74,6 +74,8 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     bool isShaking;
     int wrongAnswerCount;
+
+    public Controller_PEEK() => reactions = new(this);
 
     /// <summary>Figure with the torch, which searches the house until the bingo card is full.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
@@ -265,37 +267,11 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         bool isCorrect = bingoCard.DabBingoSquare(item.ID);
         if (!isCorrect) wrongAnswerCount++;
         item.IsChosen = false;
-        yield return Wait.For(PlayReaction(item, isCorrect));
+        yield return Wait.For(reactions.Play(item, isCorrect));
         if (isCorrect) yield break;
         yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
         Sound.PlayIfIdle(SFX.default_mobbi_door_close, item.Transform);
         yield return Wait.For(item.Close(playEffect: false));
-    }
-
-    IEnumerator<Wait> PlayReaction(BingoItem item, bool isCorrect)
-    {
-        if (isCorrect) Sound.PlayIfIdle(SFX.dd_mini_success);
-        var found = item.Value!;
-        if (found.Get<Tottle_TH>() is not null) Sound.PlayIfIdle(VO.character_farts, found.Transform);
-        yield return Wait.Seconds(ReactionDelay);
-        if (isCorrect) searcher.Celebrate();
-        else searcher.Fret();
-        if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction)
-        {
-            Sound.PlayIfIdle(reaction.Sound, found.Transform);
-            found.Require<Animator>().SetTrigger(reaction.Trigger);
-        }
-        else if (found.Get<Tottle_TH>() is { } figure) PlayFigureReaction(figure, isCorrect);
-    }
-
-    static void PlayFigureReaction(Tottle_TH figure, bool isCorrect)
-    {
-        if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, figure.Transform);
-        figure.WhenIdle(() =>
-        {
-            if (isCorrect) figure.WaveAt(null);
-            else figure.Laugh();
-        });
     }
 
     IEnumerator<Wait> ShowHint(BingoItem item)

@@ -44,9 +44,7 @@ sealed class HiddenOptions(PeekScene scene)
     SceneObject AddAnimal(string name, string species)
     {
         // The animal is scaled to fit behind the closed shutter.
-        var bounds = AnimalCatalogue.GetModel(species).RestBounds;
-        float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
-        float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.HidingDepth / length);
+        float scale = AnimalSize.GetScaleToFit(species, Height, PeekToys.HidingDepth);
         var animal = scene.Add(Toy.Animal(species), scale: scale, name: name);
         animal.Require<Animator>().Controller = HiddenCast.Animal;
         return SubScene.MakeTemplate(animal.DisableColliders());

@@ -33,6 +33,9 @@ static class HalfPipe
     /// <summary>Distance from the surface of the half-pipe to the feet of a skater on a skateboard, in units.</summary>
     public const float SkateboardHeight = .29f;
 
+    /// <summary>Height of the feet of a skater on a deck, in units.</summary>
+    public const float DeckFeetHeight = DeckHeight + SkateboardHeight;
+
     /// <summary>Length of the half-pipe's curve from the centre to the edge of a deck, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
@@ -46,8 +49,11 @@ static class HalfPipe
         return FrontZ + FirstLaneOffset + LaneSpacing * lane;
     }
 
-    /// <summary>Returns the height of the half-pipe's surface at an x coordinate, in units.</summary>
-    public static float GetHeight(float x)
+    /// <summary>Returns the height of a skater's feet at an x coordinate, in units.</summary>
+    public static float GetFeetHeight(float x) => GetHeight(x) + SkateboardHeight;
+
+    // Returns the height of the half-pipe's surface at an x coordinate, in units.
+    static float GetHeight(float x)
     {
         float offsetFromBend = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
         return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - offsetFromBend * offsetFromBend);

@@ -13,7 +13,7 @@ static class OwlHut
     public static void AddTo(SkateScene scene)
     {
         scene.AddToyRoot("Hut", new(0, LedgeHeight, FrontZ)).AddRenderer(SkateHut.Model);
-        float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
+        float owlScale = AnimalSize.GetScaleForHeight("owl", 1.5f);
         scene.Add(Toy.Animal("owl"), new(0, LedgeHeight + .42f, FrontZ + .42f), SubScene.FacingCamera, owlScale)
             .AddTapResponse(sound: "vo_owl");
     }

@@ -108,7 +108,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         // Skaters in the front lanes stand further inside, because buttons would cover them on a narrow screen.
         float distance = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
         float x = side < 0 ? leftBorder.Position.X - distance : rightBorder.Position.X + distance;
-        return new(x, HalfPipe.DeckHeight + HalfPipe.SkateboardHeight, HalfPipe.GetLaneZ(lane));
+        return new(x, HalfPipe.DeckFeetHeight, HalfPipe.GetLaneZ(lane));
     }
 
     /// <summary>Returns the position of a skater on the deck that has the colour of the skater's board.</summary>

@@ -36,9 +36,7 @@ static class Skaters
         AddSkater(scene.Add(Toy.Person(appearance)), SkaterType.Kid, SkaterAnimators.Child);
 
     static Tottle_TRSK AddAnimalSkater(SkateScene scene, string species, SkaterType type) =>
-        AddSkater(scene.Add(Toy.AnimalFigure(species), scale: GetSkaterScale(species)), type, SkaterAnimators.Animal);
-
-    static float GetSkaterScale(string species) => 2.5f / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
+        AddSkater(scene.Add(Toy.AnimalFigure(species), scale: AnimalSize.GetScaleForHeight(species, 2.5f)), type, SkaterAnimators.Animal);
 
     static Tottle_TRSK AddSkater(SceneObject body, SkaterType type, AnimatorController moves)
     {

@@ -78,7 +78,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         Left = left;
         Lane = lane;
         DraggingPlane = CreateDraggingPlane();
-        groundLevel = HalfPipe.GetHeight(Transform.Position.X) + HalfPipe.SkateboardHeight;
+        groundLevel = HalfPipe.GetFeetHeight(Transform.Position.X);
         SetFigInteractable(false);
     }
 
@@ -143,7 +143,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         float x = Math.Clamp(position.X, Left.X, Right.X);
-        groundLevel = HalfPipe.GetHeight(x) + HalfPipe.SkateboardHeight;
+        groundLevel = HalfPipe.GetFeetHeight(x);
         return (new(x, MathF.Max(position.Y, groundLevel), HalfPipe.GetLaneZ(Lane)), rotation);
     }
 
@@ -212,7 +212,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         var position = Transform.Position;
         float distance = MathF.Abs(position.X);
         // After a very short drag, the ground level has not been updated yet.
-        groundLevel = HalfPipe.GetHeight(position.X) + HalfPipe.SkateboardHeight;
+        groundLevel = HalfPipe.GetFeetHeight(position.X);
         if (distance >= HalfPipe.LipX - DeckMargin) DropOntoDeck();
         else if (distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
             TrySetState(new DroppingState_TRSK());
@@ -227,7 +227,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         // Keeps skaters away from the edge of the deck.
         if (MathF.Abs(position.X) < MinDistance)
             Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
-        groundLevel = HalfPipe.DeckHeight + HalfPipe.SkateboardHeight;
+        groundLevel = HalfPipe.DeckFeetHeight;
         TrySetState(new DroppingState_TRSK(RegisterOnDeck));
     }
 
@@ -257,7 +257,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)
     {
         LeaveLane();
-        groundLevel = HalfPipe.DeckHeight + HalfPipe.SkateboardHeight;
+        groundLevel = HalfPipe.DeckFeetHeight;
         yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
         Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);

@@ -35,6 +35,6 @@ static class BrickSlot
         float scale = MathF.Min(MathF.Min(MaxWidth / shape.Size.X, MaxHeight / shape.Size.Y), MaxScale);
         var picture = slot.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - Drop, -FrontDistance), new(-18, 0, 0), scale);
         picture.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
-        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(picture);
+        if (shape == CreatureBricks.Eye) BrickEye.AddTo(picture);
     }
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Shapes of the bricks for the sea creature, and the textures of their eyes.</summary>
+/// <summary>Shapes of the bricks for the sea creature.</summary>
 static class CreatureBricks
 {
-    const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
+    public const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     /// <summary>Height of the base of a brick whose upper part is not a box, in units.</summary>
     const float LowBaseHeight = .4f;
@@ -70,38 +70,11 @@ static class CreatureBricks
             using (mesh.PushTransform(i * .42f, .2f, 0)) AddFrond(mesh, height: 1.65f - .35f * i * i);
     });
 
-    public static Texture EyeWhite =>
-        field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
-
-    public static Texture Pupil => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
-        "<circle cx='64' cy='42' r='33' fill='#232a54'/><circle cx='52' cy='30' r='10' fill='#fff'/>");
-
-    public static Texture OpenLid => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
-        "<circle cx='64' cy='64' r='60' fill='none' stroke='#232a54' stroke-width='6'/>");
-
-    public static Texture ShutLid => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128, """
-        <path d='M12 58 Q64 108 116 58 M36 78 L28 94 M64 84 V102 M92 78 L100 94' fill='none' stroke='#232a54' stroke-width='9'
-            stroke-linecap='round'/>
-        """);
-
     /// <summary>Adds a wavy seaweed frond to the mesh.</summary>
     public static void AddFrond(MeshBuilder mesh, float height)
     {
         Vector3[] points = [default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0), new(-.06f, height, 0)];
         mesh.AddTube(8, static progress => .2f - .1f * progress, points);
-    }
-
-    /// <summary>Adds an open eye to the front of an <see cref="Eye"/> brick, and returns its parts.</summary>
-    public static (SpriteRenderer White, Transform Pupil, SpriteRenderer Lid) AddEye(SceneObject brick)
-    {
-        Vector2 size = new(1.28f);
-        var eye = brick.AddChild("Eye", new(0, .71f, -Depth / 2 - .02f));
-        var white = eye.AddChild("White").AddRenderer(EyeWhite, size);
-        var pupil = white.Object.AddChild("Pupil", new(0, 0, -.01f)).AddRenderer(Pupil, size);
-        var lid = eye.AddChild("Lid", new(0, 0, -.02f)).AddRenderer(OpenLid, size);
-        pupil.SortingOrder = 1;
-        lid.SortingOrder = 2;
-        return (white, pupil.Transform, lid);
     }
 
     static void AddGrin(MeshBuilder mesh)

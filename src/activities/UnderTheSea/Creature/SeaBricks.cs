@@ -11,9 +11,12 @@ static class SeaBricks
     {
         if (shape != CreatureBricks.Eye) return Add<UnderwaterBuildingBrick>(scene, shape, colour);
         var eye = Add<UnderwaterBuildingBrickEye>(scene, shape, colour);
-        (eye.whitePartSpriteRenderer, eye.brickEyeBallPivot, eye.eyeSpriteRenderer) = CreatureBricks.AddEye(eye.Object);
-        eye.eyeOpenSprite = CreatureBricks.OpenLid;
-        eye.eyeClosedSprite = CreatureBricks.ShutLid;
+        var parts = BrickEye.AddTo(eye.Object);
+        eye.whitePartSpriteRenderer = parts.White;
+        eye.brickEyeBallPivot = parts.Pupil;
+        eye.eyeSpriteRenderer = parts.Lid;
+        eye.eyeOpenSprite = BrickEye.OpenLid;
+        eye.eyeClosedSprite = BrickEye.ShutLid;
         return eye;
     }
 

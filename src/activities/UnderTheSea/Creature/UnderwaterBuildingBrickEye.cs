@@ -7,7 +7,6 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 {
     const float blinkDuration = .18f;
     const float MaxTapSeconds = .25f;
-    const float SweepDegreesPerFrame = 1.5f;
     const float ShakeSeconds = .65f;
     const float RollSeconds = 2.5f;
     const float RollDegreesPerFrame = 20;
@@ -25,18 +24,12 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     public SoundClip blinkClip = Sound.GetClip("squeak_small");
 
     Vector3 dragStart;
-    float pupilAngle;
-    float newDirectionTimer = 4;
-    float newDirecctionTrigger = 3.6f;
-    float lookDirection = 1;
-    float sweepTimeLeft = 1;
     float timeToBlink = 6;
-    bool isFollowingObject;
-    bool isShaking;
+    Coroutine? shaking;
 
     public bool IsRolling { get; private set; }
 
-    Transform? LookTarget => Creature.ActiveObject is { } target && target != Transform ? target : null;
+    EyeGaze Gaze => field ??= new(Transform);
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -57,52 +50,11 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         if (timeToBlink < 0) Blink();
         if (!IsRolling)
         {
-            if (!isShaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(RollAfterShake(pointer));
-            if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
-            LookAround();
+            if (touchEventData is { } pointer && pointer.Delta != default) WatchForShake(pointer);
+            if (IsDragged && !IsClicked) Gaze.TurnTowards(Transform.Position - dragStart, 10 * Time.Delta);
+            Gaze.LookAround();
         }
-        brickEyeBallPivot.LocalEulerAngles = new(0, 0, pupilAngle);
-    }
-
-    void LookAround()
-    {
-        if (isFollowingObject)
-        {
-            LookAtDraggedObject();
-            return;
-        }
-        if (sweepTimeLeft > 0)
-        {
-            pupilAngle += lookDirection * SweepDegreesPerFrame;
-            sweepTimeLeft -= Time.Delta;
-            return;
-        }
-        newDirectionTimer += Time.Delta;
-        if (newDirectionTimer >= newDirecctionTrigger) ChooseNextLook();
-    }
-
-    void LookAtDraggedObject()
-    {
-        if (LookTarget is { } target) LookInDirection(target.Position - Transform.Position, Time.Delta);
-        else isFollowingObject = Creature.ActiveObject is not null;
-    }
-
-    void ChooseNextLook()
-    {
-        isFollowingObject = LookTarget is not null && GameRandom.Happens(.7f);
-        if (!isFollowingObject && GameRandom.Happens(.9f))
-        {
-            sweepTimeLeft = GameRandom.Range(.8f, 1.25f);
-            lookDirection = -lookDirection;
-        }
-        newDirectionTimer = 0;
-        newDirecctionTrigger = GameRandom.Range(1.5f, 4);
-    }
-
-    void LookInDirection(Vector3 direction, float progress)
-    {
-        var up = Blend.Lerp(Angle.Direction(pupilAngle + 90), direction.AsVector2(), progress);
-        pupilAngle = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
+        brickEyeBallPivot.LocalEulerAngles = new(0, 0, Gaze.PupilAngle);
     }
 
     void Blink()
@@ -118,10 +70,14 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         eyeSpriteRenderer.Texture = isOpen ? eyeOpenSprite : eyeClosedSprite;
     }
 
+    void WatchForShake(PointerEvent pointer)
+    {
+        if (shaking is not { IsRunning: true }) shaking = RunCoroutine(RollAfterShake(pointer));
+    }
+
     /// <summary>Rolls the eye if the player shakes the brick with a pointer.</summary>
     IEnumerator<Wait> RollAfterShake(PointerEvent pointer)
     {
-        isShaking = true;
         float lastDelta = pointer.Delta.X;
         int turns = 0;
         bool isComplete = false;
@@ -132,11 +88,10 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
             turns++;
             lastDelta = delta;
         }, onComplete: () => isComplete = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
-        isShaking = false;
         if (!isComplete || turns < ShakeTurns) yield break;
 
         IsRolling = true;
-        yield return Over(RollSeconds, progress => pupilAngle -= RollDegreesPerFrame * (1 - progress));
+        yield return Over(RollSeconds, progress => Gaze.Rotate(-RollDegreesPerFrame * (1 - progress)));
         IsRolling = false;
     }
 }

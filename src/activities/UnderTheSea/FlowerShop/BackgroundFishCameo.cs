@@ -42,11 +42,9 @@ public sealed class BackgroundFishCameo : Component
     public float appearanceChance = .8f;
     public float appearanceChanceIncrease = .1f;
 
-    Coroutine? mashReset;
     Renderer[] meshRenderer = [];
     float appearanceChanceAmount;
     float snapRotVelocityDrag;
-    int mashClickCount;
     int tapClipCount;
     bool isInteracting;
     bool isInCircleSequence;
@@ -55,23 +53,24 @@ public sealed class BackgroundFishCameo : Component
 
     public bool IsDragging { get; private set; }
 
+    TapStreak MashClicks => field ??= new(this, MashResetSeconds);
+
     bool IsPaused => isInCircleSequence || IsDragging;
 
     public void Clicked(Vector3 clickPosition)
     {
         if (isInteracting) return;
-        mashClickCount++;
-        Restart(ref mashReset, MashCountReset());
+        MashClicks.Add();
         aSource.PlayOneShot(tapClip[tapClipCount % tapClip.Length]);
         tapClipCount++;
-        if (mashClickCount < circleTrigger || IsDragging)
+        if (MashClicks.Count < circleTrigger || IsDragging)
         {
             RunCoroutine(TapAvoid(clickPosition));
             return;
         }
         aSource.PlayOneShot(circleClip);
         RunCoroutine(CircleFish());
-        mashClickCount = 0;
+        MashClicks.Reset();
     }
 
     public void Dragged(Transform draggedFish)
@@ -167,12 +166,6 @@ public sealed class BackgroundFishCameo : Component
             fishCameo[i].Object.IsActive = false;
         }
         IsFishActive = false;
-    }
-
-    IEnumerator<Wait> MashCountReset()
-    {
-        yield return Wait.Seconds(MashResetSeconds);
-        mashClickCount = 0;
     }
 
     IEnumerator<Wait> Interact(float seconds, Action<float> step)

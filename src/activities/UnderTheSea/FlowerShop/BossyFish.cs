@@ -7,13 +7,9 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
-    const float spacing = 1;
+    /// <summary>Time in which the fish usually reaches its swim target, in seconds.</summary>
+    internal const float DefaultSwimSmoothing = .15f;
 
-    /// <summary>Height above a slot or the sea floor at which the fish lets go of a flower, in units.</summary>
-    const float DropHeight = 1;
-
-    const float DefaultSwimSmoothing = .15f;
-    const float DroppingSwimSmoothing = .05f;
     const float DefaultTurnSmoothing = .1f;
 
     /// <summary>Distance from its swim target within which the fish counts as having arrived, in units.</summary>
@@ -22,11 +18,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>
     const float MaxTurnError = 10;
 
-    /// <summary>Offset from the first place for a flower to the point from which the fish approaches the row.</summary>
-    static readonly Vector3 approachOffset = new(-1, 2 * DropHeight, 0);
-
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
-    static readonly int hasLoadHash = Animator.Hash("hasLoad");
     static readonly int loopHash = Animator.Hash("Loop");
     static readonly int knockHash = Animator.Hash("Knock");
 
@@ -59,13 +51,15 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public SoundClip correctClip = Sound.GetClip("correct_answer");
     public SoundClip incorrectClip = Sound.GetClip("bonk_small");
 
+    /// <summary>Time in which the fish reaches its swim target, in seconds. Reduced while the fish drops flowers.</summary>
+    internal float swimSmoothTime = DefaultSwimSmoothing;
+
     readonly GenerationCounter behaviourCounter = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
     float rotVelocity;
     float rotSmoothTime = DefaultTurnSmoothing;
-    float swimSmoothTime = DefaultSwimSmoothing;
 
     public Flower? FollowingFlower { get; private set; }
 
@@ -73,15 +67,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
 
-    Vector3 SwimTarget
+    internal Vector3 SwimTarget
     {
         get => swimTargetTransform.Position;
         set => swimTargetTransform.Position = value;
     }
-
-    Vector3 OutsideShop => shopEntryRef.Position - Vector3.UnitZ;
-
-    Vector3 InsideShop => shopEntryRef.Position + Vector3.UnitZ;
 
     bool HasToTurn => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > MaxTurnError;
 
@@ -154,7 +144,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     void SetAnimationSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
     /// <summary>Moves the fish's swim target to a point, in a straight line at maximum speed.</summary>
-    Wait SwimTo(Vector3 target)
+    internal Wait SwimTo(Vector3 target)
     {
         var start = SwimTarget;
         SetAnimationSpeed(maxSwimSpeed);
@@ -163,147 +153,16 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
     {
+        var delivery = new FlowerDelivery(this);
         StartNewBehaviour();
         IsPlacingFlowers = true;
-        yield return Wait.For(FillPatternRow(completePattern, occupiedSlots));
-        yield return Wait.For(OfferFlowers(options));
+        yield return Wait.For(delivery.FillPatternRow(completePattern, occupiedSlots));
+        yield return Wait.For(delivery.OfferFlowers(options));
         IsPlacingFlowers = false;
         Game.UpdateActiveSlotHighlight();
         Game.InactivityTimer = 0;
         // Starts the next behaviour, which depends on whether the player has already placed a flower.
         ResumeTask();
-    }
-
-    IEnumerator<Wait> EnterShop()
-    {
-        yield return SwimTo(OutsideShop);
-        yield return SwimTo(InsideShop);
-    }
-
-    /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
-    IEnumerator<Wait> FillPatternRow(int[] completePattern, bool[] occupiedSlots)
-    {
-        yield return Wait.For(EnterShop());
-        CreateSlotRow(completePattern, occupiedSlots);
-        CarryFlowers(Game.SlottedFlowers);
-        yield return SwimTo(OutsideShop);
-        yield return SwimTo(Game.Slots[0].Transform.Position + approachOffset);
-
-        swimSmoothTime = DroppingSwimSmoothing;
-        var filledSlots = Game.Slots.Where((_, i) => occupiedSlots[i]).ToList();
-        for (int i = 0; i < filledSlots.Count; i++)
-        {
-            yield return SwimTo(filledSlots[i].Transform.Position.Add(y: DropHeight));
-            RunCoroutine(DropFlowerToSlotCoroutine(Game.SlottedFlowers[i], filledSlots[i]));
-        }
-        EndCarrying();
-        yield return SwimTo(SwimTarget + new Vector3(2, 1, 0));
-    }
-
-    /// <summary>
-    /// Makes the fish fetch the flowers from which the player chooses, and drop them in front of the row in random order.
-    /// </summary>
-    IEnumerator<Wait> OfferFlowers(int[] options)
-    {
-        yield return Wait.For(EnterShop());
-        List<int> shuffledOptions = [.. options];
-        GameRandom.Shuffle(shuffledOptions);
-        Game.OptionFlowers.Clear();
-        Game.OptionFlowers.AddRange(shuffledOptions.Select(CreateFlower));
-        CarryFlowers(Game.OptionFlowers);
-
-        // The gaps between the flowers are larger if there are fewer flowers.
-        float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
-        var firstPosition = optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
-        yield return SwimTo(OutsideShop - Vector3.UnitZ);
-        yield return SwimTo(firstPosition + approachOffset);
-
-        swimSmoothTime = DroppingSwimSmoothing;
-        for (int i = 0; i < options.Length; i++)
-        {
-            yield return SwimTo(firstPosition + new Vector3(i * gap, DropHeight, 0));
-            RunCoroutine(DropOptionFlowerCoroutine(Game.OptionFlowers[i], firstPosition.Add(x: i * gap)));
-        }
-        EndCarrying();
-    }
-
-    void CreateSlotRow(int[] completePattern, bool[] occupiedSlots)
-    {
-        foreach (var old in Game.Slots) old.Object.Destroy();
-        Game.Slots.Clear();
-        Game.SlottedFlowers.Clear();
-        for (int i = 0; i < completePattern.Length; i++)
-        {
-            var position = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
-            var slot = slotPrefab.Copy(position: position, isActive: true).Require<Slot>();
-            slot.ColorIndex = completePattern[i];
-            Game.Slots.Add(slot);
-            if (occupiedSlots[i]) Game.SlottedFlowers.Add(CreateFlower(completePattern[i]));
-        }
-    }
-
-    Flower CreateFlower(int colourIndex)
-    {
-        var flower = flowerPrefab.Copy(isActive: false).Require<Flower>();
-        flower.SetColor(colourIndex);
-        return flower;
-    }
-
-    void CarryFlowers(List<Flower> flowers)
-    {
-        animator.SetBool(hasLoadHash, true);
-        new MouthGrips(carryingSingleFlowerRef, carryingTwoFlowersRefs, carryingThreeFlowersRefs).Hold(flowers);
-    }
-
-    void EndCarrying()
-    {
-        animator.SetBool(hasLoadHash, false);
-        swimSmoothTime = DefaultSwimSmoothing;
-    }
-
-    IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
-    {
-        const float TurnSpeed = 90;
-        var flowerTransform = MouthGrips.Release(flower);
-        Vector3 start = flowerTransform.Position;
-        Vector3 target = slot.Transform.Position;
-        float turnVelocity = 0;
-        flower.AssignSlot(slot);
-        yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
-        {
-            flowerTransform.Position = Vector3.Lerp(start, target, progress);
-            flowerTransform.Rotate(y: TurnSpeed * Time.Delta);
-            flowerTransform.TurnTowards(slot.Transform.Rotation, ref turnVelocity, seconds: .67f);
-        });
-        flower.PlaySnapSxf();
-        flower.Interactable = true;
-        flowerTransform.SetPose(target, slot.Transform.Rotation);
-    }
-
-    IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
-    {
-        var flowerTransform = MouthGrips.Release(flower);
-        var startPosition = flowerTransform.Position;
-        var startRotation = flowerTransform.Rotation;
-        flower.dropRotation = Angle.Euler(-45, GameRandom.Range(-45, 45f), 0);
-        flower.dropPos = GetDropPosition(targetPos, flower.dropRotation);
-        yield return Over(Vector3.Distance(startPosition, flower.dropPos) / flower.sinkSpeed, progress =>
-        {
-            var position = Vector3.Lerp(startPosition, flower.dropPos, progress);
-            flowerTransform.SetPose(position, Blend.Lerp(startRotation, flower.dropRotation, progress));
-        });
-        flower.Interactable = true;
-    }
-
-    /// <summary>
-    /// Returns the position of a tilted flower whose head is above a target. If the stems were aligned instead, flowers that lean towards
-    /// each other would overlap.
-    /// </summary>
-    static Vector3 GetDropPosition(Vector3 target, Quaternion rotation)
-    {
-        const float StemLength = .6f;
-        var stemDirection = Vector3.Transform(Vector3.UnitY, rotation);
-        return target.Add(x: -StemLength * stemDirection.X);
     }
 
     IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)

@@ -80,6 +80,9 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         }
     }
 
+    /// <summary>Prevents prompts until <see cref="InactivityTimer"/> is reset.</summary>
+    public void PausePrompts() => InactivityTimer = float.NegativeInfinity;
+
     public void DoPrompt()
     {
         if (GetActiveSlot() is null) return;
@@ -95,7 +98,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     {
         if (IsCelebrating) return;
         IsCelebrating = true;
-        InactivityTimer = float.NegativeInfinity;
+        PausePrompts();
         foreach (var slot in Slots) slot.AttachedFlower!.LockInSlot();
         RunCoroutine(CelebrateRoundCompleteCoroutine());
     }

@@ -10,16 +10,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Height of the pivot around which the flower tumbles, above its base, in units.</summary>
-    const float TumblePivotHeight = .25f;
-
-    const float BubbleRate = 9;
     const float WiggleDegrees = 20;
-    const float KnockBackSpeed = 10;
-
-    /// <summary>Initial speed at which the flower tumbles when the fish knocks it out of a slot, in degrees per second.</summary>
-    const float KnockBackTumbleSpeed = 1000;
-
     /// <summary>Speed at which the flower sinks after the fish has let go of it, in units per second.</summary>
     public float sinkSpeed = 1;
 
@@ -32,7 +23,6 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public SoundClip spinClip = Sound.GetClip("sparkle_short");
     public KeyframeCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly GenerationCounter movements = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
@@ -49,6 +39,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public Quaternion dropRotation { get; set; } = Quaternion.Identity;
 
     public Slot? Slot { get; private set; }
+
+    FlowerMovements Movements => field ??= new(this);
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
 
@@ -77,7 +69,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
         touchEventData = pointer;
-        movements.Cancel();
+        Movements.Cancel();
         Play(tapClip);
         if (Slot is { IsCorrect: true })
         {
@@ -86,7 +78,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             return;
         }
         draggingPlane = DragPlane.CreateThrough(Transform.Position - Vector3.UnitZ);
-        Game.InactivityTimer = float.NegativeInfinity;
+        Game.PausePrompts();
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -99,7 +91,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsMovedBy(pointer)) return;
-        movements.Cancel();
+        Movements.Cancel();
         var point = pointer.GetPointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var newSlot = GetSnappingSlot();
@@ -146,7 +138,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void JumpToSlot(Slot slot)
     {
         // Cancels the flower's movement, because the fish may have just knocked it out of a slot.
-        movements.Cancel();
+        Movements.Cancel();
         AssignSlot(slot);
         Fish.FollowFlower(this);
         Interactable = false;
@@ -167,10 +159,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void KnockBack()
     {
         AssignSlot(null);
-        RunCoroutine(KnockBackCoroutine());
+        Movements.KnockBack();
     }
 
-    public void Spin() => RunCoroutine(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
+    public void Spin() => Movements.Spin(float.PositiveInfinity, static time => MathF.Min(time, 1));
 
     /// <summary>Spins the flower by about one turn, with decreasing speed, until it faces the player again.</summary>
     public void TapSpin()
@@ -178,7 +170,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         float currentTurn = (Transform.EulerAngles.Y / 360 + .5f).Wrapped(1);
         float turnsUntilFacingPlayer = 1.5f - currentTurn;
         Play(spinClip);
-        RunCoroutine(SpinCoroutine(seconds: 1, GetSlowingSpeed));
+        Movements.Spin(seconds: 1, GetSlowingSpeed);
 
         // The speed decreases steadily to 0 within a second. The initial speed is therefore twice the average speed.
         float GetSlowingSpeed(float time) => 2 * turnsUntilFacingPlayer * (1 - time);
@@ -188,7 +180,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void Clear()
     {
         Interactable = false;
-        RunCoroutine(ClearCoroutine());
+        Movements.FloatAway();
     }
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
@@ -220,7 +212,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have stopped the flower while it was moving.
-        if (Slot is null) RunCoroutine(Settle(movements.StartNew()));
+        if (Slot is null) Movements.SinkBack();
     }
 
     void Wiggle(Vector3 axis) => Over(1, progress =>
@@ -228,15 +220,6 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         float angle = WiggleDegrees * wrongTapCurve.Evaluate(progress);
         meshTransform.LocalEulerAngles = axis * angle;
     });
-
-    /// <summary>Rotates the flower around its middle for one frame.</summary>
-    void RotateAroundCentre(Vector3 axis, float degreesPerSecond)
-    {
-        var rotation = Angle.Euler(axis * (degreesPerSecond * Time.Delta));
-        var pivotOffset = Transform.Up * TumblePivotHeight;
-        var position = Transform.Position + pivotOffset - Vector3.Transform(pivotOffset, rotation);
-        Transform.SetPose(position, rotation * Transform.Rotation);
-    }
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
@@ -254,75 +237,5 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Game.UpdateActiveSlotHighlight();
         if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);
         Interactable = true;
-    }
-
-    /// <summary>Spins the flower with a trail of bubbles for the given time. Ends early if the flower is moved in another way.</summary>
-    /// <param name="getTurnsPerSecond">Returns the speed in turns per second for the time since the start, in seconds.</param>
-    IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
-    {
-        var movement = movements.StartNew();
-        // The duration can be infinite, so the progress does not tell the time.
-        float elapsedSeconds = 0;
-        yield return Over(seconds, _ =>
-        {
-            bubbleParticles.Rate = BubbleRate;
-            Transform.Rotate(y: 360 * getTurnsPerSecond(elapsedSeconds) * Time.Delta);
-            elapsedSeconds += Time.Delta;
-        }, asLongAs: () => movement.IsCurrent);
-        bubbleParticles.Rate = 0;
-    }
-
-    IEnumerator<Wait> KnockBackCoroutine()
-    {
-        var movement = movements.StartNew();
-        var start = Transform.Position.Add(y: .5f);
-        float duration = Vector3.Distance(start, dropPos) / KnockBackSpeed;
-        PlaySnapSxf();
-        yield return Over(duration, progress =>
-        {
-            float easedProgress = Easing.Quadratic.Out(progress);
-            Transform.Position = Blend.Lerp(start, dropPos, easedProgress).Add(y: Easing.Cubic.Out(progress));
-            RotateAroundCentre(Vector3.UnitX, KnockBackTumbleSpeed * (1 - easedProgress));
-        }, asLongAs: () => movement.IsCurrent);
-        RunCoroutine(Settle(movement));
-    }
-
-    /// <summary>Makes the flower sink to the position where the fish dropped it.</summary>
-    IEnumerator<Wait> Settle(GenerationCounter.Generation movement)
-    {
-        const float SettleSeconds = 2;
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        yield return Over(SettleSeconds, progress =>
-        {
-            float easedProgress = Easing.Quadratic.In(progress);
-            var position = Blend.Lerp(startPosition, dropPos, easedProgress);
-            Transform.SetPose(position, Blend.Lerp(startRotation, dropRotation, easedProgress));
-        }, asLongAs: () => movement.IsCurrent);
-        if (movement.IsCurrent) DropBack();
-    }
-
-    IEnumerator<Wait> ClearCoroutine()
-    {
-        const float MaxHeight = -1;
-        const float SpiralGrowth = .5f;
-        Vector3 spiralCentre = Transform.Position;
-        Vector3 velocity = default;
-        Vector3 acceleration = new(5, 3, 0);
-        float spiralDegreesPerSecond = GameRandom.Range(270, 540f);
-        // Otherwise, a flower that is still sinking back would be moved by two coroutines.
-        if (Slot is null) movements.Cancel();
-        PlaySnapSxf();
-        for (float time = 0; rnderer.IsVisible; time += Time.Delta)
-        {
-            float spiralRadius = SpiralGrowth * time;
-            velocity += acceleration * Time.Delta;
-            spiralCentre += velocity * Time.Delta;
-            Transform.Position = spiralCentre + new Vector3(Angle.Direction(spiralDegreesPerSecond * time) * spiralRadius, 0);
-            RotateAroundCentre(-Vector3.UnitZ, 360 * MathF.Min(spiralRadius, 1));
-            if (Transform.Position.Y > MaxHeight) Transform.Position = Transform.Position with { Y = MaxHeight };
-            yield return Wait.NextFrame;
-        }
-        Object.Destroy();
     }
 }

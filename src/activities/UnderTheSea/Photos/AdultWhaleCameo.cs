@@ -17,14 +17,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// </summary>
     const float eatingDistance = .7f;
 
-    /// <summary>
-    /// Squared distance between a food block and the whale's mouth within which the whale starts to open its mouth, in square units.
-    /// </summary>
-    const float nearEatingDistance = 4.2f;
-
-    /// <summary>Index of the animator layer that opens the whale's mouth.</summary>
-    const int MouthLayer = 1;
-
     public KeyframeCurve waterScaleAnimation = SeaEffects.GrowCurve;
     public Transform squirtingWater = null!;
     public Transform mouthPoint = null!;
@@ -38,7 +30,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
     WhaleFood? whaleFood;
     FeedingBlock? feedingBlock;
     bool eatingReady;
-    float mouthOpenness;
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
@@ -46,6 +37,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// Whether the whale is still on its way into view. False once it has reached its waiting position and turned towards the centre.
     /// </summary>
     public bool FirstEntrance { get; private set; }
+
+    WhaleMouth Mouth => field ??= new(animator);
 
     public void SetFood(WhaleFood food)
     {
@@ -105,22 +98,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
         float? squaredFoodDistance = GetSquaredFoodDistance();
-        if (IsWithinReach(squaredFoodDistance) && eatingReady)
-        {
-            DoInteraction(InteractionType.Eating);
-            return;
-        }
-        UpdateMouth(squaredFoodDistance);
-    }
-
-    /// <summary>Opens the mouth wider the closer the food block is, and closes it slowly if there is none.</summary>
-    void UpdateMouth(float? squaredFoodDistance)
-    {
-        if (squaredFoodDistance is null) mouthOpenness = mouthOpenness.MoveToward(0, .5f * Time.Delta);
-        else if (IsNear(squaredFoodDistance))
-            mouthOpenness = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
-        animator.SetLayerWeight(MouthLayer, 1);
-        animator.SetFloat("openMouth", mouthOpenness);
+        if (eatingReady && squaredFoodDistance < eatingDistance) DoInteraction(InteractionType.Eating);
+        else Mouth.OpenFor(squaredFoodDistance);
     }
 
     /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
@@ -129,10 +108,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
         if (isExiting || !feedingBlock.IsAlive()) return null;
         return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
     }
-
-    static bool IsWithinReach(float? squaredFoodDistance) => squaredFoodDistance < eatingDistance;
-
-    static bool IsNear(float? squaredFoodDistance) => squaredFoodDistance < nearEatingDistance;
 
     protected override void HandleTurned()
     {
@@ -152,20 +127,18 @@ public sealed class AdultWhaleCameo : WhaleCameo
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var thisDrag = dragGeneration.StartNew();
-        var tracker = new VelocityTracker(Transform.Position);
+        var drag = new PointerFollower(Transform, eventData, draggingPlane);
         float dragDirection = Transform.GetFacingSide();
-        var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         IsDragged = true;
         while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = (eventData.GetPointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
-            tracker.Update(position);
-            bool isFast = MathF.Abs(tracker.Velocity.X) > FastDrag;
-            if (isFast) dragDirection = MathF.Sign(tracker.Velocity.X);
+            drag.Update();
+            bool isFast = MathF.Abs(drag.Velocity.X) > FastDrag;
+            if (isFast) dragDirection = MathF.Sign(drag.Velocity.X);
             SetAnimationSpeed(isFast ? 2 : 1);
             Transform.TurnTowards(Swimming.GetSideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = position;
+            Transform.Position = drag.Position with { Y = Transform.Position.Y };
             yield return Wait.NextFrame;
         }
         SetAnimationSpeed(.5f);
@@ -183,7 +156,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Transform.TurnTowards(heading, ref rotVelocity, rotSmoothTime);
+            TurnTowards(heading, rotSmoothTime);
             var diver = Sea.snapHappyDiver;
             if (!hasScaredDiver && !diver.IsDragged && Transform.DistanceTo(diver.Transform) < maxDistance)
             {
@@ -210,8 +183,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         if (!IsAvailable || IsDragged) return;
         ResetTimer();
-        mouthOpenness = 0;
-        animator.SetLayerWeight(MouthLayer, 0);
+        Mouth.Close();
         var (interaction, timerDelay) = type switch
         {
             InteractionType.Belch => (Belch(bubbleDelay: .3f, soundDelay: .4f, duration: 2), 2),
@@ -263,7 +235,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         animator.SetTrigger("Surface");
         yield return Over(1.4f, progress => Transform.Position = Vector3.Lerp(start, top, progress));
 
-        SpoutWater(top, depth: MathF.Abs(start.Y - surfaceLevel));
+        new WhaleSpout(this).Play(top, depth: MathF.Abs(start.Y - surfaceLevel));
         yield return Wait.Seconds(1.4f);
 
         SetAnimationSpeed(1);
@@ -276,30 +248,5 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ResetTimer();
         isPerformingInteraction = false;
         if (wasSwimming) SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
-    }
-
-    /// <summary>Makes the whale break through the surface, with a wave whose height depends on the depth from which it came.</summary>
-    void SpoutWater(Vector3 position, float depth)
-    {
-        Sea.water.Splash(position, new(0, depth * 1.5f));
-        Sea.ZoomFocus(position.Add(y: 2.5f), distance: 22, duration: 2);
-        animator.SetTrigger("SquirtWater");
-        PlaySoundAfter(.25f, waterSquirt);
-        PlaySoundAfter(.15f, whaleCall);
-        RunCoroutine(PlaySpout());
-    }
-
-    /// <summary>Makes a fountain grow out of the whale's blowhole and shrink again.</summary>
-    IEnumerator<Wait> PlaySpout()
-    {
-        const float FountainScale = 1.45f;
-        yield return Wait.Seconds(.4f);
-        Sea.SplashAt(Transform.Position.Add(y: .3f));
-        CloseEyesFor(1.3f);
-        squirtingWater.Object.IsActive = true;
-        yield return Over(.6f, progress => squirtingWater.LocalScale = new(FountainScale * waterScaleAnimation.Evaluate(progress)));
-        yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(FountainScale, .01f, progress)));
-        squirtingWater.Object.IsActive = false;
     }
 }

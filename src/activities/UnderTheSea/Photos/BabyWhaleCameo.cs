@@ -10,7 +10,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     const float rotSmoothTime = .45f;
     const float zPos = 1.13f;
-    const float surfaceLevel = -.5f;
+    internal const float surfaceLevel = -.5f;
 
     /// <summary>Distance to the diver within which the calf scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
@@ -25,7 +25,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     const float NormalTrail = 1;
 
     /// <summary>Density of the calf's bubble trail while it swims fast, in bubbles per unit of distance.</summary>
-    const float DenseTrail = 2;
+    internal const float DenseTrail = 2;
 
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
@@ -90,20 +90,17 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         var generation = dragGeneration.StartNew();
         var dragRotation = Transform.Rotation;
-        var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
-        var velocityTracker = new VelocityTracker(Transform.Position);
+        var drag = new PointerFollower(Transform, eventData, draggingPlane);
         var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
         while (generation.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = eventData.GetPointOnPlane(draggingPlane) + offset;
-            velocityTracker.Update(position);
-            var velocity = velocityTracker.Velocity;
-            bool isFast = MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag;
-            if (isFast) dragRotation = GetDragRotation(velocity, position - Transform.Position);
+            drag.Update();
+            bool isFast = drag.IsFasterThan(FastDrag, FastDrag);
+            if (isFast) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - Transform.Position, dragAngleOffset);
             Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
+            Transform.Position = drag.Position with { Y = Math.Clamp(drag.Position.Y, floorLevel, surfaceLevel) };
             displacementTracker.AddSample(Transform.Position);
             bool isPulledUp = displacementTracker.Displacement.Y > flipTriggerTolerance;
             if (Transform.Position.Y > flipTriggerLevel && isPulledUp)
@@ -116,12 +113,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (generation.IsCurrent) DragEnd(eventData);
     }
 
-    Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
-    {
-        float side = velocity.X >= 0 ? 1 : -1;
-        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + dragAngleOffset);
-    }
-
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
     {
         var start = Transform.Position;
@@ -129,7 +120,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Transform.TurnTowards(heading, ref rotVelocity, rotSmoothTime);
+            TurnTowards(heading, rotSmoothTime);
         });
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
         animator.SetTrigger("Chuckle");
@@ -161,7 +152,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         }
     }
 
-    void EyeWink(float seconds)
+    internal void EyeWink(float seconds)
     {
         animator.SetTrigger("Wink");
         CloseEyesFor(seconds);
@@ -169,7 +160,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     }
 
     /// <summary>Sets the density of the calf's bubble trail, in bubbles per unit of distance.</summary>
-    void SetTrailDensity(float density)
+    internal void SetTrailDensity(float density)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = density;
     }
@@ -186,90 +177,11 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> FlipSequence()
     {
         isPerformingInteraction = true;
-        float landingSide = -Transform.GetFacingSide();
-        yield return Wait.For(SwimUpToSurface());
-        yield return Wait.For(LeapIntoAir());
-        while (Transform.Position.Y > surfaceLevel)
-        {
-            RiseAndTilt(speed: -6, degreesPerFrame: 1);
-            yield return Wait.NextFrame;
-        }
-
-        Sea.SplashAt(Transform.Position.Add(x: landingSide * .6f));
-        Sea.Play(waterJumpIn);
-        yield return Wait.For(DiveDown());
+        yield return Wait.For(new CalfLeap(this).Play());
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         SetTrailDensity(NormalTrail);
         yield return Wait.Seconds(2);
         isPerformingInteraction = false;
-    }
-
-    IEnumerator<Wait> SwimUpToSurface()
-    {
-        // Speed for each unit of distance to the surface, so that the calf slows down before it breaks through.
-        const float SpeedPerDistance = 2.5f;
-        const float MinDistance = .4f;
-        const float MaxDistance = 2.45f;
-        var surfacePoint = Transform.Position with { Y = surfaceLevel };
-        var upwardRotation = Swimming.GetSideViewRotation(Transform.GetFacingSide(), pitch: -90);
-        float depth = surfaceLevel - Transform.Position.Y;
-        SetTrailDensity(DenseTrail);
-        Sea.Play(befroreWaterJumpOut);
-        while (Transform.Position.Y < surfaceLevel)
-        {
-            Transform.TurnTowards(upwardRotation, ref rotVelocity, seconds: .4f);
-            float distance = Vector3.Distance(Transform.Position, surfacePoint);
-            Transform.MoveForward(SpeedPerDistance * Math.Clamp(distance, MinDistance, MaxDistance));
-            yield return Wait.NextFrame;
-        }
-        Sea.SplashAt(Transform.Position);
-        Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
-        Sea.Play(waterJumpOut);
-        SetTrailDensity(0);
-    }
-
-    IEnumerator<Wait> LeapIntoAir()
-    {
-        const float LeapSpeed = 2.5f, PeakSpeed = 1;
-        const float LeapHeight = 3;
-        const float HoverHeight = .4f;
-        const float HoverSeconds = .3f;
-        float peak = Transform.Position.Y + LeapHeight;
-        float speed = LeapSpeed;
-        while (Transform.Position.Y < peak)
-        {
-            RiseAndTilt(2 * speed, degreesPerFrame: 4);
-            Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
-            yield return Wait.NextFrame;
-            speed = speed.MoveToward(PeakSpeed, Time.Delta);
-        }
-        yield return Over(HoverSeconds, _ => RiseAndTilt(HoverHeight / HoverSeconds, degreesPerFrame: 1));
-        EyeWink(.6f);
-        yield return Wait.Seconds(.65f);
-    }
-
-    IEnumerator<Wait> DiveDown()
-    {
-        const float DiveSpeed = 3, LevellingSpeed = 2.5f;
-        const float LevellingHeight = 1.5f;
-        var target = Sea.babyWhalePositions.GetNearestPosition(Transform.Position);
-        float speed = DiveSpeed;
-        while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + LevellingHeight)
-        {
-            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .75f);
-            Transform.MoveForward(speed);
-            yield return Wait.NextFrame;
-            speed = speed.MoveToward(LevellingSpeed, Time.Delta);
-        }
-    }
-
-    /// <summary>Moves the calf upward and rotates it backward for one frame.</summary>
-    /// <param name="speed">Upward speed, in units per second. Negative to fall.</param>
-    /// <param name="degreesPerFrame">Backward rotation in this frame, in degrees.</param>
-    void RiseAndTilt(float speed, float degreesPerFrame)
-    {
-        Transform.Position += new Vector3(0, speed * Time.Delta, 0);
-        Transform.Rotate(x: -degreesPerFrame);
     }
 
     IEnumerator<Wait> Circle(Transform diver)
@@ -291,7 +203,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         const float Radius = 1.65f;
         const float DegreesPerFrame = 3.8f;
         float yaw = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
-        Transform.TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, seconds: .3f);
+        TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), seconds: .3f);
         var centre = circleCentre.Position;
         var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
         var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);

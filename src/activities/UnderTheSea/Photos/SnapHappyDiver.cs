@@ -17,9 +17,6 @@ public sealed class SnapHappyDiver : Human
     /// <summary>Minimum speed at which the diver counts as moving, in units per second.</summary>
     const float MinMovingSpeed = .2f;
 
-    /// <summary>Number of photos in a series. The next series shows the same subjects again.</summary>
-    const int PhotosInSeries = 4;
-
     public PhotoEffectImageSelection photoEffectSelection = null!;
     public SoundClip startledClip = Sound.GetClip("vo_character_startled");
     public SoundClip cheerClip = Sound.GetClip("vo_character_whee");
@@ -28,13 +25,12 @@ public sealed class SnapHappyDiver : Human
     Coroutine? photoPhases;
     DiverSwimming swimming = null!;
 
-    /// <summary>Index of the next photo within the series, from 0 to 3.</summary>
-    int photoSelection;
-
     /// <summary>Visiting animal that the diver photographs, or null.</summary>
     public Transform? ActiveAnimal { get => field.AliveOrNull(); set; }
 
     public bool IsInteractable { get; private set; } = true;
+
+    PhotoSeries Photos => field ??= new(photoEffectSelection);
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -109,8 +105,7 @@ public sealed class SnapHappyDiver : Human
         var thisDrag = dragGeneration.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
-        photoSelection = 0;
-        photoEffectSelection.ClearPictures();
+        Photos.Restart();
         swimming.BeginDrag(eventData, draggingPlane);
         while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
@@ -162,21 +157,8 @@ public sealed class SnapHappyDiver : Human
         string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
         animator.SetTrigger(pose);
         ResetTrigger(pose, delay: .2f);
-        photoEffectSelection.photoChoice = GetPhotoChoice();
-        photoSelection = (photoSelection + 1) % PhotosInSeries;
-        photoEffectSelection.DoDelyedPictureEffect(.1f);
+        Photos.TakeNext(visitor: Sea.ActiveAnimalChoice);
         Restart(ref photoPhases, FinishPhotoSession());
-    }
-
-    /// <summary>
-    /// Returns the index of the next photo's picture. The first photo of a series shows the visiting animal, if there is one.
-    /// </summary>
-    int GetPhotoChoice()
-    {
-        bool showsVisitor = photoSelection == 0 && Sea.ActiveAnimalChoice != SnapHappySeaController.AnimalChoice.Invalid;
-        if (showsVisitor) return (int)Sea.ActiveAnimalChoice;
-        int indexFromEnd = photoSelection < 2 ? 2 : 1;
-        return photoEffectSelection.numPhotos - indexFromEnd;
     }
 
     IEnumerator<Wait> FinishPhotoSession()

@@ -205,20 +205,17 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var movement = StartMovement(FishState.Dragging, swimSpeed: 1);
-        var plane = DragPlane.CreateThrough(CurrentPosition);
+        var drag = new PointerFollower(Transform, pointer, DragPlane.CreateThrough(CurrentPosition));
         var dragRotation = Transform.Rotation;
-        var offset = CurrentPosition - pointer.GetPointOnPlane(plane);
-        var tracker = new VelocityTracker(CurrentPosition);
         float bubbleTime = 0;
         school.FishDragged(this);
         while (pointer.IsDown && !IsNearDiver)
         {
             ResetTimer();
-            var position = pointer.GetPointOnPlane(plane) + offset;
-            tracker.Update(position);
-            bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
-            if (isMoving) dragRotation = GetDragRotation(tracker.Velocity, position - CurrentPosition);
-            FollowFinger(position, dragRotation);
+            drag.Update();
+            bool isMoving = drag.IsFasterThan(horizontalSpeed: .1f, verticalSpeed: .25f);
+            if (isMoving) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - CurrentPosition);
+            FollowFinger(drag.Position, dragRotation);
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);
@@ -239,12 +236,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         const float DragSurfaceMargin = .6f;
         Transform.TurnTowards(rotation, ref rotVelocity, seconds: .2f);
         Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - DragSurfaceMargin) };
-    }
-
-    static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)
-    {
-        float side = velocity.X >= 0 ? 1 : -1;
-        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement));
     }
 
     /// <summary>

@@ -14,9 +14,9 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected readonly GenerationCounter turnToken = new();
     protected bool isPerformingInteraction;
     protected bool isExiting;
-    protected float rotVelocity;
     protected float snapRotVelocityDrag;
 
+    float rotVelocity;
     Coroutine? swimming;
     Coroutine? returning;
     bool doForceExit;
@@ -65,6 +65,9 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected override void SetDraggedAnimationState() { }
 
     /// <summary>Restarts the timer after which the whale leaves. Has no effect after <see cref="ForceExit"/>.</summary>
+    /// <summary>Smoothly turns the whale towards a rotation. Called once per frame.</summary>
+    internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
+
     protected void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();
@@ -118,13 +121,13 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Called when the whale has turned towards the centre of the view. Restarts the timer after which the whale leaves.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
-    protected void CloseEyesFor(float seconds)
+    internal void CloseEyesFor(float seconds)
     {
         animator.SetBool("eyesClosed", true);
         CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
     }
 
-    protected void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
+    internal void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Helpers for animation and particles in the underwater scenes.</summary>
+/// <summary>Helpers for animation, movement and particles in the underwater scenes.</summary>
 static class SeaEffects
 {
     /// <summary>
@@ -15,6 +15,18 @@ static class SeaEffects
         rig.AddBone(Joint.Body, Joint.Root, default);
         rig.AddPart(Joint.Body, model, Palette.Milk);
         return new() { Name = name, RiggedModel = rig, Controller = moves, CollisionShapes = [] };
+    }
+
+    /// <summary>
+    /// Returns the rotation of an animal that the player drags. The animal is seen from the side and faces in the direction of the drag.
+    /// </summary>
+    /// <param name="velocity">Velocity of the drag, which determines the side that the animal faces.</param>
+    /// <param name="movement">Movement in the current frame, which determines the pitch.</param>
+    /// <param name="pitchOffset">Additional downward angle, in degrees.</param>
+    public static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement, float pitchOffset = 0)
+    {
+        float side = velocity.X >= 0 ? 1 : -1;
+        return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + pitchOffset);
     }
 
     /// <summary>Plays a copy of a particle effect once, and then destroys the copy.</summary>

@@ -14,13 +14,6 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     const float maxQuaternionRotation = .125f;
     const float maxDragDistance = 8.5f;
 
-    /// <summary>Frequency ratio of one semitone.</summary>
-    const float Scale = 1.0594631f;
-
-    /// <summary>Minimum playback rate of the seaweed's note, below which the note would be inaudible.</summary>
-    const float MinPitch = .5f;
-
-    const int MaxSemitones = 45;
     const float IdleSwaySpeed = 1;
     const float MinReturnSeconds = .49f;
 
@@ -34,13 +27,12 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// <summary>Joints of the seaweed plant, from the root to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
+    readonly KelpTone tone = new();
+    KelpBend bending = null!;
     Coroutine? swaying;
     Coroutine? pulling;
     PointerEvent? touchEventData;
-    Quaternion[] storedBend = [];
     bool centeredAgain = true;
-    int pitch = 1;
-    int previousBendStep;
 
     /// <summary>Side to which the seaweed leans: 1 for the right, -1 for the left.</summary>
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
@@ -76,7 +68,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     protected override void OnStarted()
     {
-        storedBend = new Quaternion[seaweedJoints.Length];
+        bending = new(seaweedJoints);
         Restart(ref swaying, IdleSway(IdleSwaySpeed));
     }
 
@@ -91,12 +83,12 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             float duration = GameRandom.Range(0, 2f) * swaySpeed + 4;
             float changingSpeed = SlowSpeed;
             var bend = Angle.Euler(GameRandom.Range(2.2f, 4.2f) * TipSide, 0, 0);
-            StoreBend();
+            bending.Store();
             float time = 0;
             while (time < duration)
             {
                 float progress = time / duration;
-                BendTo(bend, progress);
+                bending.MoveTo(bend, progress);
                 if (progress is > .25f and < .75f) time += Time.Delta * swaySpeed;
                 else
                 {
@@ -112,11 +104,11 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     IEnumerator<Wait> ClickSway(float swaySpeed)
     {
         var bend = Angle.Euler(clickBendAmount * TipSide, 0, 0);
-        StoreBend();
+        bending.Store();
         float progress = 0;
         while (progress < 1)
         {
-            BendTo(bend, progress);
+            bending.MoveTo(bend, progress);
             yield return Wait.NextFrame;
             float speed = progress < .85f ? swaySpeed : 1;
             progress += Time.Delta * speed;
@@ -137,7 +129,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             previousPoint = point;
             yield return Wait.NextFrame;
         }
-        PlayPitchedTone();
+        tone.Play(dragAudioSource, aClipDrag);
         Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
@@ -151,63 +143,23 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             quaternionX = Math.Clamp(quaternionX, -maxQuaternionRotation, maxQuaternionRotation);
             joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = quaternionX });
         }
-        PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
-    }
-
-    /// <summary>
-    /// Updates the pitch of the seaweed's next note, by one semitone per degree that the tip has turned. The note is only played when the
-    /// player releases the seaweed.
-    /// </summary>
-    void PlayChangePitchedTone(float seaweedAngle)
-    {
-        int bendStep = GetBendStep(seaweedAngle);
-        pitch = Math.Clamp(pitch + previousBendStep - bendStep, -MaxSemitones, MaxSemitones);
-        previousBendStep = bendStep;
-    }
-
-    /// <summary>
-    /// Returns the bend of the seaweed's tip as a step from 0 to 19: 0 if the tip is straight, 19 if it is bent by one degree to either
-    /// side, 18 for two degrees, and so on.
-    /// </summary>
-    static int GetBendStep(float tipAngle)
-    {
-        const int StepCycle = 20;
-        bool isBentBackward = tipAngle > 270;
-        float foldedAngle = isBentBackward ? tipAngle : 360 - tipAngle;
-        return (int)foldedAngle % StepCycle;
-    }
-
-    void PlayPitchedTone()
-    {
-        dragAudioSource.Pitch = Math.Clamp(2 * MathF.Pow(Scale, pitch), MinPitch, Sound.MaxPitch);
-        dragAudioSource.PlayOneShot(aClipDrag);
+        tone.FollowBend(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
 
     /// <summary>Makes the seaweed spring back to its upright position. Called when the player releases it.</summary>
     /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {
-        StoreBend();
-        float duration = Math.Clamp(Angle.Between(storedBend[1], Quaternion.Identity) * .01f, minClamp, 3.5f);
-        yield return Over(4 * duration, progress => BendTo(Quaternion.Identity, Easing.Back.Out(progress)));
+        bending.Store();
+        float duration = Math.Clamp(Angle.Between(seaweedJoints[1].LocalRotation, Quaternion.Identity) * .01f, minClamp, 3.5f);
+        yield return Over(4 * duration, progress => bending.MoveTo(Quaternion.Identity, Easing.Back.Out(progress)));
         centeredAgain = true;
         ResetRotation();
     }
 
     void ResetRotation()
     {
-        BendTo(Quaternion.Identity, 1);
+        bending.MoveTo(Quaternion.Identity, 1);
         Restart(ref swaying, IdleSway(IdleSwaySpeed));
-    }
-
-    /// <summary>Stores the current rotations of the seaweed's joints, from which <see cref="BendTo"/> starts.</summary>
-    void StoreBend()
-    {
-        for (int i = 0; i < storedBend.Length; i++) storedBend[i] = seaweedJoints[i].LocalRotation;
-    }
-
-    void BendTo(Quaternion bend, float progress)
-    {
-        for (int i = 0; i < storedBend.Length; i++) seaweedJoints[i].LocalRotation = Blend.LerpUnclamped(storedBend[i], bend, progress);
     }
 }

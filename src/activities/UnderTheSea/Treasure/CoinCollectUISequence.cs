@@ -18,8 +18,9 @@ public sealed class CoinCollectUISequence : Component
 
     readonly Queue<(int Number, Coin Coin)> waitingCoins = [];
     NumberReader reader = null!;
-    Coin? currentCoin;
-    int currentNumber = -1;
+
+    /// <summary>Coin that is being shown. It stays in the queue until then, so that a new coin does not start a second sequence.</summary>
+    (int Number, Coin Coin) CurrentCoin => waitingCoins.Peek();
 
     public void ShowCoinCollectUISequence(int coinNumber, Coin coin)
     {
@@ -45,12 +46,16 @@ public sealed class CoinCollectUISequence : Component
 
     public void PlayVONumber()
     {
-        reader.Read(currentNumber);
-        bool isLastCoin = currentNumber == SubmarineActivityController.CoinsPerHunt;
+        reader.Read(CurrentCoin.Number);
+        bool isLastCoin = CurrentCoin.Number == SubmarineActivityController.CoinsPerHunt;
         if (isLastCoin) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
     }
 
-    public void CollectCoin() => currentCoin.AliveOrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
+    public void CollectCoin()
+    {
+        var (coinNumber, coin) = CurrentCoin;
+        coin.AliveOrNull()?.Collect(panel.CoinIcons[coinNumber - 1]);
+    }
 
     public void TriggerCoinGlow() => Over(1, progress =>
     {
@@ -63,11 +68,9 @@ public sealed class CoinCollectUISequence : Component
 
     IEnumerator<Wait> ShowWaitingCoins()
     {
-        while (waitingCoins.TryPeek(out var next))
+        while (waitingCoins.Count > 0)
         {
-            currentNumber = next.Number;
-            currentCoin = next.Coin;
-            number.Text = $"{currentNumber}";
+            number.Text = $"{CurrentCoin.Number}";
             glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
             yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.GrowCurve.Evaluate(progress)));
@@ -77,7 +80,6 @@ public sealed class CoinCollectUISequence : Component
             yield return Wait.Seconds(1);
             yield return Over(.2f, progress => bigCoin.LocalScale = new(1.01f - progress));
             bigCoin.Object.IsActive = false;
-            // The current coin stays in the queue until now, so that a new coin does not start a second sequence.
             waitingCoins.Dequeue();
         }
     }

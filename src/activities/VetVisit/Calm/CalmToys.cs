@@ -9,6 +9,9 @@ static class CalmToys
 {
     public const float TableHeight = 1.9f;
 
+    /// <summary>X coordinate of the shower's vertical pipe, on which the taps are mounted.</summary>
+    const float PipeX = -1.75f;
+
     static readonly Colour lilac = new(0xB79BE0);
     static readonly Colour paleLilac = new(0xF4ECFF);
     static readonly Colour mint = new(0x9FE0D0);
@@ -44,17 +47,26 @@ static class CalmToys
         DrawTap(mesh, Palette.Ocean, y: 3.2f);
     }
 
-    static void DrawTub(MeshBuilder mesh) => mesh.SetPaint(new Colour(0x7CC8EE)).AddRevolved(default, segments: 32, edgeRadius: .12f,
-        new(0, 0), new(1.7f, 0), new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
+    static void DrawTub(MeshBuilder mesh)
+    {
+        Vector2[] profile = [new(0, 0), new(1.7f, 0), new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f)];
+        mesh.SetPaint(new Colour(0x7CC8EE)).AddRevolved(default, segments: 32, edgeRadius: .12f, profile);
+    }
 
-    static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Palette.Milk).AddTube(radius: .13f, segments: 8, new(-1.75f, .2f, .9f),
-        new(-1.75f, 5.4f, .9f), new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
+    static void DrawPipe(MeshBuilder mesh)
+    {
+        Vector3[] path = [new(PipeX, .2f, .9f), new(PipeX, 5.4f, .9f), new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0)];
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .13f, segments: 8, path);
+    }
 
-    static void DrawShowerHead(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 5.6f, 0), segments: 24,
-        edgeRadius: .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f));
+    static void DrawShowerHead(MeshBuilder mesh)
+    {
+        Vector2[] profile = [new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f)];
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 5.6f, 0), segments: 24, edgeRadius: .06f, profile);
+    }
 
     static void DrawTap(MeshBuilder mesh, Colour colour, float y) =>
-        mesh.SetPaint(colour).AddSphere(new(-1.75f, y, .62f), new Vector3(.28f, .28f, .14f), detail: 7);
+        mesh.SetPaint(colour).AddSphere(new(PipeX, y, .62f), new Vector3(.28f, .28f, .14f), detail: 7);
 
     static void DrawBoard(MeshBuilder mesh)
     {

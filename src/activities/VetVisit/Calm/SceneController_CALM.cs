@@ -191,6 +191,11 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     void UpdateHeartsAndMusic(int hearts)
     {
         UpdateMusic();
+        ShowHearts(hearts);
+    }
+
+    void ShowHearts(int hearts)
+    {
         heartsUI.UpdateHeartUI(hearts);
         heartbeatBrick.UpdateHeart(hearts);
     }
@@ -237,8 +242,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         lastTappedProp = null;
         HeartCount = 0;
         RepeatCount = 0;
-        heartsUI.UpdateHeartUI(0);
-        heartbeatBrick.UpdateHeart(0);
+        ShowHearts(0);
     }
 
     void RemovePet()

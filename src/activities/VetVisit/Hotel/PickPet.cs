@@ -49,6 +49,22 @@ sealed class PickPet : PracticeFigure
         yield return task.Seek(person.Transform, stoppingDistance: 2, doRun: true);
     }
 
+    /// <summary>Coroutine in which the pet runs around and then off the left edge of the screen, where it is destroyed.</summary>
+    /// <param name="floorPosition">Position on the floor at whose depth the pet leaves the screen.</param>
+    public IEnumerator<Wait> RunOff(FigureTask task, Vector3 floorPosition)
+    {
+        IsTouchable = false;
+        yield return task.Step(onComplete => Wander(duration: 3, doRun: true, onComplete));
+        this.Require<SteeredAiAgent>().IgnoreBounds = true;
+        var exit = Object.Scene.Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(floorPosition, distance: 2));
+        try
+        {
+            yield return task.Seek(exit.Transform, stoppingDistance: .35f, doRun: true);
+        }
+        finally { exit.Destroy(); }
+        NextFrame(Object.Destroy);
+    }
+
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, PetZ));
 
     // Has no effect, because <see cref="PickSceneController"/> handles taps on the pet.

@@ -193,7 +193,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
-        var exitPoint = Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
+        var exitPoint = Object.Scene.Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
         yield return owner.PassTo(exitPoint.Transform);
         exitPoint.Destroy();
     }
@@ -215,7 +215,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         if (pet.IsAttached) return;
         if (pet == WishedPet) RunCoroutine(ReturnPet(pet, Owner!));
-        else pet.Do(task => RunOff(task, pet));
+        else pet.Do(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
     /// <summary>
@@ -278,21 +278,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return task.TurnTo(target);
     }
 
-    /// <summary>Makes a pet that the owner has not asked for run around and then off the screen, where it is destroyed.</summary>
-    IEnumerator<Wait> RunOff(FigureTask task, PickPet pet)
-    {
-        pet.IsTouchable = false;
-        yield return task.Step(onComplete => pet.Wander(duration: 3, doRun: true, onComplete));
-        pet.Require<SteeredAiAgent>().IgnoreBounds = true;
-        var exit = Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(doctorTargetPosition.Position, distance: 2));
-        try
-        {
-            yield return task.Seek(exit.Transform, stoppingDistance: .35f, doRun: true);
-        }
-        finally { exit.Destroy(); }
-        NextFrame(pet.Object.Destroy);
-    }
-
     void HandleCelebrationBegin()
     {
         PlayAudio(SFX.rem_mobbi_nt_general_success_01);
@@ -321,6 +306,4 @@ sealed class PickSceneController : RoomController<PickSceneController>
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
     }
-
-    SceneObject Add(string name, Vector3 position) => Object.Scene.Add(name, position);
 }

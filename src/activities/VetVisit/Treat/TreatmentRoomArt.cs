@@ -74,8 +74,10 @@ static class TreatmentRoomArt
             + string.Concat(pawPrints);
     }
 
-    static string CreateCase() => Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, CaseShadow) + Rectangle(0, 10, width: 100,
-        height: 26, cornerRadius: 4, CaseRed) + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
+    static string CreateCase() =>
+        Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, CaseShadow)
+        + Rectangle(0, 10, width: 100, height: 26, cornerRadius: 4, CaseRed)
+        + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
 
     static string CreateCompartments() => string.Concat(Enumerable.Range(0, CompartmentCount).Select(CreateCompartment));
 

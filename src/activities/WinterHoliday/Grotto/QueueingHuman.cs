@@ -194,7 +194,7 @@ public sealed class QueueingHuman : GrottoPerson
         int extraWaitSeconds = 0;
         while (true)
         {
-            if (queueIndex == 0) CallSanta(isGreeting: extraWaitSeconds == 0 && greetSanta);
+            if (queueIndex == 0) CallSanta(isGreeting: greetSanta);
             greetSanta = false;
             yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraWaitSeconds + 1);
             extraWaitSeconds += 2;

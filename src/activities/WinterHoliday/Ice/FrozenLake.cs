@@ -14,6 +14,13 @@ public sealed class FrozenLake : Component
         return Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / distance);
     }
 
+    /// <summary>Whether a position is in the ring in which the skaters stay.</summary>
+    public bool IsInRing(Vector3 position)
+    {
+        float distance = GetDistanceTo(position);
+        return distance > innerRadius && distance < outerRadius;
+    }
+
     /// <summary>Returns the horizontal distance from the centre of the lake to a position.</summary>
     public float GetDistanceTo(Vector3 position) => (position - Transform.Position).With(y: 0).Length();
 }

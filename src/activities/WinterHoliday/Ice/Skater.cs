@@ -94,7 +94,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     /// <summary>Whether the skater is spinning with a partner.</summary>
-    public bool IsDoingTrick => partner is not null;
+    public bool IsDoingTrick => Partner is not null;
 
     /// <summary>Whether the skater is standing on the ice, and not dragged, falling or sliding.</summary>
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
@@ -109,7 +109,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
-    Skater? partner => spin.Partner;
+    Skater? Partner => spin.Partner;
 
     static FrozenLake Lake => Controller.frozenLake;
 
@@ -223,7 +223,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         base.OnUpdate();
         sound.Update(Lake, skating.Speed);
         collisions.KeepDistance();
-        if (IsSkating && skating.Speed > 0 && collisions.IsBumpingIntoAnyone(partner)) BumpOff(BumpRebound * skating.Velocity);
+        if (IsSkating && skating.Speed > 0 && collisions.IsBumpingIntoAnyone(Partner)) BumpOff(BumpRebound * skating.Velocity);
     }
 
     /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
@@ -279,8 +279,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             while (true)
             {
-                float distance = Lake.GetDistanceTo(Transform.Position);
-                bool isInRing = distance > Lake.innerRadius && distance < Lake.outerRadius;
+                bool isInRing = Lake.IsInRing(Transform.Position);
                 bool isTired = isInRing && promptForInputCountdown <= 0;
                 if (!isTired) skating.PushOff();
                 skating.SlowDown(isTired ? TiredFriction : 1);

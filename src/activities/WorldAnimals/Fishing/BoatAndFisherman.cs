@@ -41,9 +41,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Junk that the fisherman can catch, such as a boot or a radio. There must be at least three pieces.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>Models of the flower that the fisherman can catch. Each catch uses a random model.</summary>
-    public Model[] alternatingFlowerModels = [];
-
     /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>
     public float catchFishBaseProbability = .54f;
 
@@ -107,7 +104,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public int PrevFishermanAnimatorStateHash { get; private set; }
 
     /// <summary>Whether the player is turning the boat.</summary>
-    public bool IsDragged { get; private set; }
+    public bool IsDragged => fisherman.IsDragged;
 
     /// <summary>Catch that is biting or hangs on the fisherman's hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
@@ -143,8 +140,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void SurprisedReaction()
     {
-        animator.SetTrigger("Surprise");
-        ResetTrigger("Surprise", delay: .25f);
+        Trigger("Surprise", resetDelay: .25f);
         PlayClip(surpriseClip, overrideCurrent: true);
     }
 
@@ -330,29 +326,21 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             while (pointer == touchEventData && pointer.IsDown)
             {
                 turn.FollowPointer();
-                SetIsDragged(true);
+                fisherman.IsDragged = true;
                 yield return Wait.NextFrame;
             }
         }
         finally
         {
-            SetIsDragged(false);
+            fisherman.IsDragged = false;
         }
         // A tap may turn the boat slightly. Its duration includes that time.
         pointer.ClickTime = startTime;
     }
 
-    void SetIsDragged(bool isDragged)
-    {
-        fisherman.IsDragged = isDragged;
-        IsDragged = isDragged;
-    }
-
-    void Trigger(string trigger)
+    void Trigger(string trigger, float resetDelay = .15f)
     {
         animator.SetTrigger(trigger);
-        ResetTrigger(trigger, delay: .15f);
+        RunCoroutine(Utils.ResetTrigger(animator, trigger, resetDelay));
     }
-
-    void ResetTrigger(string trigger, float delay) => RunCoroutine(Utils.ResetTrigger(animator, trigger, delay));
 }

@@ -59,6 +59,9 @@ public class Catch : Component, IPointerDown
         RunCoroutine(FlyIntoBin());
     }
 
+    /// <summary>Called when the object takes the hook. It is still under water.</summary>
+    internal virtual void HandleBite() { }
+
     public virtual void AttachToHook()
     {
         Transform.SetParent(hookRefPosParent, keepWorld: false);

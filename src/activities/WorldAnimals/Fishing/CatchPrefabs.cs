@@ -10,14 +10,15 @@ sealed class CatchPrefabs(SubScene place, BoatAndFisherman boat)
     {
         boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), Satisfaction, scale: 1.35f, new(.15f, -.6f, 0), angles: new(-80, 70, 0));
         boat.krill = AddCatch<Catch>("Krill", LakeCatches.Krill, Satisfaction, scale: 1.3f, new(0, -.9f, 0));
-        boat.alternatingFlowerModels = LakeCatches.Flowers;
         boat.junks.AddRange([AddFlower(), AddBoot(), AddToilet(), AddMoneyBag(), AddClock(), AddRadio(), AddTreasureChest()]);
     }
 
-    Catch AddFlower()
+    FlowerCatch AddFlower()
     {
-        var flower = new Toy { Name = "Bloom", Model = LakeCatches.Flowers[0], CollisionShapes = [] };
-        return AddCatch<Catch>("Flower", flower, Laugh, scale: 1.4f, new(0, -1.5f, 0));
+        var toy = new Toy { Name = "Bloom", Model = LakeCatches.Flowers[0], CollisionShapes = [] };
+        var flower = AddCatch<FlowerCatch>("Flower", toy, Laugh, scale: 1.4f, new(0, -1.5f, 0));
+        flower.models = LakeCatches.Flowers;
+        return flower;
     }
 
     Catch AddBoot() => AddCatch<Catch>("Boot", LakeCatches.Boot, Disgust, scale: 1.2f, new(0, -1.6f, 0), angles: new(10, 120, 0));

@@ -30,20 +30,10 @@ sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
         var nextCatch = catchSelector.PickCatch();
         boat.CurrentCatch = nextCatch;
         boat.animator.SetTrigger("Bite");
-        if (boat.junks.Contains(nextCatch)) BiteJunk(nextCatch);
+        if (boat.junks.Contains(nextCatch)) boat.fishingRod.BiteJunk();
         else boat.fishingRod.BiteFish();
+        nextCatch.HandleBite();
         boat.Restart(ref struggleAudio, voice.PlayStruggleSounds());
         boat.ZoomToFisherman(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
-    }
-
-    void BiteJunk(Catch junk)
-    {
-        boat.fishingRod.BiteJunk();
-        if (junk.Name == "Flower")
-        {
-            var renderer = junk.RequireInChildren<ModelRenderer>(includeInactive: true);
-            renderer.Model = GameRandom.Pick(boat.alternatingFlowerModels);
-        }
-        if (junk.Name is "MoneyBag" or "TreasureChest") boat.fisherman.FaceChangePleased();
     }
 }

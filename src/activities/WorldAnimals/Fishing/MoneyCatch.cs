@@ -1,9 +1,14 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a catch that plays a sound shortly after the fisherman has pulled it out, such as jingling coins.</summary>
+/// <summary>
+/// Component for a catch that pleases the fisherman as soon as it bites, and makes a sound after he has pulled it out, such as
+/// jingling coins.
+/// </summary>
 public sealed class MoneyCatch : Catch
 {
     public SoundClip moneyClip = null!;
+
+    internal override void HandleBite() => Boat.fisherman.FaceChangePleased();
 
     public override void AttachToHook()
     {

@@ -25,15 +25,15 @@ public sealed class StereoCatch : Catch
     public override void ToBin()
     {
         base.ToBin();
-        RunCoroutine(SlowDown());
+        if (stereoAudioSource is { } music) RunCoroutine(SlowDown(music));
     }
 
     protected override void OnDisabled() => stereoAudioSource?.Stop();
 
-    IEnumerator<Wait> SlowDown()
+    IEnumerator<Wait> SlowDown(SoundSource music)
     {
         yield return Wait.Seconds(.4f);
-        yield return Over(1, progress => stereoAudioSource!.Pitch = 1 - progress);
-        stereoAudioSource!.Stop();
+        yield return Over(1, progress => music.Pitch = 1 - progress);
+        music.Stop();
     }
 }

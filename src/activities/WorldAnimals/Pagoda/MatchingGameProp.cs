@@ -16,6 +16,8 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     public SoundClip? matchedAudioClip;
     public SoundClip? mismatchedAudioClip;
 
+    static MatchingPairGameController Game => MatchingPairGameController.Instance!;
+
     public virtual void SetMatchingIndex(int i) => matchingIndex = i;
 
     public virtual int GetMatchingIndex() => matchingIndex;
@@ -59,7 +61,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     void StartReaction(MatchingGameProp other, bool isMatch)
     {
-        bool isSecond = MatchingPairGameController.Instance!.DoorToMatch?.MatchingGameProp != this;
+        bool isSecond = Game.DoorToMatch?.MatchingGameProp != this;
         Restart(ref reaction, ReactTo(other, isMatch, isSecond));
     }
 
@@ -79,13 +81,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
             yield break;
         }
         animator.SetTrigger("Happy");
-        if (isSecond)
-        {
-            var game = MatchingPairGameController.Instance!;
-            game.monkey.CelebrateOneShot(playAudio: true);
-            game.babyPanda.CelebrateOneShot();
-            game.adultPanda.CelebrateOneShot();
-        }
+        if (isSecond) Game.Spectators.CelebrateOneShot();
         else PlayOnce(matchedAudioClip);
     }
 

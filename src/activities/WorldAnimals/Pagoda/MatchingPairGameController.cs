@@ -1,5 +1,3 @@
-using Toybox.Toys.Effects;
-
 namespace Mobbi.WorldAnimals;
 
 /// <summary>Controller of a matching game in a pagoda. In each turn, the player opens two doors, to find two matching animals.</summary>
@@ -43,18 +41,27 @@ public sealed class MatchingPairGameController : Component
 
     public Gradient fireworksColours = new(Palette.Milk);
 
+    readonly FireworkShow fireworks;
     AnimalDeck deck = null!;
     Coroutine? gameTurn;
     Coroutine? hint;
     Coroutine? gongStroke;
-    Coroutine? fireworks;
     int pairCount;
     bool isResetting;
+
+    public MatchingPairGameController()
+    {
+        fireworks = new(this);
+        Spectators = new(this);
+    }
 
     public static MatchingPairGameController? Instance => instances.Current;
 
     /// <summary>Door that the player has opened first in the current turn, or null.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
+
+    /// <summary>Monkey and pandas, which celebrate each pair together.</summary>
+    internal PagodaSpectators Spectators { get; }
 
     /// <summary>Time at which the closing sound of a door was last played, in seconds.</summary>
     internal double LastCloseSoundTime { get; set; } = double.NegativeInfinity;
@@ -66,7 +73,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Starts a new matching game: closes all doors and shuffles the animals.</summary>
     public void NewGame()
     {
-        fireworks?.Stop();
+        fireworks.Stop();
         isResetting = false;
         deck.Shuffle();
         foreach (var door in pagodaDoors)
@@ -77,7 +84,7 @@ public sealed class MatchingPairGameController : Component
         }
         DoorToMatch = null;
         foreach (var animal in deck.All) animal.Hide();
-        StopSpectators();
+        Spectators.StopCelebrating();
     }
 
     /// <summary>
@@ -90,11 +97,15 @@ public sealed class MatchingPairGameController : Component
         if (isResetting) return;
         if (DoorToMatch is null) NewTurn();
         door.Open();
-        bool isFirst = DoorToMatch is null;
-        if (door.MatchingGameProp is null) door.PlaceAnimal(isFirst ? deck.DrawFirst(difficulty) : deck.DrawSecond());
-        if (isFirst) DoorToMatch = door;
-        else CompareDoors(DoorToMatch!, door);
-        MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
+        var animal = door.MatchingGameProp;
+        if (animal is null)
+        {
+            animal = DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
+            door.PlaceAnimal(animal);
+        }
+        if (DoorToMatch is { } firstDoor) CompareDoors(firstDoor, door);
+        else DoorToMatch = door;
+        Spectators.LookAt(animal.HeadTransform);
     }
 
     /// <summary>
@@ -131,12 +142,12 @@ public sealed class MatchingPairGameController : Component
     public void GongTapped()
     {
         // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
-        After(.7f, () => fireworks?.Stop());
+        After(.7f, fireworks.Stop);
         Restart(ref gongStroke, StrikeGong());
     }
 
     /// <summary>Starts fireworks that continue until the monkey strikes the gong.</summary>
-    public void DoFireworks() => Restart(ref fireworks, Fireworks());
+    public void DoFireworks() => fireworks.Start();
 
     /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
     public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());
@@ -199,20 +210,6 @@ public sealed class MatchingPairGameController : Component
         aSource.PlayOneShot(mismatchedSfx);
     }
 
-    void MakeSpectatorsLookAt(Transform head)
-    {
-        Animal[] spectators = [.. otherSceneAnimals, monkey, babyPanda, adultPanda];
-        foreach (var animal in spectators)
-            animal.SetTemporaryObjectOfInterest(head, GameRandom.Range(1.25f, 2), overrideCurrent: true);
-    }
-
-    void StopSpectators()
-    {
-        monkey.StopCelebrating();
-        babyPanda.StopCelebrating();
-        adultPanda.StopCelebrating();
-    }
-
     /// <summary>
     /// Returns the pause between two doors when all doors open, close or rattle in sequence. It becomes shorter with each of the first
     /// doors, and is a single frame for the remaining ones.
@@ -238,35 +235,12 @@ public sealed class MatchingPairGameController : Component
             door.MatchingGameProp?.Celebrate();
             yield return GetPauseAfterDoor(i + 1);
         }
-        monkey.Celebrate();
-        babyPanda.Celebrate();
-        adultPanda.Celebrate();
-    }
-
-    IEnumerator<Wait> Fireworks()
-    {
-        aSource.PlayOneShot(GameRandom.Pick(fireworksHisses));
-        yield return Wait.Seconds(1);
-        while (true)
-        {
-            LaunchFirework();
-            yield return Wait.Seconds(GameRandom.Range(.1f, 1));
-        }
-    }
-
-    void LaunchFirework()
-    {
-        Vector3 position = Transform.PointFromWorld(GetRandomPosForFireworks());
-        var firework = FireworkEffects.Firework.Instantiate(Transform, position, isActive: false);
-        firework.Require<ParticleSystem>().StartColourChoices = [GetRandomColorForFireworks(), RgbaColour.White];
-        firework.IsActive = true;
-        aSource.PlayOneShot(GameRandom.Pick(fireworkBangs));
-        if (GameRandom.Range(0, 5) == 0) aSource.PlayOneShot(GameRandom.Pick(fireworksHisses));
+        Spectators.Celebrate();
     }
 
     IEnumerator<Wait> StrikeGong()
     {
-        StopSpectators();
+        Spectators.StopCelebrating();
         monkey.HitGong();
         yield return Wait.Seconds(.5f);
         gong.Bang();

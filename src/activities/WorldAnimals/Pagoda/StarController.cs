@@ -24,15 +24,12 @@ public sealed class StarController : Component
     /// <summary>Whether the player has tapped all stars.</summary>
     internal bool IsComplete => starsClicked.Count == allStars.Length;
 
-    /// <summary>
-    /// Returns the index of the sound for the next tap on a star. Two sounds alternate, regardless of which star is tapped.
-    /// </summary>
-    internal int PickNextClipIndex()
+    /// <summary>Returns the sound for the next tap on a star. The sounds alternate, regardless of which star is tapped.</summary>
+    internal SoundClip PickNextClip(SoundClip[] clips)
     {
-        const int ClipCount = 2;
-        int index = playedClipCount % ClipCount;
+        var clip = clips[playedClipCount % clips.Length];
         playedClipCount++;
-        return index;
+        return clip;
     }
 
     internal void HandleTap(StarTwinkle star) => starsClicked.Add(star);

@@ -110,7 +110,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         // The tap on the last star plays no sound of its own, because it starts the melody.
         if (StarControllerRef.IsComplete) return;
         aSource.Volume = .6f;
-        aSource.PlayOneShot(aClip[StarControllerRef.PickNextClipIndex()]);
+        aSource.PlayOneShot(StarControllerRef.PickNextClip(aClip));
     }
 
     /// <summary>Updates the scale and rotation of the star. When it has reached its target scale, chooses the next one.</summary>

@@ -23,6 +23,7 @@ public sealed class Penguin : Animal
     readonly PenguinChat chat;
     readonly StairClimb climb;
     readonly PenguinSwimming swimming;
+    readonly PenguinJumps jumps;
     BellySlide? slide;
     Coroutine? behaviour;
     QueueLine activeQueueLine = null!;
@@ -65,6 +66,7 @@ public sealed class Penguin : Animal
         chat = new(this);
         climb = new(this, impatience);
         swimming = new(this);
+        jumps = new(this);
     }
 
     /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
@@ -252,7 +254,7 @@ public sealed class Penguin : Animal
     {
         slide = new(Transform, Game.slideLine.Line);
         activeQueueLine = Game.skittleLine;
-        yield return JumpOnto(slide);
+        yield return jumps.JumpOnto(slide);
 
         slide.PushOff(2 * walkMaxSpeed);
         PlayRandomClip(slideClips);
@@ -265,23 +267,6 @@ public sealed class Penguin : Animal
         bodyVelocity = Transform.Forward * slide.Speed;
         slide = null;
         Land();
-    }
-
-    Wait JumpOnto(BellySlide slide)
-    {
-        const float Duration = .5f;
-        const float Height = 1;
-        Vector3 startPosition = Transform.Position;
-        Vector3 slideStart = slide.StartPosition;
-        Quaternion startRotation = Transform.Rotation;
-        Quaternion slideRotation = slide.StartRotation;
-        SetTriggerBriefly("JumpToSlide", resetAfter: .1f);
-        PlayRandomClip(jumpClips);
-        return Over(Duration, progress =>
-        {
-            var position = Curves.GetThrowPosition(startPosition, slideStart, Height, progress);
-            Transform.SetPose(position, Blend.Lerp(startRotation, slideRotation, progress));
-        });
     }
 
     void KnockDownOthers()
@@ -376,30 +361,9 @@ public sealed class Penguin : Animal
         swimming.Stop();
         IsInAir = true;
         swimming.SetBodyVisible(true);
-        yield return JumpOutOfWater(landingPosition);
+        yield return jumps.JumpOutOfWater(landingPosition);
         animator.SetTrigger("Land");
         chat.EndPause();
         IsQueueing = true;
-    }
-
-    Wait JumpOutOfWater(Vector3 landingPosition)
-    {
-        const float Duration = .5f;
-
-        // Progress at which the penguin reaches the top of the jump.
-        const float TopProgress = .67f;
-
-        var start = Transform.Position;
-        Vector3 highPoint = ((start + landingPosition) / 2).Add(y: 3);
-        Quaternion jumpRotation = Angle.LookRotation(highPoint - start);
-        Quaternion landRotation = Angle.LookRotation((landingPosition - start) with { Y = 0 });
-        return Over(Duration, progress =>
-        {
-            float height = progress < TopProgress
-                ? Tween.QuadOut(progress, 0, 1, TopProgress)
-                : Tween.QuadIn(progress - TopProgress, 1, -1, 1 - TopProgress);
-            var jumpPosition = Vector3.Lerp(start, landingPosition, progress).Add(y: height);
-            Transform.SetPose(jumpPosition, Blend.Lerp(jumpRotation, landRotation, progress));
-        }, onComplete: () => Transform.Rotation = landRotation);
     }
 }

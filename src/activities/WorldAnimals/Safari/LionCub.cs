@@ -11,13 +11,10 @@ public sealed class LionCub : Animal
 
     const float DrinkTime = 5.85f;
 
-    /// <summary>Duration of the fades of the drinking sound, in seconds.</summary>
-    const float FadeTime = .5f;
-
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
+    readonly DrinkingSound drinkingSound;
     Coroutine? activity;
-    Coroutine? fading;
 
     /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
     float roarChance;
@@ -64,6 +61,8 @@ public sealed class LionCub : Animal
     /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
 
+    public LionCub() => drinkingSound = new(this);
+
     bool IsOnGround => !isInAir;
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
@@ -96,16 +95,13 @@ public sealed class LionCub : Animal
         var position = Transform.Position;
         Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
         if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
-        return path[FindFirstPointAhead()..];
+        int first = 0;
+        while (IsPassed(first)) first++;
+        return path[first..];
 
-        int FindFirstPointAhead()
-        {
-            int first = 0;
-            while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
-            return first;
-        }
+        bool IsPassed(int index) => Array.Exists(path[(index + 1)..], next => IsBehind(path[index], next));
 
-        // Whether a point of the path is behind the cub, as seen in the direction of the next point.
+        // Whether a point of the path is behind the cub, as seen in the direction of a later point.
         bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
 
         // Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
@@ -129,13 +125,9 @@ public sealed class LionCub : Animal
         StopDrinkingSFXLoop();
     }
 
-    public void StartDrinkingSFXLoop()
-    {
-        drinkWaterLoopAudioSource.Play();
-        FadeDrinking(1);
-    }
+    public void StartDrinkingSFXLoop() => drinkingSound.Start();
 
-    public void StopDrinkingSFXLoop() => FadeDrinking(0);
+    public void StopDrinkingSFXLoop() => drinkingSound.Stop();
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 
@@ -221,16 +213,6 @@ public sealed class LionCub : Animal
         CurrentWalkSpeed = 0;
     }
 
-    void FadeDrinking(float targetVolume)
-    {
-        float startVolume = drinkWaterLoopAudioSource.Volume;
-        Over(ref fading, FadeTime, progress => drinkWaterLoopAudioSource.Volume = Blend.Lerp(startVolume, targetVolume, progress),
-            onComplete: () =>
-            {
-                if (targetVolume <= 0) drinkWaterLoopAudioSource.Stop();
-            });
-    }
-
     IEnumerator<Wait> AnswerRoar()
     {
         try
@@ -248,8 +230,7 @@ public sealed class LionCub : Animal
     {
         foreach (var point in GetPathToDrinkPoint()) yield return Wait.For(WalkTo(point));
         CurrentWalkSpeed = 0;
-        SetTriggerBriefly("Drink", resetAfter: .2f);
-        Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
+        BendDownToWater();
         ZoomInOnHead();
         yield return Wait.Seconds(.5f);
         StartDrinkWaterCircles();
@@ -263,9 +244,15 @@ public sealed class LionCub : Animal
         OpenEyes();
     }
 
+    void BendDownToWater()
+    {
+        SetTriggerBriefly("Drink", resetAfter: .2f);
+        Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
+    }
+
     void ZoomInOnHead() =>
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
-        camZoomSmoothTime, camZoomResetSmootTime);
+            camZoomSmoothTime, camZoomResetSmootTime);
 
     /// <summary>Makes the cub walk to a position. The cub slows down while it turns.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end)

@@ -199,26 +199,38 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
             while (pointer == TouchEventData && pointer.IsDown)
             {
                 lastPointerPosition = pointer.Position;
-                var position = (plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset;
-                Transform.SetPose(new(position.X, MathF.Max(position.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
+                MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
                 target = GetClosestPegAndHole();
                 if (target is var (peg, hole)) Transform.Position = GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
-            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick })
-            {
-                ConnectTo(baseBrick);
-                Connected?.Invoke(this);
-                yield break;
-            }
-            Manager.AddBrick(this);
-            body.IsDynamic = true;
-            var throwOffset = (pointer.Position - lastPointerPosition) / Screen.Height;
-            body.AddImpulse((throwOffset * ThrowForce).AsVector3());
+            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) SnapOnto(baseBrick);
+            else Throw(body, pointer.Position - lastPointerPosition);
         }
         finally
         {
             physicsCollider.IsTrigger = false;
         }
+    }
+
+    void MoveInFrontOfCastle(Vector3 position)
+    {
+        float height = MathF.Max(position.Y, InteractionPlaneY);
+        Transform.SetPose(new(position.X, height, InteractionPlaneZ - 1), Quaternion.Identity);
+    }
+
+    void SnapOnto(ImmovableBrick baseBrick)
+    {
+        ConnectTo(baseBrick);
+        Connected?.Invoke(this);
+    }
+
+    /// <summary>Lets go of the brick, which continues in the direction of the pointer.</summary>
+    /// <param name="pointerMovement">Movement of the pointer in the last frame, in pixels.</param>
+    void Throw(PhysicsBody body, Vector2 pointerMovement)
+    {
+        Manager.AddBrick(this);
+        body.IsDynamic = true;
+        body.AddImpulse((pointerMovement / Screen.Height * ThrowForce).AsVector3());
     }
 }

@@ -141,6 +141,12 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         scubaGirl.AddSnapPegs(brick.SnapPegs);
     }
 
+    void RemoveSnapPegsFromKids(Brick brick)
+    {
+        sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
+        scubaGirl.RemoveSnapPegs(brick.SnapPegs);
+    }
+
     void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
 
     // The player has used the brick, so the next one has the same shape.
@@ -160,8 +166,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             RunCoroutine(HandleReleaseOffscreen(brick));
             return;
         }
-        sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
-        scubaGirl.RemoveSnapPegs(brick.SnapPegs);
+        RemoveSnapPegsFromKids(brick);
         BrickSystemManager.Instance.RemoveBrick(brick);
         sceneObject.Destroy();
     }
@@ -182,10 +187,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         {
             yield return Over(bucketCompactTime, t => SetScale(Blend.Lerp(1, expanded, t), Blend.Lerp(1, compressed, t)));
             yield return Over(bucketExpandTime, t => SetScale(Blend.Lerp(expanded, 1, t), Blend.Lerp(compressed, expanded, t)));
-            var brick = SpawnBrick();
-            RunCoroutine(Grow(brick));
-            if (previousBrick.AliveOrNull() is { TouchEventData: null } unusedBrick) RunCoroutine(Sink(unusedBrick));
-            previousBrick = brick;
+            ReplacePreviousBrick(SpawnBrick());
             yield return Over(bucketRestoreTime, t => SetScale(1, Blend.Lerp(expanded, 1, t)));
         }
         finally
@@ -211,17 +213,21 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return brick;
     }
 
-    IEnumerator<Wait> Grow(Brick brick)
+    /// <summary>Makes the new brick grow, and the previous one sink into the sand if the player has not used it.</summary>
+    void ReplacePreviousBrick(Brick brick)
     {
-        Vector3 touchSize = new(3, 3.2f, .1f);
-        Vector3 touchCentre = new(0, .9f, .45f);
+        RunCoroutine(GrowAndFly(brick));
+        if (previousBrick.AliveOrNull() is { TouchEventData: null } unusedBrick) RunCoroutine(Sink(unusedBrick));
+        previousBrick = brick;
+    }
+
+    IEnumerator<Wait> GrowAndFly(Brick brick)
+    {
         brick.SetCollidersActive(false);
         oneShotAudio.PlayOneShot(brickFromBucketSound);
         yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
-        // This additional touch area makes the flying brick easier to catch. It does not cover the bucket.
-        var touchArea = brick.Object.AddChild(TouchAreaName);
-        touchArea.AddTouchArea(touchSize, touchCentre);
+        var touchArea = EnlargeTouchArea(brick);
         try
         {
             yield return Wait.Seconds(FlightTime);
@@ -230,6 +236,14 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         {
             if (touchArea.IsAlive) touchArea.Destroy();
         }
+    }
+
+    /// <summary>Adds a touch area that makes the flying brick easier to catch. It does not cover the bucket.</summary>
+    static SceneObject EnlargeTouchArea(Brick brick)
+    {
+        var touchArea = brick.Object.AddChild(TouchAreaName);
+        touchArea.AddTouchArea(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
+        return touchArea;
     }
 
     IEnumerator<Wait> Sink(Brick brick)

@@ -6,15 +6,6 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    /// <summary>Distance within which the bird counts as having arrived at its target, in units.</summary>
-    const float ArrivalDistance = .25f;
-
-    /// <summary>Minimum distance between the hovering bird and the edges of the view, where the buttons are, in units.</summary>
-    const float ScreenMargin = 1.7f;
-
-    /// <summary>Minimum horizontal distance between the bird and a child's head at the same height, in units.</summary>
-    const float HeadClearance = 1.5f;
-
     public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
 
     /// <summary>Probability that the bird follows a loose brick that it has found, from 0 to 1.</summary>
@@ -47,6 +38,7 @@ public sealed class CameoBird : Bird
 
     readonly List<Transform> bricksOfInterest = [];
     readonly TapStreak taps;
+    readonly BirdFlight flight;
     Coroutine? flying;
     Coroutine? following;
     Vector3 perch;
@@ -55,7 +47,11 @@ public sealed class CameoBird : Bird
     KiroBrick? wantedBrick;
     float timeBetweenAnnoyances = 6;
 
-    public CameoBird() => taps = new(this);
+    public CameoBird()
+    {
+        taps = new(this);
+        flight = new(this);
+    }
 
     public BirdState State { get; private set; }
 
@@ -158,39 +154,6 @@ public sealed class CameoBird : Bird
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
-    /// <summary>Makes the bird fly towards a position for one frame.</summary>
-    void FlyToward(Vector3 target) =>
-        Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
-
-    /// <summary>Makes the bird fly towards a position for one frame. Returns whether it has arrived.</summary>
-    bool TryReach(Vector3 target)
-    {
-        FlyToward(target);
-        return Vector3.Distance(Transform.Position, target) < ArrivalDistance;
-    }
-
-    void TurnToward(Vector3 target, float speed)
-    {
-        var offset = (target - Transform.Position) with { Y = 0 };
-        if (offset.LengthSquared() <= .001f) return;
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
-    }
-
-    /// <summary>Returns a position for the hovering bird, moved sideways if the given position is too close to a child's head.</summary>
-    Vector3 GetPositionClearOfHeads(Vector3 position)
-    {
-        const float HeadBottom = -.9f;
-        const float HeadTop = 1.5f;
-        foreach (var kid in kids)
-        {
-            var offset = position - kid.Transform.Position;
-            bool isAtHeadHeight = offset.Y is > HeadBottom and < HeadTop;
-            if (isAtHeadHeight && MathF.Abs(offset.X) < HeadClearance)
-                position.X += MathF.CopySign(HeadClearance, offset.X) - offset.X;
-        }
-        return position;
-    }
-
     IEnumerator<Wait> CheckBricksPeriodically()
     {
         while (true)
@@ -205,7 +168,7 @@ public sealed class CameoBird : Bird
     {
         State = BirdState.FlyingToTarget;
         ToFlying();
-        while (!TryReach(flyTarget)) yield return Wait.NextFrame;
+        while (!flight.TryReach(flyTarget)) yield return Wait.NextFrame;
         // A bird that is still in the view stays in the air until the next tap, or until it follows a brick.
         if (IsVisible && IsOnScreen) yield break;
         yield return Wait.Seconds(3);
@@ -218,9 +181,7 @@ public sealed class CameoBird : Bird
         ToFlying();
         while (ObjectOfInterest.IsAlive() && !taps.IsComplete)
         {
-            TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            var hoverPosition = GetPositionClearOfHeads(ObjectOfInterest.Position + annoyanceOffset);
-            FlyToward(Camera.GetCameraOf(this).ClampToView(hoverPosition, ScreenMargin));
+            flight.HoverOver(ObjectOfInterest.Position);
             yield return Wait.NextFrame;
         }
         ReturnToPerchOrWait();
@@ -232,8 +193,8 @@ public sealed class CameoBird : Bird
         State = BirdState.Limbo;
         yield return Over(3.5f, _ =>
         {
-            TurnToward(perch, flightSpeed);
-            FlyToward(perch.Add(x: -HeadClearance));
+            flight.TurnToward(perch, flightSpeed);
+            flight.FlyToward(perch.Add(x: -BirdFlight.HeadClearance));
         });
         ReturnToPerchOrWait();
     }
@@ -246,9 +207,9 @@ public sealed class CameoBird : Bird
         State = BirdState.ReturningToPerch;
         ObjectOfInterest = null;
         ToFlying();
-        while (!TryReach(perch))
+        while (!flight.TryReach(perch))
         {
-            TurnToward(perch, flightSpeed);
+            flight.TurnToward(perch, flightSpeed);
             yield return Wait.NextFrame;
         }
         animator.SetBool("isFlying", false);

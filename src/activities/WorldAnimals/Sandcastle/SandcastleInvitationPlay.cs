@@ -102,31 +102,48 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     {
         yield return Wait.Seconds(1);
         boysBrickScript.ObjectOfInterest = invitationBlock;
-        Vector3 start = dropStart.LocalPosition;
-        Vector3 end = dropEnd.LocalPosition;
-        yield return Over(Vector3.Distance(start, end) / FallSpeed, progress =>
-        {
-            invitationBlock.LocalPosition = Vector3.Lerp(start, end, progress);
-            if (progress > .5f) boysAnimator.SetBool("HoldingBlock", true);
-        });
+        yield return DropBlockIntoHands();
         aSource.PlayOneShot(wowClip);
 
         yield return Wait.Seconds(1.5f);
         yield return Wait.For(WalkTo(placeBlockPos.Position, placeBlockPos.Rotation));
         boysAnimator.SetTrigger("PlaceBlock");
         yield return Wait.Seconds(blockPlacingAnimationDelay);
-        invitationBlockScript.Appear();
-        aSource.PlayOneShot(blockClick);
-        boysAnimator.SetBool("HoldingBlock", false);
+        ConnectBlock();
 
         yield return Wait.Seconds(1.5f);
         Jump();
         yield return Wait.For(WalkTo(standingPosition.Position, standingPosition.Rotation));
         Jump();
+        HandOverToPlayer();
+    }
+
+    Wait DropBlockIntoHands()
+    {
+        Vector3 start = dropStart.LocalPosition;
+        Vector3 end = dropEnd.LocalPosition;
+        return Over(Vector3.Distance(start, end) / FallSpeed, progress =>
+        {
+            invitationBlock.LocalPosition = Vector3.Lerp(start, end, progress);
+            if (progress > .5f) boysAnimator.SetBool("HoldingBlock", true);
+        });
+    }
+
+    /// <summary>Replaces the brick in the boy's hands with the one on his building.</summary>
+    void ConnectBlock()
+    {
+        invitationBlockScript.Appear();
+        aSource.PlayOneShot(blockClick);
+        boysAnimator.SetBool("HoldingBlock", false);
+    }
+
+    /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
+    void HandOverToPlayer()
+    {
         boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
         IsEndInvitationSequence = true;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
-        if (invitationInterupt) yield break;
+        if (invitationInterupt) return;
         LookAtBriefly(lookAtCloud, seconds: 5);
         RunCoroutine(PointAtCloud());
     }

@@ -23,6 +23,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// </summary>
     const float ArrivalDistance = .01f;
 
+    readonly VanEngine engine;
     Coroutine? driving;
     Coroutine? speedMeasurement;
     PointerEvent? touchEventData;
@@ -63,6 +64,8 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
+
+    public SurferVan() => engine = new(this);
 
     /// <summary>Makes the van appear with the current probability, which increases if it does not appear.</summary>
     public void RollForAppearance()
@@ -154,26 +157,17 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         else Depart();
     }
 
-    void StartEngine()
-    {
-        aSourceLoop.Clip = engineLoopClip;
-        aSourceLoop.Loops = true;
-        aSourceLoop.Play();
-    }
-
-    void UpdateEnginePitch() => aSourceLoop.Pitch = MathF.Min(MathF.Abs(currentSpeed * enginePitchMultiplier), 2);
-
     IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
     {
         const float Interval = .05f;
-        StartEngine();
+        engine.Start();
         while (pointer == touchEventData)
         {
             float previousX = Transform.Position.X;
             yield return Wait.Seconds(Interval);
             // The speed is positive towards the left, the direction in which the van drives.
             currentSpeed = (previousX - Transform.Position.X) / Interval;
-            UpdateEnginePitch();
+            engine.SetSpeed(currentSpeed);
         }
     }
 
@@ -181,7 +175,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     {
         var direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
         Transform.Rotation = Angle.LookRotation(direction);
-        StartEngine();
+        engine.Start();
         while (Vector3.Dot(direction, target - Transform.Position) > ArrivalDistance)
         {
             UpdateSpeed(Vector3.Distance(target, Transform.Position));
@@ -195,7 +189,8 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
             Drive(direction);
             yield return Wait.NextFrame;
         }
-        StopEngine();
+        currentSpeed = 0;
+        engine.Stop();
         onArrived();
     }
 
@@ -211,14 +206,6 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     void Drive(Vector3 direction)
     {
         Transform.Position += direction * (currentSpeed * Time.Delta);
-        UpdateEnginePitch();
-    }
-
-    void StopEngine()
-    {
-        currentSpeed = 0;
-        aSourceLoop.Stop();
-        aSourceLoop.Pitch = 1;
-        aSourceLoop.Loops = false;
+        engine.SetSpeed(currentSpeed);
     }
 }

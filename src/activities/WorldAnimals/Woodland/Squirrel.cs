@@ -35,14 +35,14 @@ public sealed class Squirrel : Animal
     /// <summary>Moves the squirrel to the nearest free treetop immediately. Has no effect if no treetop is free.</summary>
     public void ResetSquirrel()
     {
-        var treeTop = GetNearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel);
+        var treeTop = FindNearest(treeTopSnapPegs.Where(peg => peg.AttachedItem is null || peg.AttachedItem == this));
         if (treeTop is null) return;
         Transform.SetPose(treeTop.Transform.Position, treeTop.Transform.Rotation);
         TiePegAndHole();
     }
 
     /// <summary>Attaches the squirrel to the peg of the nearest treetop.</summary>
-    public void TiePegAndHole() => GetNearestTreeTop(static (_, _) => true)?.Attach(this);
+    public void TiePegAndHole() => FindNearest(treeTopSnapPegs)?.Attach(this);
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
 
@@ -84,9 +84,8 @@ public sealed class Squirrel : Animal
         ResetSquirrel();
     }
 
-    BaseSnapPeg? GetNearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> isPossible) =>
-        treeTopSnapPegs.Where(peg => isPossible(peg, this))
-            .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
+    BaseSnapPeg? FindNearest(IEnumerable<BaseSnapPeg> pegs) =>
+        pegs.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
     bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
 

@@ -11,6 +11,9 @@ public sealed class ExpressionTester : Component
         "Singing", "Sad", "Tearful", "SickWithThermometer", "Thoughtful", "Surprised", "Yawning", "Sick",
     ];
 
+    // Number of columns of the face atlas. The names are in the order of its cells.
+    const int AtlasColumns = 4;
+
     public Transform faceExpressionTracker = null!;
 
     int expressionCount;
@@ -18,7 +21,8 @@ public sealed class ExpressionTester : Component
     // Updates before the head reads the position of the expression tracker.
     protected override int Order => -1;
 
-    Vector3 Position => HumanExpression.FromCell(expressionCount % 4, expressionCount / 4);
+    /// <summary>Position of the expression tracker that selects the current expression.</summary>
+    Vector3 TrackerPosition => HumanExpression.FromCell(expressionCount % AtlasColumns, expressionCount / AtlasColumns);
 
     protected override void OnUpdate()
     {
@@ -27,8 +31,8 @@ public sealed class ExpressionTester : Component
         else if (Keyboard.WasPressed(Key.Down)) step = 1;
         if (step == 0) return;
         expressionCount = (expressionCount + step + expressionNames.Length) % expressionNames.Length;
-        Log.Info($"{expressionNames[expressionCount]}: Vector3({Position.X}, {Position.Y}, {Position.Z})");
+        Log.Info($"{expressionNames[expressionCount]}: Vector3({TrackerPosition.X}, {TrackerPosition.Y}, {TrackerPosition.Z})");
     }
 
-    protected override void OnLateUpdate() => faceExpressionTracker.LocalPosition = Position;
+    protected override void OnLateUpdate() => faceExpressionTracker.LocalPosition = TrackerPosition;
 }

@@ -6,10 +6,13 @@ namespace Toybox.Game;
 /// <summary>Adds the pages with an overview of the app and with the legal notice to the parents' area.</summary>
 static class InformationTexts
 {
-    static readonly string[] overview =
+    // Keys of the texts in the overview. Each heading starts a new card.
+    static readonly (string Heading, string[] Paragraphs)[] overview =
     [
-        "section1_h1", "section1_01", "section1_02", "section2_h1", "section2_01", "section2_02", "section5_h1", "section5a_01",
-        "section5b_01", "section5c_01", "section6_h1", "section6_01",
+        ("section1_h1", ["section1_01", "section1_02"]),
+        ("section2_h1", ["section2_01", "section2_02"]),
+        ("section5_h1", ["section5a_01", "section5b_01", "section5c_01"]),
+        ("section6_h1", ["section6_01"]),
     ];
 
     public static SceneObject AddOverview(UiRect section)
@@ -17,14 +20,15 @@ static class InformationTexts
         var (page, list, _) = section.AddPage("Overview");
         page.Object.IsActive = false;
         page.Add<AppOverviewPage>();
-        UiRect? card = null;
-        foreach (string key in overview)
+        foreach (var (heading, paragraphs) in overview)
         {
-            bool isHeading = key.EndsWith("_h1", StringComparison.Ordinal);
-            if (isHeading) card = list.AddCard(key);
-            card!.AddLine(key, isHeading ? 32 : 27, "App_Overview_02/app_overview_" + key, isHeading);
+            var card = list.AddCard(heading);
+            card.AddLine(heading, size: 32, GetOverviewTerm(heading), isBold: true);
+            foreach (string paragraph in paragraphs) card.AddLine(paragraph, size: 27, GetOverviewTerm(paragraph));
         }
         return page.Object;
+
+        static string GetOverviewTerm(string key) => "App_Overview_02/app_overview_" + key;
     }
 
     // Adds the legal notice, which German law requires, in German.
@@ -38,7 +42,7 @@ static class InformationTexts
             "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
         string support = DialogService.SupportAddress;
         var letter =
-            list.AddChild("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
+            list.AddChild("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, size: new(560, 84), anchor: new(0, .5f));
         letter.Clicked += () => part.SendEmailReGermanPolicy(support);
         return page.Object;
     }

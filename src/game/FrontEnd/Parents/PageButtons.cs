@@ -22,11 +22,12 @@ static class PageButtons
     /// <param name="angle">Rotation of the arrow, in degrees. At 0, the arrow points down.</param>
     public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
-        var arrow = parent.AddChild("Arrow", new(56), new(-22, 0), new(1, .5f));
+        const float Size = 56, Margin = 22;
+        var arrow = parent.AddChild("Arrow", new(Size), anchor: new(1, .5f));
         arrow.IgnoresLayout = true;
         arrow.Transform.LocalEulerAngles = new(0, 0, angle);
         arrow.Pivot = new(.5f);
-        arrow.AnchoredPosition = new(-50, 0);
+        arrow.AnchoredPosition = new(-Margin - Size / 2, 0);
         arrow.Add<UiImage>(image =>
         {
             image.Colour = RgbaColour.Clear;

@@ -44,7 +44,7 @@ public sealed class BrickPlacementTests
         var roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
         var windowPosition = house.BrickPositions[2].Transform.Position;
         DropBrick(play, roof, windowPosition.Add(y: .1f));
-        Assert.Same(roof, house.BlockingBrick);
+        Assert.Same(roof, house.FindBlockingBrick());
 
         HideOtherLooseBricks(bricks, window);
         TapBrick(play, window).Wait(.1f);
@@ -73,7 +73,7 @@ public sealed class BrickPlacementTests
 
         for (int i = 0; i < MaxTaps && !house.IsBuildComplete; i++)
         {
-            var nextBrick = house.BlockingBrick ?? GetBricks(house).First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
+            var nextBrick = house.FindBlockingBrick() ?? GetBricks(house).First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
             TapBrick(play, nextBrick).Wait(2);
         }
 

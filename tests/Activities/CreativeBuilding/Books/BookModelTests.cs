@@ -32,13 +32,7 @@ public sealed class BookModelTests : BookTest
         {
             TakeModelApart();
             Assert.Same(model, CurrentBlueprint);
-            while (!model.IsBuildComplete)
-            {
-                // The panel is open when the game awards the last star.
-                bool isLastBrick = model.CorrectBricks.Count == model.buildComponenets.Length - 1;
-                if (Game.CurrentLevel == Game.MaxLevel && isLastBrick) Panel.OnTap();
-                TapNextBrick();
-            }
+            BuildWithOpenPanelAtTheEnd(model);
             play.Wait(5);
             if (model != Game.buildBlueprints[^1]) TurnPage();
         }
@@ -51,13 +45,13 @@ public sealed class BookModelTests : BookTest
         play.Wait(2);
         int last = Game.MaxLevel - 1;
         Assert.Equal(last - 1, PageTransition.CurrentNavigatedLevel);
-        Assert.Equal((last - 1) * 15f, Camera.Main!.Transform.Position.X);
+        Assert.Equal((last - 1) * PageWidth, Camera.Main!.Transform.Position.X);
 
         // After a while, the last model can be rebuilt from any page.
         play.Wait(6).Tap("Panel");
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeModelApart();
-        Assert.Equal(last * 15f, Camera.Main.Transform.Position.X);
+        Assert.Equal(last * PageWidth, Camera.Main.Transform.Position.X);
         Assert.Equal(last + 1, Game.CurrentLevel);
         // While the model is being built, no arrow leads to the next page.
         Assert.False(Panel.nextArrow.Object.IsActive);
@@ -66,6 +60,17 @@ public sealed class BookModelTests : BookTest
 
         EarnStar();
         Assert.Equal(1, EarnedStars);
+    }
+
+    // Builds a model. If it is the last one of the book, the panel is open when the game awards the star.
+    void BuildWithOpenPanelAtTheEnd(BuildBlueprint model)
+    {
+        while (!model.IsBuildComplete)
+        {
+            bool isLastBrick = model.CorrectBricks.Count == model.buildComponenets.Length - 1;
+            if (Game.CurrentLevel == Game.MaxLevel && isLastBrick) Panel.OnTap();
+            TapNextBrick();
+        }
     }
 
     [Theory]

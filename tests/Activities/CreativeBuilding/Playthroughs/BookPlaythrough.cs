@@ -108,19 +108,25 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         // The model is complete when the last bricks have landed.
         if (model.CorrectBricks.Count == 0) Wait(1.5f);
         var spot = model.BrickPositions[model.GetTapPosition()];
-        var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static candidate => !candidate.IsLocked && !candidate.IsClicked);
+        var looseBrick = spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked && !brick.IsClicked);
         int placedBricks = model.CorrectBricks.Count;
-        if (brick is not null)
+        if (looseBrick is not null)
         {
             if (placedBricks == 1 && game.CurrentLevel is 1 or 3 or 5) TakeScreenshot($"Bricks for the {model.Name.ToLowerInvariant()}");
-            bool isTapped = hand == Hand.Taps || hand == Hand.Both && placedBricks % 2 == 1;
-            if (isTapped) Tap(brick);
-            else DragBrick(brick, spot.Transform.Position);
-            Wait(.6f);
+            MoveToSpot(looseBrick, spot, isSecondBrick: placedBricks % 2 == 1);
         }
         if (model.CorrectBricks.Count > placedBricks) return;
         if (hand != Hand.Both) throw Failure($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
         Wait(HintTimeout);
+    }
+
+    // Taps or drags a brick, depending on the hand. Both hands take turns.
+    void MoveToSpot(FreeBuildKiroBrick brick, PositionMarker spot, bool isSecondBrick)
+    {
+        bool isTapped = hand == Hand.Taps || hand == Hand.Both && isSecondBrick;
+        if (isTapped) Tap(brick);
+        else DragBrick(brick, spot.Transform.Position);
+        Wait(.6f);
     }
 
     void DragBrick(FreeBuildKiroBrick brick, Vector3 position)

@@ -18,12 +18,21 @@ sealed class WaitingRoomPlaythrough() : Playthrough("DoctorDoctor/WaitingRoom")
         WaitUntil("three families wait", () => room.FamiliesInScene.Count == 3);
         Wait(5);
         TakeScreenshot("Three families wait");
+        SlideDown();
+        Flick(room.rockingHorse, .08f, seconds: .5f);
+        Dance();
+        SendFamilyToDoctor();
+    }
 
+    void SlideDown()
+    {
         var bumped = Watch(() => Kids.Any(kid => kid.CurrentState is Tottle.States.BounceOnButtState));
         RepeatUntil("a kid has slid down", bumped, UseSlide);
         WaitForReward("a kid lands on its bottom", bumped);
-        Flick(room.rockingHorse, .08f, seconds: .5f);
+    }
 
+    void Dance()
+    {
         RepeatUntil("the disco is on", () => room.IsRadioPlaying && Kids.Any(kid => kid.IsDancing), () =>
         {
             if (room.radio is { canTouch: true, IsPlaying: false }) Tap(room.radio);
@@ -31,7 +40,10 @@ sealed class WaitingRoomPlaythrough() : Playthrough("DoctorDoctor/WaitingRoom")
         Wait(2);
         TakeScreenshot("The kids dance");
         RepeatUntil("the disco is over", () => !room.IsRadioPlaying, () => Tap(room.radio));
+    }
 
+    void SendFamilyToDoctor()
+    {
         WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsFullyOpen, LongTimeout);
         var family = room.CurrentFamily!;
         TakeScreenshot("Whose turn is it?");

@@ -16,17 +16,30 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         Unpack();
         PlayBall();
         if (PickRandom(false, true)) Dunk(PickRandom(controller.children));
+        PlayGuitar();
+        BoilWater();
+        LetDadFallAsleep();
+    }
 
+    void PlayGuitar()
+    {
         var guitar = Require<CampingFunGuitar>();
-        var teapot = Require<CampingFunTeaPot>();
-        var dad = controller.parents[1];
         RepeatUntil("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar));
         Wait(1);
         TakeScreenshot("A song");
         WaitUntil("the song is over", () => guitar.guitarist is null);
+    }
+
+    void BoilWater()
+    {
+        var teapot = Require<CampingFunTeaPot>();
         var whistled = ListenFor("TeaPot");
         RepeatUntil("the teapot whistles", whistled, () => TapIfFree(teapot));
+    }
 
+    void LetDadFallAsleep()
+    {
+        var dad = controller.parents[1];
         RepeatUntil("dad nods off on a seat", () => dad.IsSleeping, () =>
         {
             if (dad.Seat is { IsSitPegForHuman: true }) return;

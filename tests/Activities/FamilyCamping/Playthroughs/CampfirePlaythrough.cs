@@ -3,6 +3,8 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the campfire: lights the fire, lets the family sing, and puts a figure to sleep in the tent.</summary>
 sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
 {
+    enum FeedingMethod { TapFood, DragFood, TapEater }
+
     AC_Controller controller = null!;
 
     protected override void Play()
@@ -49,18 +51,20 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
         Wait(1);
         TakeScreenshot("It cooks");
         var food = controller.campfire.Cooking!;
-        RepeatUntil("somebody eats it", () => food.IsGettingEaten, () =>
-        {
-            var eater = PickRandom(controller.mom, controller.girl, controller.boy);
-            int method = PickRandom(0, 1, 2);
-            if (method == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
-            else if (method == 2 && CanTouch(eater)) Tap(eater);
-            else TapOrClear(food);
-            Wait(.6f);
-        });
+        RepeatUntil("somebody eats it", () => food.IsGettingEaten, () => FeedAnybody(food));
         Wait(.4f);
         TakeScreenshot("Yum");
         WaitUntil("it is eaten up", () => food.IsEaten);
+    }
+
+    void FeedAnybody(AC_Food food)
+    {
+        var eater = PickRandom(controller.mom, controller.girl, controller.boy);
+        var method = PickRandom(FeedingMethod.TapFood, FeedingMethod.DragFood, FeedingMethod.TapEater);
+        if (method == FeedingMethod.DragFood && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
+        else if (method == FeedingMethod.TapEater && CanTouch(eater)) Tap(eater);
+        else TapOrClear(food);
+        Wait(.6f);
     }
 
     void PullFishOut()

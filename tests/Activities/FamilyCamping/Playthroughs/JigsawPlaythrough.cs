@@ -68,16 +68,20 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
     void MovePiece()
     {
         var pieces = FindAll<Piece>();
-        float side = MathF.Sqrt(pieces.Count);
+        float piecesPerSide = MathF.Sqrt(pieces.Count);
         var touchablePieces = pieces.FindAll(piece => CanTouch(piece));
         if (touchablePieces.Count == 0) return;
-        var misplacedPieces =
-            touchablePieces.FindAll(piece => Vector3.Distance(piece.Transform.Position, GetTargetPosition(piece)) > .2f * piece.Size);
-        var piece = misplacedPieces.MinBy(static piece => piece.Holder.Transform.Children.Count) ?? PickRandom(touchablePieces);
-        Carry(piece, misplacedPieces.Count > 0 ? GetTargetPosition(piece) : new(PickRandom(-4f, 4f), PickRandom(-2f, 1f), 0));
+        var misplacedPiece = touchablePieces.FindAll(IsMisplaced).MinBy(static piece => piece.Holder.Transform.Children.Count);
+        if (misplacedPiece is not null) Carry(misplacedPiece, GetTargetPosition(misplacedPiece));
+        else Carry(PickRandom(touchablePieces), new(PickRandom(-4f, 4f), PickRandom(-2f, 1f), 0));
 
-        Vector3 GetTargetPosition(Piece piece) =>
-            new((piece.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * piece.Size - new Vector2(0, .4f), 0);
+        bool IsMisplaced(Piece piece) => Vector3.Distance(piece.Transform.Position, GetTargetPosition(piece)) > .2f * piece.Size;
+
+        Vector3 GetTargetPosition(Piece piece)
+        {
+            var offsetFromCentre = piece.JigsawPiece.Coordinate.AsVector() - new Vector2((piecesPerSide - 1) / 2);
+            return new(offsetFromCentre * piece.Size - new Vector2(0, .4f), 0);
+        }
     }
 
     void Carry(Piece piece, Vector3 to)

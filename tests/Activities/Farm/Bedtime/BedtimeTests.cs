@@ -22,14 +22,7 @@ public sealed class BedtimeTests
     {
         var play = FarmPlay.Open("Bedtime");
         var tractor = TimeForBedSceneController.Instance!.tractor;
-        var cart = tractor.Object.AddChild("Cart").Add<DeliveryVehicle>();
-        cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
-        cart.vehicle = cart.bucketSpawnPoint;
-        cart.driveOnPoints = tractor.driveOnPoints;
-        cart.driveOffPoints = tractor.driveOffPoints;
-        tractor.vehicle.Object.IsActive = true;
-        cart.SetDeliveryDriver(tractor.farmerDriver);
-        cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);
+        var cart = AddCart(tractor);
         Vector3[] positions = [new(-2, 0, 0), new(2, 0, 0)];
         Transform[] apples = [.. positions.Select(_ => tractor.Object.AddChild("Apple").Transform)];
         foreach (var (apple, position) in apples.Zip(positions))
@@ -43,5 +36,19 @@ public sealed class BedtimeTests
 
         Assert.Equal(positions, apples.Select(static apple => apple.Position).OrderBy(static position => position.X));
         play.WaitUntil(() => !cart.vehicle.Object.IsActive, timeout: 2);
+    }
+
+    /// <summary>Adds a delivery vehicle that takes the route of the tractor, with the same driver.</summary>
+    static DeliveryVehicle AddCart(TimeForBedDeliveryTractor tractor)
+    {
+        var cart = tractor.Object.AddChild("Cart").Add<DeliveryVehicle>();
+        cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
+        cart.vehicle = cart.bucketSpawnPoint;
+        cart.driveOnPoints = tractor.driveOnPoints;
+        cart.driveOffPoints = tractor.driveOffPoints;
+        tractor.vehicle.Object.IsActive = true;
+        cart.SetDeliveryDriver(tractor.farmerDriver);
+        cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);
+        return cart;
     }
 }

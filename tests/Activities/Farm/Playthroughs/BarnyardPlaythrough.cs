@@ -19,14 +19,27 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
     protected override void Play()
     {
         yard = Require<GM_Controller>();
-        WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
-        RepeatUntil("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), timeout: Timeout);
-        var shut = yard.barn.Doors.Where(door => !door.IsOpen);
-        RepeatUntil("all doors are open", () => !shut.Any(), () => TapOrUncover(shut.First()));
-        WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
+        WakeAnimals();
         // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 0, 9));
+        LetKidsServe();
+        WaitUntil("the meal is over", () => !IsAnybodyEating);
+        if (PickRandom(false, true)) LiftOutFarmer();
+        GrantWish();
+    }
 
+    void WakeAnimals()
+    {
+        WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
+        RepeatUntil("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), timeout: Timeout);
+        var closedDoors = yard.barn.Doors.Where(door => !door.IsOpen);
+        RepeatUntil("all doors are open", () => !closedDoors.Any(), () => TapOrUncover(closedDoors.First()));
+        WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
+    }
+
+    // Sends one child with food and the other one with a bucket of water.
+    void LetKidsServe()
+    {
         var fed = Watch(() => IsAnybodyEating);
         RepeatUntil("the kid has brought a food", fed, SendFoodKid);
         Wait(1.3f);
@@ -36,10 +49,12 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         RepeatUntil("an animal drinks", drank, SendWaterKid);
         Wait(.5f);
         TakeScreenshot("A drink from the bucket");
+    }
 
-        WaitUntil("the meal is over", () => !IsAnybodyEating);
-        if (PickRandom(false, true)) LiftOutFarmer();
-        fed = Watch(() => Thoughts.WantedFood is { IsAlive: true, IsBeenEaten: true });
+    // Feeds an animal by hand with the food that it thinks of.
+    void GrantWish()
+    {
+        var fed = Watch(() => Thoughts.WantedFood is { IsAlive: true, IsBeenEaten: true });
         RepeatUntil("an animal has been fed what it thought of", fed, FeedByHand);
         WaitForReward("it has eaten up", () => !IsAnybodyEating);
     }

@@ -15,7 +15,8 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         FeedThePug();
         ClimbAndSlide();
         Swing();
-        RouseTheAnimals();
+        SitOnBranch();
+        ChaseSquirrel();
     }
 
     void ServeAndEat()
@@ -143,9 +144,9 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         WaitForReward("it swings", () => park.swing.SeatAngle > 5);
     }
 
-    void RouseTheAnimals()
+    // Seats a customer on the branch of the bird, which has to leave it first.
+    void SitOnBranch()
     {
-        var squirrel = Require<Squirrel>();
         var bird = Require<Bird>();
         var branch = park.tree.FloorPeg;
         RepeatUntil("somebody sits on the bird's branch", () => branch.AttachedItem is not null, () =>
@@ -158,6 +159,11 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
             }
         });
         TakeScreenshot("Room on the branch");
+    }
+
+    void ChaseSquirrel()
+    {
+        var squirrel = Require<Squirrel>();
         if (!CanTouch(squirrel)) return;
         Tap(squirrel);
         Wait(1.5f);

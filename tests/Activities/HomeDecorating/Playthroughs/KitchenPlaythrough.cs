@@ -34,12 +34,13 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
 
     void BuildKitchen()
     {
-        PlaceBrick(menuIndex: 0, peg: 1, layer: 1);
+        const int Cupboard = 0, Drawers = 1, Counter = 3, Lamp = 4;
+        PlaceBrick(Cupboard, peg: 1, layer: 1);
         var hasSpoken = Watch(() => controller.Require<SoundSource>().IsPlaying);
-        PlaceBrick(menuIndex: 3, peg: 1, layer: 4);
+        PlaceBrick(Counter, peg: 1, layer: 4);
         WaitUntil("a number is spoken", hasSpoken);
-        PlaceBrick(menuIndex: 1, peg: 4, layer: 1);
-        PlaceBrick(menuIndex: 4, peg: 4, layer: 4);
+        PlaceBrick(Drawers, peg: 4, layer: 1);
+        PlaceBrick(Lamp, peg: 4, layer: 4);
         TakeScreenshot("A kitchen of my own");
     }
 

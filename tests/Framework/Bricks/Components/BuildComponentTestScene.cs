@@ -12,12 +12,12 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class BuildComponentTestScene
 {
+    const float FloorY = -3;
+
     public BuildComponentTestScene(Action<BrickBuildingController>? configure = null)
     {
-        var floor = new SceneObject(name: "Floor");
-        floor.Transform.Position = new(0, -3.5f, 0);
-        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
-        Plate = CreatePiece<BasePlate>("Plate", 0, -3, width: 4, isLoose: false);
+        AddFloor();
+        Plate = CreatePiece<BasePlate>("Plate", 0, FloorY, width: 4, isLoose: false);
         Building = new SceneObject(name: "Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
@@ -32,11 +32,11 @@ sealed class BuildComponentTestScene
 
     public BasePlate Plate { get; }
 
-    public string AnchoredNames => Names(Building.AnchoredBricks);
+    public string AnchoredNames => JoinNames(Building.AnchoredBricks);
 
-    public string LooseNames => Names(Building.LooseBricks);
+    public string LooseNames => JoinNames(Building.LooseBricks);
 
-    public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(component => component.Name));
+    public static string JoinNames(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(component => component.Name));
 
     /// <summary>
     /// Creates a brick one or two units wide, or a base plate four units wide. Its position is the middle of its lower edge.
@@ -69,29 +69,6 @@ sealed class BuildComponentTestScene
         }
     }
 
-    static void AddBody(SceneObject piece, int width)
-    {
-        piece.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, .5f, 0);
-            box.Size = new(width - .04f, .96f, .9f);
-        });
-        AddSprite(piece, width);
-    }
-
-    static void AddSprite(SceneObject owner, int width) => owner.Add<SpriteRenderer>(renderer =>
-    {
-        renderer.Size = new(width, 1);
-        renderer.Pivot = new(.5f, 0);
-    });
-
-    static void AddSilhouette(SceneObject piece, int width, Vector2[]? outline)
-    {
-        float half = width / 2f;
-        Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
-        piece.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
-    }
-
     /// <summary>Adds a brick to the building area without attaching it to the building.</summary>
     public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
@@ -117,7 +94,7 @@ sealed class BuildComponentTestScene
         return piece;
     }
 
-    public BrickBuildingTottle AddFigure(string name, float x, float y = -3) =>
+    public BrickBuildingTottle AddFigure(string name, float x, float y = FloorY) =>
         TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
             AddSprite(sceneObject, width: 1);
@@ -125,7 +102,7 @@ sealed class BuildComponentTestScene
             sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = sceneObject.GetAllInChildren<PropHoldPoint>(includeInactive: true);
             var figure = sceneObject.Get<BrickBuildingTottle>()!;
-            figure.groundLevel = -3;
+            figure.groundLevel = FloorY;
             figure.propHoldPointVariations.Add(new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
         });
 
@@ -135,14 +112,41 @@ sealed class BuildComponentTestScene
     /// </summary>
     public TestFinger DragAndHold(Component component, float x, float y, float seconds = .5f)
     {
-        var finger = Play.Touch(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f))
-            .MoveTo(PixelAt(x, y + .5f), seconds);
-        return finger;
+        var position = component.Transform.Position;
+        return Play.Touch(PixelAt(position.X, position.Y + .5f)).MoveTo(PixelAt(x, y + .5f), seconds);
     }
 
     /// <summary>Drags an object to a position, waits until it snaps, and releases it.</summary>
-    public void DragAndRelease(Component component, float x, float y)
-    {
+    public void DragAndRelease(Component component, float x, float y) =>
         DragAndHold(component, x, y).Wait(.3f).Lift().Wait(.1f);
+
+    static void AddFloor()
+    {
+        var floor = new SceneObject(name: "Floor");
+        floor.Transform.Position = new(0, FloorY - .5f, 0);
+        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
+    }
+
+    static void AddBody(SceneObject piece, int width)
+    {
+        piece.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        AddSprite(piece, width);
+    }
+
+    static void AddSprite(SceneObject owner, int width) => owner.Add<SpriteRenderer>(renderer =>
+    {
+        renderer.Size = new(width, 1);
+        renderer.Pivot = new(.5f, 0);
+    });
+
+    static void AddSilhouette(SceneObject piece, int width, Vector2[]? outline)
+    {
+        float half = width / 2f;
+        Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
+        piece.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
     }
 }

@@ -17,24 +17,40 @@ public sealed class CarriedStackTests : BuildingAreaFixture
         var finger = site.DragAndHold(middle, 1.2f, .5f);
         Assert.Equal("Plate Low", site.AnchoredNames);
         Assert.Equal("Middle High", site.LooseNames);
-        Assert.Equal("High", BuildComponentTestScene.Names(middle.ModuleBricks));
+        Assert.Equal("High", BuildComponentTestScene.JoinNames(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
 
         finger.MoveTo(FlatTestScene.PixelAt(1.5f, -1.4f), seconds: .2f).Wait(.3f).Lift();
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
+    }
 
-        // After a small drag, the stack still belongs to the building, and other pieces can be put on top.
-        finger = site.DragAndHold(middle, 1.55f, -1.8f);
-        finger.Lift();
-        Assert.Equal("Plate Low Middle High", site.AnchoredNames);
+    [Fact]
+    public void Stack_still_belongs_to_the_building_after_a_small_drag()
+    {
+        var piece = site.AddToBuilding("Low", 1.5f, -2);
+        site.AddToBuilding("High", 1.5f, -1);
 
-        site.DragAndRelease(low, 1.5f, .1f);
-        Assert.Equal(new(1.5f, 0, 0), low.Transform.Position);
-        Assert.Equal(middle, high.ParentModuleBrick);
+        site.DragAndHold(piece, 1.55f, -1.8f).Lift();
 
-        finger = site.DragAndHold(middle, -1, 1);
-        Assert.Equal("High Low", BuildComponentTestScene.Names(middle.ModuleBricks));
+        Assert.Equal("Plate Low High", site.AnchoredNames);
+    }
+
+    [Fact]
+    public void Piece_that_is_put_on_top_of_a_moved_stack_is_carried_with_the_stack()
+    {
+        BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
+        BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
+        var top = site.AddPiece("Top", 5, -3);
+        Play.Wait(Time.FrameSeconds);
+        site.DragAndRelease(low, 1.5f, -1.8f);
+
+        site.DragAndRelease(top, 1.5f, .1f);
+        Assert.Equal(new(1.5f, 0, 0), top.Transform.Position);
+        Assert.Equal(low, high.ParentModuleBrick);
+
+        var finger = site.DragAndHold(low, -1, 1);
+        Assert.Equal("High Top", BuildComponentTestScene.JoinNames(low.ModuleBricks));
 
         finger.Lift();
     }
@@ -52,7 +68,7 @@ public sealed class CarriedStackTests : BuildingAreaFixture
 
         Assert.Equal("Plate Low High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.Equal("High", BuildComponentTestScene.Names(low.ModuleBricks));
+        Assert.Equal("High", BuildComponentTestScene.JoinNames(low.ModuleBricks));
         Assert.Equal(new(1.5f, -1, 0), high.Transform.Position);
     }
 }

@@ -24,17 +24,6 @@ public abstract class CloudDispenserFixture
     protected readonly BrickBuildingClearBricksUI vacuum;
     protected readonly FakeSceneState sceneState;
 
-    protected sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
-    {
-        public string events = "";
-
-        public bool IsActiveScene { get; set; } = true;
-
-        public void ResetTimeout() => events += "reset ";
-
-        public void CancelTimeout() => events += "cancel ";
-    }
-
     protected CloudDispenserFixture()
     {
         sceneState = new SceneObject(name: "Place").Add<FakeSceneState>();
@@ -49,12 +38,15 @@ public abstract class CloudDispenserFixture
         Play.Wait(Time.FrameSeconds);
         cloud.HandleTransitionComplete();
         Play.Wait(AppearSeconds);
-        sceneState.events = "";
+        sceneState.TakeEvents();
     }
 
     protected PlaySession Play => site.Play;
 
-    protected BrickBuildingDispenserController AddCloud(UiRoot root, UiRect group, UiRect content, List<CloudDispenserUIElement> slots)
+    protected static BuildComponentProp[] FindPieces(string name) =>
+        [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
+
+    BrickBuildingDispenserController AddCloud(UiRoot root, UiRect group, UiRect content, List<CloudDispenserUIElement> slots)
     {
         var scrollRect = group.Add<MultiEventMultiTouchScrollRect>(view =>
         {
@@ -77,7 +69,7 @@ public abstract class CloudDispenserFixture
         });
     }
 
-    protected BrickBuildingClearBricksUI AddVacuumButton(UiRoot root)
+    BrickBuildingClearBricksUI AddVacuumButton(UiRoot root)
     {
         var rect = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
         var clearing = rect.Add<BrickBuildingClearBricksUI>(component =>
@@ -90,7 +82,7 @@ public abstract class CloudDispenserFixture
         return clearing;
     }
 
-    protected static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
+    static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
     {
         var rect = content.AddChild($"{pieceNames[0]} slot", new(160), new(x, 0), new(0, .5f));
         rect.Add<UiImage>();
@@ -102,6 +94,16 @@ public abstract class CloudDispenserFixture
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
     }
 
-    protected static BuildComponentProp[] FindPieces(string name) =>
-        [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
+    protected sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
+    {
+        readonly List<string> events = [];
+
+        public bool IsActiveScene { get; set; } = true;
+
+        public string TakeEvents() => events.JoinAndClear();
+
+        public void ResetTimeout() => events.Add("reset");
+
+        public void CancelTimeout() => events.Add("cancel");
+    }
 }

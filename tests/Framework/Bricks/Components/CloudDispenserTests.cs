@@ -11,43 +11,49 @@ namespace Toybox.Framework.Tests;
 public sealed class CloudDispenserTests : CloudDispenserFixture
 {
     [Fact]
-    public void Drag_out_of_the_cloud_continues_as_the_drag_of_a_new_piece_while_other_fingers_play()
+    public void Drag_out_of_the_cloud_continues_as_the_drag_of_a_new_piece()
     {
-        var other = site.AddPiece("Old", 4, -3);
-        Play.Wait(Time.FrameSeconds);
-        var carryingFinger = site.DragAndHold(other, 4, 0);
         var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
 
         finger.MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
-        Assert.True(other.IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
-        Assert.Equal("Old Red", site.LooseNames);
 
-        carryingFinger.MoveTo(PixelAt(5, 1.5f), seconds: .2f);
         finger.MoveTo(PixelAt(2, 1), seconds: .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
-        Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift();
+        finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift().Wait(.1f);
         Assert.Equal("Plate Red", site.AnchoredNames);
-        Assert.Equal("Old", site.LooseNames);
-        Assert.True(other.IsDragging);
-
-        carryingFinger.Lift().Wait(.1f);
         // The end of the drag does not count as a click on the slot.
         Assert.Empty(FindPieces("Green"));
     }
 
+    [Fact]
+    public void Piece_can_be_dragged_out_while_another_finger_carries_one()
+    {
+        var carriedPiece = site.AddPiece("Old", 4, -3);
+        Play.Wait(Time.FrameSeconds);
+        var carryingFinger = site.DragAndHold(carriedPiece, 4, 0);
+
+        var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .2f);
+        Assert.Equal("Old Red", site.LooseNames);
+
+        carryingFinger.MoveTo(PixelAt(5, 1.5f), seconds: .2f);
+        finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift();
+        Assert.Equal("Old", site.LooseNames);
+        Assert.True(carriedPiece.IsDragging);
+        Assert.Equal(5, carriedPiece.Transform.Position.X, .02f);
+    }
+
     [Theory]
-    [InlineData(5, -60, true, false, "cancel reset reset ")]
-    [InlineData(-60, 5, false, true, "cancel reset ")]
-    [InlineData(-70, -60, false, true, "cancel reset ")]
-    [InlineData(0, 60, false, true, "cancel reset ")]
+    [InlineData(5, -60, true, false, "cancel, reset, reset")]
+    [InlineData(-60, 5, false, true, "cancel, reset")]
+    [InlineData(-70, -60, false, true, "cancel, reset")]
+    [InlineData(0, 60, false, true, "cancel, reset")]
     // The finger is so fast that it has left the slot before the drag is recognised.
-    [InlineData(0, -90, true, false, "cancel reset reset ", 0)]
+    [InlineData(0, -90, true, false, "cancel, reset, reset", 0)]
     public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, string expectedEvents,
         float seconds = .1f)
     {
@@ -59,7 +65,7 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
 
         finger.Lift();
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal(expectedEvents, sceneState.events);
+        Assert.Equal(expectedEvents, sceneState.TakeEvents());
     }
 
     [Fact]

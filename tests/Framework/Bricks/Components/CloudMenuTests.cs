@@ -23,13 +23,13 @@ public sealed class CloudMenuTests : CloudDispenserFixture
     }
 
     [Fact]
-    public void Cloud_moves_out_and_in_with_the_transitions()
+    public void Cloud_moves_out_of_view_when_the_player_leaves()
     {
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
 
         cloud.HandleTransitionAway();
-        Assert.Equal("cancel ", sceneState.events);
+        Assert.Equal("cancel", sceneState.TakeEvents());
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
 
         Play.Wait(.6f);
@@ -37,13 +37,19 @@ public sealed class CloudMenuTests : CloudDispenserFixture
 
         Play.Wait(.1f);
         Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
+    }
 
-        // The cloud dips below its target on the way.
-        cloud.HandleTransition(Vector2.Zero, new(0, 100), duration: 1);
+    [Fact]
+    public void Cloud_dips_below_the_middle_on_its_way()
+    {
+        const float TargetY = 100;
         const float DipHeight = 135;
         float halfwayTime = 1 - MathF.Sqrt(.5f);
+
+        cloud.HandleTransition(Vector2.Zero, new(0, TargetY), duration: 1);
         Play.Wait(halfwayTime);
-        Assert.Equal(50 - DipHeight, group.AnchoredPosition.Y, 2f);
+
+        Assert.Equal(TargetY / 2 - DipHeight, cloud.cloudDispenserGroup.AnchoredPosition.Y, 2f);
     }
 
     [Fact]
@@ -60,20 +66,20 @@ public sealed class CloudMenuTests : CloudDispenserFixture
     public void Vacuum_button_appears_when_there_is_something_to_clear_away()
     {
         UiImage image = vacuum.clearBricksImage;
-        (float, bool) ImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
-        Assert.Equal((0, false), ImageState());
+        (float, bool) GetImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
+        Assert.Equal((0, false), GetImageState());
 
         Play.Wait(7);
-        Assert.Equal((.4f, false), ImageState());
+        Assert.Equal((.4f, false), GetImageState());
 
         Play.Tap(redSlotPixel).Wait(2);
-        Assert.Equal((1, true), ImageState());
+        Assert.Equal((1, true), GetImageState());
 
         Play.Tap(new Vector2(1230, 50)).Wait(1);
         Assert.Equal("", site.LooseNames);
 
         sceneState.IsActiveScene = false;
         Play.Wait(.5f);
-        Assert.Equal((0, false), ImageState());
+        Assert.Equal((0, false), GetImageState());
     }
 }

@@ -68,10 +68,16 @@ static class PlayMatFelt
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27);
         using var light = new SKPaint { IsAntialias = true, MaskFilter = soft, Color = new(0x5CFFF3C4) };
+        SKRect firstPane = SKRect.Create(903, -106, width: 786, height: 999);
+        SKPoint paneSpacing = new(877, 1089);
         canvas.Translate(x - 1700, y - 955);
         canvas.Skew(-.42f, 0);
         for (int column = 0; column < 3; column++)
             for (int row = 0; row < 2; row++)
-                canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, width: 786, height: 999), 42, 42, light);
+            {
+                var pane = firstPane;
+                pane.Offset(column * paneSpacing.X, row * paneSpacing.Y);
+                canvas.DrawRoundRect(pane, 42, 42, light);
+            }
     }
 }

@@ -27,13 +27,15 @@ static class BuildOverlays
         var sign = scene.Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
             .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
-        ui.backgroundReferenceImage = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
-        ui.backgroundReferenceImage.Texture = BuildModels.BlueprintSheet;
-        ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);
-        ui.houseInspirationImage = ui.backgroundReferenceImage.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
-        ui.houseInspirationImage.Size = new(1.35f);
-        ui.houseInspirationImage.SortingOrder = 1;
-        ui.houseInspirationImage.Texture = ui.buildItController.buildBlueprints[0].referenceImage;
+        var sheet = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
+        sheet.Texture = BuildModels.BlueprintSheet;
+        sheet.Size = new(1.7f, 1.55f);
+        var house = sheet.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
+        house.Size = new(1.35f);
+        house.SortingOrder = 1;
+        house.Texture = ui.buildItController.buildBlueprints[0].referenceImage;
+        ui.backgroundReferenceImage = sheet;
+        ui.houseInspirationImage = house;
     }
 
     static void AddHousePicture(BuildItUIController ui, UiRect canvas)

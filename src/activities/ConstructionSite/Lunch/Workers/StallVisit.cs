@@ -9,6 +9,9 @@ sealed class StallVisit(WorkerAtLunch worker)
     /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
     const float PatienceAfterCall = 10;
 
+    /// <summary>Distance from a position within which the worker counts as standing there, in units.</summary>
+    const float Tolerance = .2f;
+
     /// <summary>Whether the worker is first in the queue at the stall.</summary>
     public bool IsFirstInQueue => Stall.QueingWorkers.FirstOrDefault() == worker;
 
@@ -27,13 +30,14 @@ sealed class StallVisit(WorkerAtLunch worker)
         {
             var place = Stall.GetQueueSpot(worker);
             worker.SetWalkDestination(place, worker.IsNear(place, 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
-            bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, .2f);
-            bool isInPlace = worker.IsNear(place, .2f);
+            bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, Tolerance);
+            bool isInPlace = worker.IsNear(place, Tolerance);
             worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;
 
             // The worker only becomes impatient while he stands still in the queue.
-            if (isAtCounter || !isInPlace) patience = Patience;
-            if (patience < 0)
+            bool isStuckInQueue = isInPlace && !isAtCounter;
+            if (!isStuckInQueue) patience = Patience;
+            else if (patience < 0)
             {
                 worker.CallImpatiently();
                 patience = PatienceAfterCall;
@@ -76,6 +80,6 @@ sealed class StallVisit(WorkerAtLunch worker)
     bool CanReachCounter()
     {
         bool isSpotTaken = Stall.QueingWorkers.Count > 0 && !IsFirstInQueue;
-        return worker.IsNear(Stall.servingPoint.Position, isSpotTaken ? .9f : .2f);
+        return worker.IsNear(Stall.servingPoint.Position, isSpotTaken ? .9f : Tolerance);
     }
 }

@@ -14,8 +14,6 @@ sealed class TableVisit(WorkerAtLunch worker)
     /// <summary>Number of bites that the worker has taken during his lunch break.</summary>
     public int BitesTaken { get; private set; }
 
-    static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
-
     /// <summary>Makes the worker take a bite of the meal in his hands.</summary>
     public void TakeBite(FoodItem meal) => bite = worker.Do(_ => Eat(meal));
 
@@ -24,25 +22,19 @@ sealed class TableVisit(WorkerAtLunch worker)
     /// </summary>
     public IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
     {
-        Lunch.foodStall.RemoveWorkerFromQueue(worker);
+        TimeForBreakActivityController.Instance.foodStall.RemoveWorkerFromQueue(worker);
         yield return task.WaitUntilReady();
         if (worker.SnapPeg is null)
         {
-            // Walks to a free seat, or to the waiting position as long as there is none.
-            SnapPegDinnerTable? seat = null;
-            bool hasArrived = false;
-            while (!hasArrived || seat is null)
+            SeatSearch search = new(worker);
+            while (search.ReachedSeat is null)
             {
-                var destination = (seat?.Transform.Position ?? GetWaitingPlace()) with { Y = 0 };
-                if (Lunch.table.GetAvailableSitPeg() == seat) worker.SetWalkDestination(destination, worker.walkMaxSpeed);
+                search.WalkOn();
                 yield return Wait.NextFrame;
-                // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
-                var availableSeat = Lunch.table.GetAvailableSitPeg();
-                if (availableSeat == seat && worker.IsNear(destination, .6f)) hasArrived = true;
-                seat = availableSeat;
+                search.CheckSeats();
             }
             worker.LeaveGround();
-            yield return task.HopOnto(seat, WorkerAtLunch.HopOntoSeat);
+            yield return task.HopOnto(search.ReachedSeat, WorkerAtLunch.HopOntoSeat);
         }
         if (worker.HeldFood is { } meal) worker.Eat(meal);
         else Rest();
@@ -55,16 +47,6 @@ sealed class TableVisit(WorkerAtLunch worker)
         const float MaxToiletDelay = 8;
         worker.SetTemporaryObjectOfInterest(Camera.GetCameraOf(worker).Transform, timeOut: 3, overrideCurrent: true);
         if (worker.IsFed()) worker.GoUseToilet(GameRandom.Range(MinToiletDelay, MaxToiletDelay));
-    }
-
-    /// <summary>
-    /// Returns the position where the worker waits for a seat at the table, beside the other workers who are waiting with their food.
-    /// </summary>
-    Vector3 GetWaitingPlace()
-    {
-        var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != worker);
-        int waitingCount = workersBefore.Count(static other => other.SnapPeg is null && other.HeldFood is not null);
-        return Lunch.table.waitSpot.Position.Add(x: Lunch.foodStall.socialDistance * waitingCount);
     }
 
     IEnumerator<Wait> Eat(FoodItem meal)

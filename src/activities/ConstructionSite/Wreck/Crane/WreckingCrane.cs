@@ -10,6 +10,9 @@ public sealed class WreckingCrane : Component
     /// <summary>Rotation of the crane's cabin or its lid for each unit of a drag, in degrees.</summary>
     internal const float TurnPerUnit = 35;
 
+    /// <summary>Maximum duration of a press that counts as a tap on the cabin's lid, in seconds.</summary>
+    const double MaxTapSeconds = .3;
+
     public Transform cabinTransform = null!;
     public Transform armTransform = null!;
     public WreckingCraneCabin lid = null!;
@@ -121,7 +124,8 @@ public sealed class WreckingCrane : Component
             }
         }
         float speed = MathF.Abs(cabinRotationVelocity);
-        if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasTap: Time.Now - startTime < .3);
+        bool wasTap = Time.Now - startTime < MaxTapSeconds;
+        if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasTap);
         else lid.CloseIfTooFast(speed);
         SwingCabin(cabinRotationVelocity);
     }
@@ -176,15 +180,17 @@ public sealed class WreckingCrane : Component
     /// <summary>Coroutine that wiggles the crane's cabin a few times, as a hint.</summary>
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {
+        const int TurnCount = 5;
         try
         {
-            for (int i = 0; i < 5; i++)
+            // Each turn is a little wider and slower than the previous one.
+            for (int turn = 0; turn < TurnCount; turn++)
             {
-                cabinRotationSmoothTime = .2f + .025f * i;
-                if (i == 1) InvitePlayer();
-                int direction = i % 2 == 0 ? 1 : -1;
-                Rotation.SetTarget(direction * (20 + 1.5f * i));
-                yield return Wait.Seconds(.2f + .05f * i);
+                cabinRotationSmoothTime = .2f + .025f * turn;
+                if (turn == 1) InvitePlayer();
+                int direction = turn % 2 == 0 ? 1 : -1;
+                Rotation.SetTarget(direction * (20 + 1.5f * turn));
+                yield return Wait.Seconds(.2f + .05f * turn);
             }
         }
         finally

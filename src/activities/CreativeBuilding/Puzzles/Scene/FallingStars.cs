@@ -14,12 +14,6 @@ static class FallingStars
     const float StarSpacing = .78f;
     const float RowY = -.55f;
 
-    /// <summary>
-    /// Scale at which the <see cref="StarController"/> shows the collected stars after their dance. The stars are created smaller by this
-    /// factor.
-    /// </summary>
-    const float RestScale = 3;
-
     /// <summary>Adds a <see cref="StarController"/> and a canvas with its stars to a scene.</summary>
     /// <param name="count">Number of stars in the row.</param>
     /// <param name="camera">Camera of the canvas.</param>
@@ -65,13 +59,14 @@ static class FallingStars
         const float DancerSpacing = 2.7f, DancerY = -2.4f;
         float[] offsets = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
         stars.starCollectablePosition = [.. offsets.Select(offset => AddRowStar("Missing star", missing, offset, scale: 1).Transform)];
-        stars.starCollectables = [.. offsets.Select(offset => AddRowStar("Collected star", gold, offset, RestScale))];
+        stars.starCollectables = [.. offsets.Select(offset => AddRowStar("Collected star", gold, offset, StarDance.RestScale))];
         stars.starCollectablesShinyParticle =
-            [.. stars.starCollectables.Select(static star => AddSparkles(star.Transform, RowStarSize / RestScale))];
+            [.. stars.starCollectables.Select(static star => AddSparkles(star.Transform, RowStarSize / StarDance.RestScale))];
         stars.starCirclePoints = [.. offsets.Select(AddDancingPlace)];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static point => point.Transform)];
 
         // Adds a star that has the size of the row at the given scale.
+        // The scale enlarges a smaller star, so that every star has the same size.
         UiImage AddRowStar(string name, Texture texture, float offset, float scale)
         {
             var star = AddStar(sky, name, texture, RowStarSize / scale, new(offset * StarSpacing, RowY));

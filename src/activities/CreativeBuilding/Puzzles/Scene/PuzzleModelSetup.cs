@@ -10,11 +10,7 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
     const float HintDelay = 4;
 
-    /// <summary>
-    /// Highlighters for the target positions of bricks, keyed by brick shape. <see cref="FreeBuildKiroBrick.highlightChoice"/> is the index
-    /// of an entry.
-    /// </summary>
-    readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
+    readonly BrickHighlighters highlighters = new(scene);
 
     /// <summary>
     /// Invisible textures by brick shape, which mark bricks of the same shape as interchangeable (<see
@@ -25,7 +21,7 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <summary>Invisible texture shared by all bricks that can be placed in any order, whatever their shape.</summary>
     Texture AnyOrderTexture => field ??= CreateMatchTexture();
 
-    public SceneObject[] Highlighters => [.. highlighters.Values];
+    public SceneObject[] Highlighters => highlighters.ToArray();
 
     /// <summary>Adds the brick models of a page to the scene.</summary>
     /// <param name="x">X coordinate of the page.</param>
@@ -122,7 +118,7 @@ sealed class PuzzleModelSetup(Scene scene)
         modelBrick.visual = renderer.Object;
         modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
         modelBrick.kiroBrick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
-        modelBrick.kiroBrick.highlightChoice = GetHighlighterIndex(shape);
+        modelBrick.kiroBrick.highlightChoice = highlighters.GetIndex(shape);
         if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
         return modelBrick;
     }
@@ -164,32 +160,5 @@ sealed class PuzzleModelSetup(Scene scene)
         var texture = CreateMatchTexture();
         matchTextures[shape] = texture;
         return texture;
-    }
-
-    /// <summary>
-    /// Returns the index of the highlighter for a brick shape. The highlighter marks the target position of the next brick.
-    /// </summary>
-    int GetHighlighterIndex(BrickShape shape)
-    {
-        int existingIndex = highlighters.IndexOf(shape);
-        return existingIndex >= 0 ? existingIndex : AddHighlighter(shape);
-    }
-
-    int AddHighlighter(BrickShape shape)
-    {
-        var highlighter = scene.Add("Highlighter");
-        highlighters[shape] = highlighter;
-        highlighter.IsActive = false;
-        var renderer = highlighter.AddChild("Look").Add<ModelRenderer>();
-        renderer.Model = shape.Model;
-        renderer.Colour = Palette.Milk;
-        renderer.Opacity = .55f;
-        renderer.Role = RenderRole.Transparent;
-        renderer.Add<Animator>().Controller = ObjectControllers.GetLoopController(ObjectClips.Pulsing);
-        var sparkles = scene.Add(ParticleEffect.Sparkles, new(0, shape.Size.Y / 2, -1), parent: highlighter.Transform)
-            .Require<ParticleSystem>();
-        sparkles.Shape = EmissionShape.Box(shape.Size with { Z = .2f });
-        sparkles.Rate = 9;
-        return highlighters.Count - 1;
     }
 }

@@ -3,8 +3,6 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Hole for a flag, with a raised rim and a light beam in the colour of the flag.</summary>
 static class FlagHolePrefab
 {
-    const float LaneZ = -.9f;
-
     static readonly Colour darkGrey = new(0x39405F);
 
     static readonly Model rim = Model.Create(mesh =>
@@ -31,7 +29,7 @@ static class FlagHolePrefab
     /// <summary>Adds a flag hole to a landscape.</summary>
     public static FlagHoleSnapPeg AddTo(PlanetSurface surface, PlanetMissionController game, float x)
     {
-        var hole = surface.Object.AddChild("Flag hole", new(x, 0, LaneZ), scale: 1.25f);
+        var hole = surface.Object.AddChild("Flag hole", new(x, 0, PlanetFlag.LaneZ), scale: 1.25f);
         hole.Transform.Sizing = Sizing.Toy;
         var peg = hole.Add<FlagHoleSnapPeg>();
         peg.game = game;

@@ -8,7 +8,7 @@ static class FlagPrefab
     const float PoleHeight = 2.7f;
 
     /// <summary>Colours of flags and flag holes, indexed by <see cref="FlagColors"/>.</summary>
-    public static readonly Colour[] Colours = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
+    static readonly Colour[] colours = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>
     /// Models of the icons on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the
@@ -56,6 +56,15 @@ static class FlagPrefab
         flag.draggableItem.snappingDistance = .11f;
         sceneObject.IsActive = false;
         return flag;
+    }
+
+    public static Colour GetColour(FlagColors colour) => colours[(int)colour];
+
+    /// <summary>Shows the icon of a flag colour, and hides the icons of all other colours.</summary>
+    /// <param name="icons">Icons that <see cref="AddIcons"/> has added.</param>
+    public static void ShowIcon(SceneObject[] icons, FlagColors colour)
+    {
+        for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
     }
 
     /// <summary>Adds the icons of all flag colours at the same place. Only the icon of the current colour is shown later.</summary>

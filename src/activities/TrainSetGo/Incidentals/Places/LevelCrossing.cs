@@ -1,5 +1,3 @@
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -46,42 +44,14 @@ static class LevelCrossing
         barrier.OnOpening += () => waitingKeeper.TriggerAnimation("Wave");
     }
 
-    // Adds the signal that shows the train driver whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
-        // Index of the red lamp in the level crossing's signal.
-        const int Red = 1;
-
-        // Index of the amber lamp in the level crossing's signal.
-        const int Amber = 2;
-
-        // Index of the green lamp in the level crossing's signal.
-        const int Green = 3;
-
-        var off = Palette.Night.Mix(Palette.Milk, .12f);
-        Colour redLight = new(0xFF3B2E);
-        Colour greenLight = new(0x5CFF4A);
-        var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
-        signal.AddTapResponse(sound: "").Tapped += barrier.HandleTap;
-        LightLamp(Red, redLight);
-        barrier.OnOpening += () => SwitchTo(Green, greenLight, SFX.tsg_traffic_light_green);
-        barrier.OnClosing += () => SwitchTo(Red, redLight, SFX.tsg_traffic_light_red);
-
-        void SwitchTo(int lamp, Colour light, string sound)
-        {
-            LightLamp(lamp, light);
-            PlaySoundOnTransform(sound, signal.Transform);
-            signal.TriggerAnimation("Pulse");
-        }
-
-        void LightLamp(int lamp, Colour light)
-        {
-            var colours = signal.Require<RiggedModelRenderer>().Colours;
-            colours[Red] = off;
-            colours[Amber] = off;
-            colours[Green] = off;
-            colours[lamp] = light;
-        }
+        var trafficLight = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
+        trafficLight.AddTapResponse(sound: "").Tapped += barrier.HandleTap;
+        var signal = new CrossingSignal(trafficLight);
+        signal.LightRedLamp();
+        barrier.OnOpening += signal.SwitchToGreen;
+        barrier.OnClosing += signal.SwitchToRed;
     }
 
     // Adds a road that crosses the track and then bends to the right, where a vehicle waits.

@@ -35,7 +35,7 @@ static class ChargeStationSetup
         float side = position.X < towerPosition.X ? -1 : 1;
         var standTop = ground.AddStand(position, Palette.Lime);
         var plug = ground.AddTool<Charger_TWSH>("Charger", standTop + new Vector3(.3f * side, .7f, 0), new(-35, 90 * side, -90 * side),
-            HoldPosition.LeftHand, WashToolSetup.TrainSideZ);
+            HoldPosition.LeftHand, depth: WashToolSetup.TrainSideZ);
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;
         plug.dragRotation = new(-55, 25 * side, 0);

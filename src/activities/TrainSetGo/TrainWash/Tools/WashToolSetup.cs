@@ -12,8 +12,8 @@ static class WashToolSetup
     /// <summary>Adds the brush on its stand, with its soap bubbles.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 position)
     {
-        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default,
-            HoldPosition.RightHand, TrainSideZ);
+        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), angles: default,
+            HoldPosition.RightHand, depth: TrainSideZ);
         brush.grip = new(0, 1.8f, 0);
         brush.groundLevel = .05f;
         brush.Object.WithBoxCollider(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));

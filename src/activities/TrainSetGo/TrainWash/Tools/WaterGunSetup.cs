@@ -14,7 +14,7 @@ static class WaterGunSetup
     {
         float hoseSide = position.X < hydrant.X ? -1 : 1;
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(position, Palette.Ocean).Add(y: .46f),
-            new(-18, 100 * hoseSide, 0), HoldPosition.LeftHand, GunZ);
+            new(-18, 100 * hoseSide, 0), HoldPosition.LeftHand, depth: GunZ);
         gun.groundLevel = .8f;
         gun.Object.AddTouchArea(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.WithModel(ToolShapes.WaterGun);

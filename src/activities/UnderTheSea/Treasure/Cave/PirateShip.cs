@@ -16,12 +16,8 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
     public SoundClip capsizeClip = SeaSounds.Book.GetClip("rising");
     public Animator animator = null!;
 
-    float targetShakeSpeed;
-    float smoothedShakeSpeed;
-    float shakingSpeedChangeVelocity;
-    float targetCapsizeSpeed;
-    float smoothedCapsizeSpeed;
-    float capsizingSpeedChangeVelocity;
+    readonly SmoothedSpeed shakingSpeed = new(smoothTime: .5f);
+    readonly SmoothedSpeed capsizingSpeed = new(smoothTime: .5f);
 
     public TreasureChest TreasureChest { get; set; } = null!;
 
@@ -30,19 +26,16 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent pointer)
     {
         if (IsSinking) return;
-        targetShakeSpeed = 1;
-        smoothedShakeSpeed = 1;
-        targetCapsizeSpeed = 1;
-        smoothedCapsizeSpeed = 1;
+        shakingSpeed.JumpTo(1);
+        capsizingSpeed.JumpTo(1);
         if (!aSource.IsPlaying) aSource.Play();
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
         if (IsSinking) return;
-        targetCapsizeSpeed = 0;
-        targetShakeSpeed = 0;
-        smoothedShakeSpeed = 0;
+        shakingSpeed.JumpTo(0);
+        capsizingSpeed.Target = 0;
     }
 
     public void CannonPointerDown(PointerEvent pointer)
@@ -61,17 +54,17 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        smoothedShakeSpeed = Smooth.Damp(smoothedShakeSpeed, targetShakeSpeed, ref shakingSpeedChangeVelocity, smoothTime: .5f);
-        smoothedCapsizeSpeed = Smooth.Damp(smoothedCapsizeSpeed, targetCapsizeSpeed, ref capsizingSpeedChangeVelocity, smoothTime: .5f);
-        animator.SetFloat("shakingSpeed", smoothedShakeSpeed);
-        animator.SetFloat("capsizingSpeed", smoothedCapsizeSpeed);
+        shakingSpeed.Update();
+        capsizingSpeed.Update();
+        animator.SetFloat("shakingSpeed", shakingSpeed.Current);
+        animator.SetFloat("capsizingSpeed", capsizingSpeed.Current);
     }
 
     void StartSinking()
     {
         IsSinking = true;
-        targetShakeSpeed = 0;
-        targetCapsizeSpeed = 1;
+        shakingSpeed.Target = 0;
+        capsizingSpeed.Target = 1;
         TreasureChest.Surface();
         bubbleEmiter.Rate = 40;
         aSource.PlayOneShot(capsizeClip);

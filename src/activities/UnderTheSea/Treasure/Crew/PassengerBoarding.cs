@@ -84,64 +84,12 @@ public sealed class PassengerBoarding : Component
         PlayClip(clip);
     });
 
-    // Makes the passenger jump onto the nearest free seat of the submarine, and then move forward to the first free seat.
     IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
     {
-        var seat = FindFrontSeat(landing);
-        PrepareHop(landing, seat);
-        yield return JumpTo(landing.Transform);
-
-        seat.Attach(passenger);
-        Transform.Parent = seat.Transform;
-        if (landing != seat) landing.Detach(passenger);
-        Submarine.PunchDown();
-
-        var landingPosition = Transform.LocalPosition;
-        passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
-        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform),
-            progress => Transform.LocalPosition = landingPosition * (1 - progress));
-        passenger.CurrentWalkSpeed = 0;
-        seat.AnimalDragAttached(passenger);
-        seat.AnimalAttachedReleased(passenger);
+        IsHopping = true;
+        yield return Wait.For(new SeatHop(this, passenger).To(landing));
         IsHopping = false;
     }
 
-    // Reserves the seats for the passenger, and starts the jump.
-    void PrepareHop(BaseSnapPeg landing, BaseSnapPeg seat)
-    {
-        IsHopping = true;
-        passenger.LeaveSeat();
-        passenger.IsInAir = false;
-        landing.ReserveFor(passenger);
-        seat.ReserveFor(passenger);
-        PlayClip(hopClip);
-        passenger.animator.SetTrigger("Jump");
-        Submarine.lid.OpenLidForJumpInCharacter();
-    }
-
-    void PlayClip(SoundClip? clip) => passenger.aSource!.PlayOneShot(clip);
-
-    // Returns the front-most free seat that a passenger can reach from the given seat without passing another passenger.
-    static BaseSnapPeg FindFrontSeat(BaseSnapPeg landing)
-    {
-        var seats = Submarine.snapPegs;
-        int index = Array.IndexOf(seats, landing);
-        while (index > 0 && seats[index - 1].AttachedItem is null) index--;
-        return seats[index];
-    }
-
-    Wait JumpTo(Transform target)
-    {
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
-        float horizontalDistance = ((target.Position - start) with { Y = 0 }).Length();
-        float maxHeight = Math.Clamp(.67f * horizontalDistance, 1, 2);
-        float duration = Math.Clamp(.15f * Transform.DistanceTo(target) + horizontalDistance, .15f, .67f);
-        return Over(duration, progress =>
-        {
-            float height = maxHeight * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
-            var position = Vector3.Lerp(start, target.Position, progress).Add(y: height);
-            Transform.SetPose(position, Blend.Lerp(rotation, target.Rotation, progress));
-        });
-    }
+    internal void PlayClip(SoundClip? clip) => passenger.aSource!.PlayOneShot(clip);
 }

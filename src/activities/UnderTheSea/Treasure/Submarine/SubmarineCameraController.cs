@@ -23,11 +23,10 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     public LightingPreset lightingUnderWater = null!;
     public SoundSource beachAudioSource = null!;
 
+    readonly CameraShake shake = new();
     Vector3 cameraPosition;
     Vector3 velocity;
-    Vector3 shakeOffset;
     float overrideTime;
-    float shakeTime = 1;
     bool overrideMasterSceneCamera;
     bool isBelowWater;
 
@@ -57,12 +56,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         ObjectOfInterest = null;
     }
 
-    public void ShakeCamera(Vector3 direction, float magnitude)
-    {
-        const float ShakeDistancePerMagnitude = .15f;
-        shakeOffset = direction.Normalized() * (magnitude * ShakeDistancePerMagnitude);
-        shakeTime = 0;
-    }
+    public void ShakeCamera(Vector3 direction, float magnitude) => shake.Start(direction, magnitude);
 
     public void OnTriggerEnter(Collider other)
     {
@@ -106,8 +100,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         float smoothTime = submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn;
         cameraPosition = Smooth.Damp(cameraPosition, GetTarget(), ref velocity, smoothTime);
         overrideTime = overrideTime.MoveToward(1, Time.Delta);
-        shakeTime = shakeTime.MoveToward(1, Time.Delta);
-        var position = cameraPosition + shakeOffset * shakeCurve.Evaluate(shakeTime);
+        var position = cameraPosition + shake.Update(shakeCurve);
         // The point at z = 0 that the camera looks at.
         var lookAt = position - BackwardDirection * (position.Z / BackwardDirection.Z);
         var pose = new CameraPose(position, lookAt);

@@ -6,11 +6,6 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
-    const float propellerSpeedMultiplier = 20;
-
-    /// <summary>Speed of the propeller while the submarine is not moving, as a fraction of the maximum speed.</summary>
-    const float IdleSpeed = .05f;
-
     /// <summary>
     /// Idle time (without steering) after which a swipe can change the sub-scene, in seconds. Until then, and while a coin is visible,
     /// swipes are disabled.
@@ -47,14 +42,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SoundClip resurfaceClip = SeaSounds.Book.GetClip("rising");
     public SoundClip[] bumpClips = [Sound.GetClip("bump_01"), Sound.GetClip("bonk_big")];
 
-    readonly GenerationCounter navigationCounter = new();
-    readonly List<RayHit> hits = [];
     Coroutine? scriptedMovement;
-    Quaternion targetRotation = Quaternion.Identity;
     float angleVelocity;
-    float targetPropellerSpeed;
-    float propellerSpeedChangeVelocity;
-    float navDisableTimer;
     float restTime;
 
     /// <summary>Whether the player can steer the submarine.</summary>
@@ -75,20 +64,27 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public float CurrentSpeed { get; private set; }
 
     /// <summary>Speed of the propeller, as a fraction of the maximum speed.</summary>
-    public float PropellerSpeed { get; private set; }
+    public float PropellerSpeed => Propeller.Speed;
 
     /// <summary>Whether the submarine follows a pointer that is held down.</summary>
-    public bool IsNavigatingByDrag { get; private set; }
+    public bool IsNavigatingByDrag => Steering.IsFollowingPointer;
 
     public Vector3 Velocity => rgdbody2D.IsDynamic ? rgdbody2D.Velocity : default;
 
     public IEnumerable<SubmarinePassenger> Crew => snapPegs.Select(static seat => seat.AttachedItem).OfType<SubmarinePassenger>();
 
+    internal SubmarinePropeller Propeller => field ??= new(this);
+
+    /// <summary>Rotation that the hull gradually turns to.</summary>
+    internal Quaternion TargetRotation { get; set; } = Quaternion.Identity;
+
+    SubmarineSteering Steering => field ??= new(this);
+
     static SubmarineActivityController ActivityController => SubmarineActivityController.Instance;
 
     public void DragNav(PointerEvent pointer)
     {
-        if (Interactable) RunCoroutine(SteerByDrag(pointer));
+        if (Interactable) RunCoroutine(Steering.SteerByDrag(pointer));
     }
 
     public void StopDragNav()
@@ -98,17 +94,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) RunCoroutine(SteerTo(GetTarget(pointer)));
+        if (Interactable) RunCoroutine(Steering.SteerTo(Steering.GetTarget(pointer)));
     }
 
-    public void InterruptNavigation()
-    {
-        navigationCounter.Cancel();
-        IsNavigatingByDrag = false;
-        rgdbody2D.Force = default;
-        targetRotation = Swimming.GetSideViewRotation(pivotTransform.GetFacingSide());
-        targetPropellerSpeed = IdleSpeed;
-    }
+    public void InterruptNavigation() => Steering.Interrupt();
 
     public void Dive()
     {
@@ -136,10 +125,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         Stop();
         rgdbody2D.IsDynamic = false;
         Transform.Position = dockingRef.Position;
-        targetRotation = dockingRef.Rotation;
-        pivotTransform.Rotation = targetRotation;
+        TargetRotation = dockingRef.Rotation;
+        pivotTransform.Rotation = TargetRotation;
         angleVelocity = 0;
-        targetPropellerSpeed = 0;
+        Propeller.TargetSpeed = 0;
         SetAway(false);
         lid.OpenLid();
     }
@@ -163,7 +152,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         float strength = contact.Speed / topSpeed;
         float minStrength = IsNavigatingByDrag ? .9f : .5f;
         if (!Interactable || strength <= minStrength) return;
-        navDisableTimer = strength * .5f;
+        Steering.BlockFor(strength * .5f);
         if (!IsNavigatingByDrag) InterruptNavigation();
         subCamController.ShakeCamera(contact.Normal, strength);
         sfxSource.PlayOneShot(GameRandom.Pick(bumpClips));
@@ -194,20 +183,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     protected override void OnUpdate()
     {
-        restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
+        restTime = Propeller.IsIdle ? restTime + Time.Delta : 0;
         // The player may reach for a coin at the edge of the screen. A swipe there would end the dive.
         SubSceneSession.FindFor(this).AreSwipesDisabled = Interactable && (restTime < SwipeDelay || IsCoinVisible());
-        pivotTransform.TurnTowards(targetRotation, ref angleVelocity, rotationSmoothTime);
-        UpdatePropeller();
-    }
-
-    void UpdatePropeller()
-    {
-        PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, smoothTime: .1f);
-        propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
-        foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
-        propellerAudioSource.Pitch = (pitchMultiplier - .5f) * Math.Clamp(PropellerSpeed, 0, 1) + .5f;
-        propellerAudioSource.Volume = MathF.Max(PropellerSpeed - IdleSpeed, 0);
+        pivotTransform.TurnTowards(TargetRotation, ref angleVelocity, rotationSmoothTime);
+        Propeller.Update();
     }
 
     protected override void OnPhysicsStep()
@@ -249,64 +229,6 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
     }
 
-    /// <summary>
-    /// Returns the position to which a touch steers the submarine. A touch on the submarine itself steers it straight ahead.
-    /// </summary>
-    Vector3 GetTarget(PointerEvent pointer)
-    {
-        Toybox.Physics.RayCastAll(Camera.GetCameraOf(this).RayThrough(pointer.Position), hits, maxDistance: 100);
-        foreach (var hit in hits)
-        {
-            if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
-        }
-        return pointer.GetPointOnPlane(DragPlane.CreateThrough(Transform.Position));
-    }
-
-    void SteerToward(Vector3 target)
-    {
-        var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
-        // The submarine does not turn around when it moves almost straight up or down.
-        bool isMovingSideways = MathF.Abs(direction.X) > .15f;
-        float side = isMovingSideways ? MathF.Sign(direction.X) : pivotTransform.GetFacingSide();
-        targetRotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(direction));
-        rgdbody2D.Force = direction * acceleration;
-        targetPropellerSpeed = 1;
-    }
-
-    IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
-    {
-        var generation = navigationCounter.StartNew();
-        IsNavigatingByDrag = true;
-        navDisableTimer = -1;
-        while (generation.IsCurrent)
-        {
-            if (navDisableTimer < 0) SteerToward(GetTarget(pointer));
-            else rgdbody2D.Force = default;
-            yield return Wait.NextFrame;
-            navDisableTimer -= Time.Delta;
-        }
-    }
-
-    /// <summary>Makes the submarine move to a position. It stops early after some time, or when something blocks its way.</summary>
-    IEnumerator<Wait> SteerTo(Vector3 target)
-    {
-        const float MaxBlockedSeconds = .1f;
-        const float MinSpeed = .1f;
-        var generation = navigationCounter.StartNew();
-        float timeout = Interactable ? 2 : 10;
-        float blockedTime = 0;
-        for (float time = 0; time < timeout && blockedTime < MaxBlockedSeconds; time += Time.Delta)
-        {
-            bool hasArrived = (target - Transform.Position).AsVector2().Length() <= stoppingDistance;
-            if (hasArrived) break;
-            SteerToward(target);
-            yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
-            blockedTime = CurrentSpeed < MinSpeed ? blockedTime + Time.Delta : 0;
-        }
-        InterruptNavigation();
-    }
-
     IEnumerator<Wait> DiveCoroutine()
     {
         const float SinkSeconds = .8f;
@@ -321,19 +243,19 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
             progress => Transform.Position = start.Add(y: -SinkDepth * Easing.Quadratic.Out(progress * LastEasingProgress)));
         rgdbody2D.IsDynamic = true;
         voices.ReactToDive();
-        yield return Wait.For(SteerTo(caveEntryRef.Position));
+        yield return Wait.For(Steering.SteerTo(caveEntryRef.Position));
         coinPanel.IsVisible = true;
         Interactable = true;
     }
 
     IEnumerator<Wait> DockCoroutine()
     {
-        yield return Wait.For(SteerTo(dockingRef.Position));
+        yield return Wait.For(Steering.SteerTo(dockingRef.Position));
         rgdbody2D.Velocity = default;
         coinPanel.IsVisible = false;
         rgdbody2D.IsDynamic = false;
         sfxSource.PlayOneShot(resurfaceClip);
-        targetRotation = dockingRef.Rotation;
+        TargetRotation = dockingRef.Rotation;
         var start = Transform.Position;
         float duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed;
         yield return Over(duration, progress =>
@@ -341,7 +263,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
             Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
             foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
         });
-        targetPropellerSpeed = 0;
+        Propeller.TargetSpeed = 0;
         yield return Wait.Seconds(1);
         ActivityController.SetPassengersDraggable(true);
         SetAway(false);

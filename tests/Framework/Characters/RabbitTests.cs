@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class SeasonalTests
+public sealed class RabbitTests
 {
     static readonly AnimatorController rabbitController = new("Rabbit", new AnimatorLayer("All",
         AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", seconds: .6f, static (_, _) => { })),
@@ -14,13 +14,6 @@ public sealed class SeasonalTests
     };
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
-
-    static Seasonal_3DRabbit AddGardenWithRabbit(float hopDistance) => new SceneObject(name: "Garden").Add<Seasonal_3DRabbit>(garden =>
-    {
-        garden.rabbit = garden.Object.AddChild("Rabbit").Transform;
-        garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = rabbitController);
-        garden.hoppingRange = new(hopDistance, hopDistance);
-    });
 
     [Fact]
     public void Rabbit_continues_a_single_series_of_hops_however_often_it_is_tapped()
@@ -39,7 +32,10 @@ public sealed class SeasonalTests
 
         // The rabbit hops even if it is already at its target. Further hops follow every 15 to 30 seconds.
         int hops = 0;
-        garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
+        garden.rabbitAnimator.StateEntered += state =>
+        {
+            if (state.Name == "Hop") hops++;
+        };
         play.Wait(90);
         Assert.InRange(hops, 2, 12);
     }
@@ -77,29 +73,10 @@ public sealed class SeasonalTests
         }
     }
 
-    [Fact]
-    public void Puddle_emits_bubbles_through_the_latest_controller()
+    static Seasonal_3DRabbit AddGardenWithRabbit(float hopDistance) => new SceneObject(name: "Garden").Add<Seasonal_3DRabbit>(garden =>
     {
-        var bubble = new SceneObject(name: "Bubble", isActive: false);
-        PuddleBubbleController AddController(string name) => new SceneObject(name).Add<PuddleBubbleController>(
-            controller => controller.bubbleEmmiter = controller.Object.Add<GameObjectParticleBurstEmitter>(
-                emitter => emitter.particlePrefab = bubble));
-
-        AddController("Old");
-        var controller = AddController("New");
-        FlatTestScene.AddBox("Puddle").Add<PuddleBubble>();
-        play.Wait(.1f);
-        Assert.Same(controller, PuddleBubbleController.Instance);
-
-        for (int i = 0; i < 20; i++)
-        {
-            int oldCount = controller.Transform.Children.Count;
-            play.Tap("Puddle").Wait(3);
-            Assert.InRange(controller.Transform.Children.Count - oldCount, 8, 11);
-        }
-        controller.Object.DestroyNow();
-        Assert.Null(PuddleBubbleController.Instance);
-
-        play.Tap("Puddle");
-    }
+        garden.rabbit = garden.Object.AddChild("Rabbit").Transform;
+        garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = rabbitController);
+        garden.hoppingRange = new(hopDistance, hopDistance);
+    });
 }

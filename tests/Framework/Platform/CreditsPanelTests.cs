@@ -1,18 +1,13 @@
 using Mobbi;
-using Mobbi.CrossPromo;
-using Quillmark.Crosspromo;
-using Quillmark.CrossPromoUI;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class ParentsAreaTests
+public sealed class CreditsPanelTests
 {
-    public ParentsAreaTests()
+    public CreditsPanelTests()
     {
         World.Start();
-        Assets.Register("Texts/English", () => """
-            { "Credits/toys": "Toys", "Credits/sound": "Sound", "CrossPromo/more_from": "More", "CrossPromo/title_paperzoo": "Paper Zoo" }
-            """);
+        Assets.Register("Texts/English", () => """{ "Credits/toys": "Toys", "Credits/sound": "Sound" }""");
     }
 
     [Fact]
@@ -67,14 +62,4 @@ public sealed class ParentsAreaTests
     static SceneObject CreateTemplate(string name) => new(name, isActive: false);
 
     static UiLabel AddLabel(Component parent) => parent.Object.AddChild("Label").Add<UiLabel>();
-
-    [Fact]
-    public void Known_apps_have_translated_names()
-    {
-        var texts = new StandardLocalizationService();
-        Assert.Equal("More", texts.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom));
-        Assert.Equal("", texts.GetLocalizedText((ILocalizationService.LocalizationKey)9));
-        Assert.Equal("Paper Zoo", texts.GetLocalizedProductName(new Product("Zoo", "quillmark.paperzoo.home")));
-        Assert.Equal("Other", texts.GetLocalizedProductName(new Product("Other", "Quillmark.PaperZoo")));
-    }
 }

@@ -1,10 +1,8 @@
 using Quillmark.Announcements;
-using Quillmark.Announcements.Serialization;
-using Quillmark.AnnouncementsUI;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class AnnouncementRulesTests : IDisposable
+public sealed class SeenAnnouncementTests : IDisposable
 {
     const int HeaderBytes = 2;
     const int IdBytes = 16;
@@ -85,41 +83,5 @@ public sealed class AnnouncementRulesTests : IDisposable
         Assert.Equal(1, StoreAndCountNew(7, 1));
         AssertRing(expectedSlotCount, expectedNextSlot);
         Assert.Equal(0, StoreAndCountNew(7, 1));
-    }
-
-    [Theory]
-    [InlineData("1.2.0", "", VersionOperations.LessThan, true)]
-    [InlineData("1.2.0", "1.2", VersionOperations.Equals, false)]
-    [InlineData("1.2.0", "1.2", VersionOperations.GreaterThan, true)]
-    [InlineData("1.2", "1.2", VersionOperations.GreaterThan, false)]
-    [InlineData("1.2.0", "1.2.0", VersionOperations.GreaterThanOrEquals, true)]
-    [InlineData("1.2.0", "1.10.0", VersionOperations.LessThanOrEquals, true)]
-    [InlineData("1.2.0", "1.2.0", VersionOperations.LessThan, false)]
-    [InlineData("1.2.0", "1.2.1", VersionOperations.NotEquals, true)]
-    [InlineData("1.2.0", "1.2.0", (VersionOperations)99, true)]
-    [InlineData("1.2.0", "7", VersionOperations.LessThan, false)]
-    [InlineData("1.2.0", "1.-2", VersionOperations.NotEquals, false)]
-    public void Announcement_is_limited_to_matching_versions(string app, string filter, VersionOperations operation, bool matches) =>
-        Assert.Equal(matches,
-            new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: filter, VersionOp: operation)));
-
-    [Fact]
-    public void Side_panel_shows_the_most_important_news_or_a_random_old_one_by_weight()
-    {
-        static Announcement CreateAnnouncement(int id, float priority, string picture = "a.png") =>
-            new(CreateId(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
-                new RemoteIconSet(new(picture, "a")), "", priority);
-
-        GameRandom.Seed(1);
-        var collection = new AnnouncementCollection([CreateAnnouncement(1, priority: 9, picture: ""), CreateAnnouncement(2, priority: 2),
-            CreateAnnouncement(3, priority: 5), CreateAnnouncement(4, priority: 5)], [CreateAnnouncement(5, priority: 99)]);
-        Assert.Equal(CreateId(3), AnnouncementChoice.Choose(collection)!.Id);
-        // An announcement without a picture is never shown.
-        Assert.Null(AnnouncementChoice.Choose(new AnnouncementCollection([],
-            [CreateAnnouncement(1, priority: 9, picture: "")])));
-
-        var old = new AnnouncementCollection([CreateAnnouncement(1, priority: 9, picture: "")],
-            [CreateAnnouncement(2, priority: 1), CreateAnnouncement(3, priority: 3)]);
-        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementChoice.Choose(old)!.Id == CreateId(3)), 700, 800);
     }
 }

@@ -1,0 +1,110 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>Creates the pages of a puzzle book, each with its lighting, its scenery and its two characters.</summary>
+sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, CharacterCelebration celebration, Transform cameraRig)
+{
+    /// <summary>Horizontal offset of each perch (an object on which a character stands) from the centre of its page, in units.</summary>
+    public const float PerchOffset = 5.7f;
+
+    /// <summary>
+    /// Height of the objects on which the characters stand, in units. At this height, loose bricks do not hide the characters.
+    /// </summary>
+    const float PerchHeight = 1;
+
+    /// <summary>Height to which small animals are scaled, so that loose bricks do not hide them, in units.</summary>
+    const float AnimalHeight = 2;
+
+    /// <summary>Height of a character's feet when it stands on its perch, in units.</summary>
+    public const float PerchTopHeight = PerchHeight - .05f;
+
+    /// <summary>Adds a page to the scene. Its scenery is created when the page is opened for the first time.</summary>
+    /// <param name="index">0-based index of the page in the book.</param>
+    public void AddPage(int index, BuildBlueprint model)
+    {
+        var page = book.Pages[index];
+        float x = index * FreeBuildLevelTransition.transitionDistance;
+        var zone = scene.Add<LightingZone>(new(x, 0, 0), name: "Light");
+        zone.Lighting = page.Lighting ?? book.Lighting;
+        zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
+        var popUp = scene.Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
+        popUp.cameraRig = cameraRig;
+        var visibility = popUp.Add<PageVisibility>();
+        visibility.cameraRig = cameraRig;
+        visibility.model = model;
+        // The person stands alternately on the left and on the right.
+        int side = index % 2 == 0 ? -1 : 1;
+        var characters = popUp.Add<PageCharacters>();
+        characters.cameraRig = cameraRig;
+        popUp.Closing += characters.ParkCharactersOnPerches;
+        popUp.createHinges = () => AddScenery(page, characters, side);
+        if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
+    }
+
+    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
+    {
+        var land = popUp.Add<PageLand>();
+        land.cameraRig = popUp.cameraRig!;
+        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
+            parent: popUp.Transform).Transform;
+        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
+            parent: popUp.Transform).Transform;
+        land.ambience = popUp.Object.AddSoundLoop(ambience);
+    }
+
+    /// <summary>
+    /// Adds the scenery of a page with its two characters. Returns the hinges of all objects, around which they rotate when the page opens.
+    /// </summary>
+    /// <param name="side">Side of the page on which the person stands: 1 for right, -1 for left.</param>
+    List<Transform> AddScenery(Page page, PageCharacters characters, int side)
+    {
+        var perchToy = book.CreatePerch();
+        Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
+        List<Transform> hinges = [.. page.Scenery().Select(AddProp)];
+        var personPerch = AddProp(perch with { X = side * PerchOffset });
+        var animalPerch = AddProp(perch with { X = -side * PerchOffset });
+        hinges.AddRange([personPerch, animalPerch]);
+        SettleCharacters(page, characters, side, personPerch, animalPerch);
+        return hinges;
+
+        Transform AddProp(Prop prop)
+        {
+            var hinge = characters.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
+            var sceneObject = scene.Add(prop.Toy, default, prop.Yaw, prop.Scale, hinge);
+            sceneObject.MakeCollidersTriggers().AddTapResponse(prop.Sound);
+            KeepBalloonStill(sceneObject);
+            bool isBehindGround = prop.Z > page.Land?.BackZ;
+            if (isBehindGround) RemoveShadow(sceneObject);
+            return hinge;
+        }
+    }
+
+    // Removes the shadow of an object. Pieces of the shadow would float in the air between the upright rows of the skyline.
+    static void RemoveShadow(SceneObject sceneObject)
+    {
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
+    }
+
+    // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
+    static void KeepBalloonStill(SceneObject sceneObject)
+    {
+        var animator = sceneObject.Get<Animator>();
+        if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
+    }
+
+    void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
+    {
+        Vector3 lookout = new(0, PerchTopHeight, 0);
+        var animalToy = Toy.Animal(page.Animal);
+        float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
+        var person = building.SettlePerson(scene.Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
+        var animal = Sitters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
+        foreach (var character in (Animal[])[person, animal])
+        {
+            characters.AddCharacter(character);
+            celebration.characters.Add(character);
+        }
+    }
+
+    static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
+}

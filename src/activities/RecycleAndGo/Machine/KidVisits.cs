@@ -1,0 +1,50 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Makes children come to the workshop for a gift, one after another. The worker at the machine welcomes them.</summary>
+sealed class KidVisits(MNSceneController workshop)
+{
+    const float GreetTime = 2;
+
+    static int kidIndex = -1;
+
+    static KidVisits() => World.Ended += static () => kidIndex = -1;
+
+    public MNTottle? CurrentKid { get; private set; }
+
+    MNTottle Worker => workshop.zuby;
+
+    public void EnterNewKidOnScene()
+    {
+        var kids = workshop.kids;
+        int nextIndex = kidIndex < 0 ? GameRandom.Range(0, kids.Count) : kidIndex + 1;
+        kidIndex = nextIndex % kids.Count;
+        var kid = kids[kidIndex];
+        CurrentKid = kid;
+        kid.Transform.SetPose(workshop.kidRespawn.Position, workshop.kidRespawn.Rotation);
+        kid.Object.IsActive = true;
+        kid.EnterScene(workshop.kidIdlePosition);
+    }
+
+    public void RemoveKid()
+    {
+        CurrentKid?.Object.IsActive = false;
+        CurrentKid = null;
+    }
+
+    /// <summary>Makes the worker at the machine welcome a child who comes into view.</summary>
+    public void HandleKidVisibility(MobbiTottle kid, bool isVisible)
+    {
+        bool isEntering = kid == CurrentKid && CurrentKid.CurrentSceneState == MNTottle.SceneState.Entering;
+        if (!isVisible || !isEntering) return;
+        bool isWorkerFree = Worker is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
+        if (isWorkerFree) Worker.Do(task => Greet(task, kid));
+    }
+
+    IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
+    {
+        yield return task.TurnTo(kid.Transform);
+        yield return task.PlayGesture(() => Worker.WaveAt(kid.Transform));
+        yield return Wait.Seconds(GreetTime);
+        yield return task.TurnTo(Camera.GetCameraOf(workshop).Transform);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Keeps a swimming guest of the pool party apart from the others.</summary>
+sealed class SwimmerSpacing(SoundsOfSummerSwimmingBehavior swimmer)
+{
+    /// <summary>
+    /// Minimum horizontal distance between two swimming guests, in units. At a smaller distance, they overlap on the screen.
+    /// </summary>
+    const float MinSpacing = 1.4f;
+
+    /// <summary>Speed at which two overlapping swimming guests drift apart, in units per second for each unit of overlap.</summary>
+    const float DriftRate = 2;
+
+    /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
+    const float EdgeMargin = .8f;
+
+    Transform Transform => swimmer.Transform;
+
+    /// <summary>
+    /// Moves the guest away from overlapping guests, and keeps the guest on the screen when the window gets narrower. Called once per
+    /// frame.
+    /// </summary>
+    public void KeepDistance()
+    {
+        var position = Transform.Position.Add(x: GetPushFromSwimmers() * DriftRate * Time.Delta);
+        var visiblePosition = Camera.GetCameraOf(swimmer).ClampToView(position, EdgeMargin);
+        position = position.MoveToward(visiblePosition, 2 * DriftRate * Time.Delta);
+        Transform.Position = position with { X = MathF.Max(position.X, swimmer.waterMinMax.X + EdgeMargin) };
+    }
+
+    /// <summary>Returns the total overlap with other swimming guests, in units. Positive values push this guest to the right.</summary>
+    float GetPushFromSwimmers()
+    {
+        var guests = SceneController_SUNS.Instance.tottles;
+        int ownIndex = guests.FindIndex(guest => guest.Swimming == swimmer);
+        float push = 0;
+        for (int i = 0; i < guests.Count; i++)
+            if (i != ownIndex && guests[i].Swimming.IsSwimming) push += GetPushFrom(guests[i], isBefore: i < ownIndex);
+        return push;
+    }
+
+    // Returns the overlap with another guest. Positive if this guest moves to the right. At equal positions, the later guest in the list
+    // moves to the right.
+    float GetPushFrom(Tottle_SUNS guest, bool isBefore)
+    {
+        float offset = Transform.Position.X - guest.Transform.Position.X;
+        float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
+        bool isTie = offset == 0;
+        bool movesRight = offset > 0 || isTie && isBefore;
+        return movesRight ? overlap : -overlap;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Progress row at the top of the screen, with an icon for each note of the song.</summary>
+sealed class NoteRow(UiRect row)
+{
+    /// <summary>Distance between the icons of two notes in the progress row, in canvas units.</summary>
+    const float NoteSpacing = 104;
+
+    /// <summary>Icons in the progress row that stand for the notes that the player still has to repeat.</summary>
+    readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
+
+    public void Clear()
+    {
+        foreach (var note in row.Transform.Children.ToArray()) note.Object.Destroy();
+        breadcrumbsSequence.Clear();
+    }
+
+    /// <summary>Adds the icon of a note.</summary>
+    /// <param name="creature">Sea creature that sings the note.</param>
+    /// <param name="songLength">Number of notes in the song.</param>
+    public void Add(SequenceCreature_UNDE creature, int songLength)
+    {
+        var note = creature.breadcrumbPrefab.Object.Copy(row.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
+        float centreIndex = (songLength - 1) / 2f;
+        note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * NoteSpacing, 0);
+        note.SetFill(false);
+        breadcrumbsSequence.Add(note);
+    }
+
+    /// <summary>Highlights the next note that the player has to repeat.</summary>
+    public void HighlightNext() => breadcrumbsSequence[0].Highlight();
+
+    /// <summary>Marks the next note as repeated.</summary>
+    public void FillNext()
+    {
+        breadcrumbsSequence[0].SetFill(true);
+        breadcrumbsSequence.RemoveAt(0);
+    }
+}

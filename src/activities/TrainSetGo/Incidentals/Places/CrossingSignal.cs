@@ -1,0 +1,46 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Signal beside a level crossing, which shows the train driver whether the barrier is open.</summary>
+/// <param name="signal">Object of a traffic light.</param>
+sealed class CrossingSignal(SceneObject signal)
+{
+    // Indices of the lamps in the colours of the signal's model.
+    const int RedLamp = 1;
+    const int AmberLamp = 2;
+    const int GreenLamp = 3;
+
+    static readonly Colour off = Palette.Night.Mix(Palette.Milk, .12f);
+    static readonly Colour red = new(0xFF3B2E);
+    static readonly Colour green = new(0x5CFF4A);
+
+    public void LightRedLamp() => LightLamp(RedLamp, red);
+
+    public void SwitchToRed()
+    {
+        LightRedLamp();
+        Pulse(SFX.tsg_traffic_light_red);
+    }
+
+    public void SwitchToGreen()
+    {
+        LightLamp(GreenLamp, green);
+        Pulse(SFX.tsg_traffic_light_green);
+    }
+
+    void LightLamp(int lamp, Colour light)
+    {
+        var colours = signal.Require<RiggedModelRenderer>().Colours;
+        colours[RedLamp] = off;
+        colours[AmberLamp] = off;
+        colours[GreenLamp] = off;
+        colours[lamp] = light;
+    }
+
+    void Pulse(string sound)
+    {
+        PlaySoundOnTransform(sound, signal.Transform);
+        signal.TriggerAnimation("Pulse");
+    }
+}

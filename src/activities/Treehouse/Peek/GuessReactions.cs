@@ -1,0 +1,34 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Plays the reactions to an answer of the hide-and-seek game, by the searcher and by whoever is behind the window.</summary>
+sealed class GuessReactions(Controller_PEEK game)
+{
+    const float ReactionDelay = .5f;
+
+    public IEnumerator<Wait> Play(BingoItem item, bool isCorrect)
+    {
+        if (isCorrect) Sound.PlayIfIdle(SFX.dd_mini_success);
+        var found = item.Value!;
+        var figure = found.Get<Tottle_TH>();
+        if (figure is not null) Sound.PlayIfIdle(VO.character_farts, found.Transform);
+        yield return Wait.Seconds(ReactionDelay);
+        if (isCorrect) game.searcher.Celebrate();
+        else game.searcher.Fret();
+        if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction)
+        {
+            Sound.PlayIfIdle(reaction.Sound, found.Transform);
+            found.Require<Animator>().SetTrigger(reaction.Trigger);
+        }
+        else if (figure is not null) PlayFigureReaction(figure, isCorrect);
+    }
+
+    static void PlayFigureReaction(Tottle_TH figure, bool isCorrect)
+    {
+        if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, figure.Transform);
+        figure.WhenIdle(() =>
+        {
+            if (isCorrect) figure.WaveAt(null);
+            else figure.Laugh();
+        });
+    }
+}

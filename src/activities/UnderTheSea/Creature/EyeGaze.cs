@@ -1,0 +1,69 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Direction in which the eye of a brick looks.</summary>
+sealed class EyeGaze(Transform brick)
+{
+    const float SweepDegreesPerFrame = 1.5f;
+
+    float newDirectionTimer = 4;
+    float newDirecctionTrigger = 3.6f;
+
+    /// <summary>Direction of the current sweep: 1 or -1.</summary>
+    float lookDirection = 1;
+
+    float sweepTimeLeft = 1;
+    bool isFollowingObject;
+
+    /// <summary>Rotation of the pupil around the centre of the eye, in degrees. At 0, the pupil is at the top.</summary>
+    public float PupilAngle { get; private set; }
+
+    static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
+
+    /// <summary>Object that the player drags, or null if there is none or it is the brick of the eye.</summary>
+    Transform? LookTarget => Creature.ActiveObject is { } target && target != brick ? target : null;
+
+    /// <summary>Follows the object that the player drags, or sweeps from side to side with pauses. Called once per frame.</summary>
+    public void LookAround()
+    {
+        if (isFollowingObject)
+        {
+            LookAtDraggedObject();
+            return;
+        }
+        if (sweepTimeLeft > 0)
+        {
+            PupilAngle += lookDirection * SweepDegreesPerFrame;
+            sweepTimeLeft -= Time.Delta;
+            return;
+        }
+        newDirectionTimer += Time.Delta;
+        if (newDirectionTimer >= newDirecctionTrigger) ChooseNextLook();
+    }
+
+    /// <summary>Turns the pupil towards a direction by the given fraction of the angle between them.</summary>
+    public void TurnTowards(Vector3 direction, float progress)
+    {
+        var up = Blend.Lerp(Angle.Direction(PupilAngle + 90), direction.AsVector2(), progress);
+        PupilAngle = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
+    }
+
+    public void Rotate(float degrees) => PupilAngle += degrees;
+
+    void LookAtDraggedObject()
+    {
+        if (LookTarget is { } target) TurnTowards(target.Position - brick.Position, Time.Delta);
+        else isFollowingObject = Creature.ActiveObject is not null;
+    }
+
+    void ChooseNextLook()
+    {
+        isFollowingObject = LookTarget is not null && GameRandom.Happens(.7f);
+        if (!isFollowingObject && GameRandom.Happens(.9f))
+        {
+            sweepTimeLeft = GameRandom.Range(.8f, 1.25f);
+            lookDirection = -lookDirection;
+        }
+        newDirectionTimer = 0;
+        newDirecctionTrigger = GameRandom.Range(1.5f, 4);
+    }
+}

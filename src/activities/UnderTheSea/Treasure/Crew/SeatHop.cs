@@ -1,0 +1,66 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Jump of a passenger from the pier or the sea onto a seat of the submarine.</summary>
+sealed class SeatHop(PassengerBoarding boarding, Animal passenger)
+{
+    static SubmarineController Submarine => SubmarineController.Instance;
+
+    Transform Transform => passenger.Transform;
+
+    /// <summary>Makes the passenger jump onto a free seat, and then move forward to the first free seat.</summary>
+    public IEnumerator<Wait> To(BaseSnapPeg landing)
+    {
+        var seat = FindFrontSeat(landing);
+        PrepareHop(landing, seat);
+        yield return JumpTo(landing.Transform);
+
+        seat.Attach(passenger);
+        Transform.Parent = seat.Transform;
+        if (landing != seat) landing.Detach(passenger);
+        Submarine.PunchDown();
+
+        var landingPosition = Transform.LocalPosition;
+        passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
+        yield return boarding.Over(.5f * landing.Transform.DistanceTo(seat.Transform),
+            progress => Transform.LocalPosition = landingPosition * (1 - progress));
+        passenger.CurrentWalkSpeed = 0;
+        seat.AnimalDragAttached(passenger);
+        seat.AnimalAttachedReleased(passenger);
+    }
+
+    // Reserves the seats for the passenger, and starts the jump.
+    void PrepareHop(BaseSnapPeg landing, BaseSnapPeg seat)
+    {
+        passenger.LeaveSeat();
+        passenger.IsInAir = false;
+        landing.ReserveFor(passenger);
+        seat.ReserveFor(passenger);
+        boarding.PlayClip(boarding.hopClip);
+        passenger.animator.SetTrigger("Jump");
+        Submarine.lid.OpenLidForJumpInCharacter();
+    }
+
+    // Returns the front-most free seat that a passenger can reach from the given seat without passing another passenger.
+    static BaseSnapPeg FindFrontSeat(BaseSnapPeg landing)
+    {
+        var seats = Submarine.snapPegs;
+        int index = Array.IndexOf(seats, landing);
+        while (index > 0 && seats[index - 1].AttachedItem is null) index--;
+        return seats[index];
+    }
+
+    Wait JumpTo(Transform target)
+    {
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        float horizontalDistance = ((target.Position - start) with { Y = 0 }).Length();
+        float maxHeight = Math.Clamp(.67f * horizontalDistance, 1, 2);
+        float duration = Math.Clamp(.15f * Transform.DistanceTo(target) + horizontalDistance, .15f, .67f);
+        return boarding.Over(duration, progress =>
+        {
+            float height = maxHeight * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
+            var position = Vector3.Lerp(start, target.Position, progress).Add(y: height);
+            Transform.SetPose(position, Blend.Lerp(rotation, target.Rotation, progress));
+        });
+    }
+}

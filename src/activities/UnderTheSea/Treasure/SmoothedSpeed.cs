@@ -1,0 +1,22 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Speed that changes gradually to a target.</summary>
+/// <param name="smoothTime">Approximate time to reach the target, in seconds.</param>
+sealed class SmoothedSpeed(float smoothTime)
+{
+    float changeVelocity;
+
+    public float Current { get; private set; }
+
+    public float Target { get; set; }
+
+    /// <summary>Sets the current speed and the target, without a transition.</summary>
+    public void JumpTo(float speed)
+    {
+        Target = speed;
+        Current = speed;
+    }
+
+    /// <summary>Moves the speed towards the target. Called once per frame.</summary>
+    public void Update() => Current = Smooth.Damp(Current, Target, ref changeVelocity, smoothTime);
+}
