@@ -161,7 +161,7 @@ public sealed class LoadUpStation : BrickRowStation
         // The first colours belong to the carriages, the others to the distractors.
         var colourIndices = RandomExtension.GetRandomNumbers(task.Carriages + task.Distractors, colors.Length, allowRepeat: false);
         CreateBricks(prefabIndices, task.AssignColours(colourIndices));
-        HandBricksToWoman();
+        HandBricksToWoman(loadUpBricks);
         foreach (var (i, carriage) in CarriagesInUse.Index()) carriage.SetCargoColor(colourIndices[i], colors[colourIndices[i]]);
         correctDragCount = 0;
         // If there are fewer colours than the task needs, some of the distractors match a carriage.
@@ -176,15 +176,6 @@ public sealed class LoadUpStation : BrickRowStation
             brick.InitPos = GetPositionInRow(i, prefabIndices.Count);
             loadUpBricks.Add(brick);
         }
-    }
-
-    void HandBricksToWoman()
-    {
-        // The rightmost brick is at the bottom of the stack.
-        List<IBrickForFitWoman> stack = [.. loadUpBricks];
-        stack.Reverse();
-        fitWoman.Hide();
-        fitWoman.HoldBricks(stack);
     }
 
     LoadUpBrick CreateBrick(SceneObject prefab, int colourIndex)
@@ -210,11 +201,6 @@ public sealed class LoadUpStation : BrickRowStation
     {
         LockTrain();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
-        yield return Wait.For(LeaveAndReturn(() =>
-        {
-            UpdateTier();
-            ResetStation();
-            ResetTrain();
-        }));
+        yield return Wait.For(LeaveAndReturn(UpdateTier));
     }
 }

@@ -61,7 +61,6 @@ public sealed class NumbersStation : BrickRowStation
     {
         base.ResetStation();
         var order = ChooseNumberOrder();
-        List<IBrickForFitWoman> stack = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
             var brick = numberBricks[i];
@@ -72,11 +71,8 @@ public sealed class NumbersStation : BrickRowStation
             if (!isUsed) continue;
             PlaceInRow(brick, i);
             brick.SetNumber(order[i] + 1);
-            // The rightmost brick is at the bottom of the stack.
-            stack.Insert(0, brick);
         }
-        fitWoman.Hide();
-        fitWoman.HoldBricks(stack);
+        HandBricksToWoman(numberBricks.Take(RowLength));
         bigBalloon.Object.IsActive = false;
     }
 
@@ -253,14 +249,14 @@ public sealed class NumbersStation : BrickRowStation
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.OnBlocksHappy();
         yield return Wait.For(CountAloud());
         MakeCatJumpOff();
-        yield return Wait.For(LeaveAndReturn(() =>
-        {
-            currentTier++;
-            noOfCarriages = currentTier;
-            ResetStation();
-            ResetTrain();
-        }, MakeCatJumpOff));
+        yield return Wait.For(LeaveAndReturn(AdvanceTier, onTheWay: MakeCatJumpOff));
         spellingOut = false;
+    }
+
+    void AdvanceTier()
+    {
+        currentTier++;
+        noOfCarriages = currentTier;
     }
 
     IEnumerator<Wait> CelebrationCoroutine()
