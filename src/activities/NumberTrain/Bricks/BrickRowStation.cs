@@ -91,6 +91,21 @@ public abstract class BrickRowStation : TrainStation
         Train.Interactable = true;
     }
 
+    /// <summary>Makes the riders and the cat react happily.</summary>
+    protected static void AllHappy()
+    {
+        foreach (var kid in Train.trainKids) kid.CorrectDrop();
+        Train.trainCat.AliveOrNull()?.PositiveReaction();
+    }
+
+    /// <summary>Makes the riders and the cat react with disappointment.</summary>
+    /// <param name="numberBrick">Wrong number brick that a rider can bring back, or null.</param>
+    protected static void AllDisappointed(NumberBrick? numberBrick = null)
+    {
+        foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
+        Train.trainCat.AliveOrNull()?.NegativeReaction();
+    }
+
     /// <summary>Gives the bricks of a new row to the woman, who waits off the screen until she lays them out.</summary>
     /// <param name="row">Bricks from left to right. The rightmost brick is at the bottom of the woman's stack.</param>
     protected void HandBricksToWoman(IEnumerable<IBrickForFitWoman> row)

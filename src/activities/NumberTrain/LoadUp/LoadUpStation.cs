@@ -83,17 +83,12 @@ public sealed class LoadUpStation : BrickRowStation
     public void CorrectDrop()
     {
         correctDragCount++;
-        foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.AliveOrNull()?.PositiveReaction();
+        AllHappy();
         if (IsTierFinished() && Train.Interactable && IsTargetStation) RunCoroutine(NextTierCoroutine());
     }
 
     /// <summary>Makes the riders and the cat look disappointed. Called when a brick has landed in the wrong carriage.</summary>
-    public void IncorrectDrop()
-    {
-        foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
-        Train.trainCat.AliveOrNull()?.NegativeReaction();
-    }
+    public void IncorrectDrop() => AllDisappointed();
 
     protected override void OnCreated()
     {
@@ -143,7 +138,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     // Whether a seat remains available at this station. False for the seats on the plates, which are replaced by cargo boxes.
     static bool IsPermanent(BaseSnapPeg seat) =>
-        Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetInParents<Cabin>() is not null;
+        Train.IsOnEngine(seat) || seat.GetInParents<Cabin>() is not null;
 
     /// <summary>Starts the next sorting task.</summary>
     void UpdateTier()

@@ -131,8 +131,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>Makes the riders and the cat react with disappointment. Called when a brick has been put on a wrong peg.</summary>
     public void IncorrectDrop(NumberBrick numberBrick)
     {
-        foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
-        Train.trainCat.AliveOrNull()?.NegativeReaction();
+        AllDisappointed(numberBrick);
         Train.PlayIncorrectSFX();
     }
 
@@ -185,12 +184,6 @@ public sealed class NumbersStation : BrickRowStation
         if (nextBrick is null || nextBrick.IsInteractedWith || !nextBrick.Interactable) return;
         bool isPegFree = Pegs.Any(peg => peg.TargetNumber == nextBrick.Number && !peg.IsOccupied);
         if (isPegFree) nextBrick.DoPrompt();
-    }
-
-    static void AllHappy()
-    {
-        foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.AliveOrNull()?.PositiveReaction();
     }
 
     // Makes the cat jump off a number brick on the train, where it would block the next round.
