@@ -1,8 +1,13 @@
+using System.Globalization;
+
 namespace Toybox.Game;
 
 /// <summary>Reader for command-line arguments: options that start with "--", each followed by its values.</summary>
 sealed class ArgumentReader(IEnumerable<string> arguments)
 {
+    // Maximum width and height of the window, in pixels.
+    const int MaxSize = 8192;
+
     readonly Queue<string> remaining = new(arguments);
 
     /// <summary>Current option, such as "--scene".</summary>
@@ -34,5 +39,50 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
         var values = new List<string>();
         while (ReadOptionalValue() is { } value) values.Add(value);
         return values;
+    }
+
+    /// <summary>Returns the next value of the current option as a number of seconds.</summary>
+    /// <exception cref="FormatException">The value is missing or no such number.</exception>
+    public float ReadSeconds()
+    {
+        string text = ReadValue("a number of seconds");
+        bool isNumber = float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds);
+        return isNumber && seconds is >= 0 and < 1e6f ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
+    }
+
+    /// <summary>Returns the next value of the current option as a whole number.</summary>
+    /// <exception cref="FormatException">The value is missing or no whole number.</exception>
+    public int ReadInt()
+    {
+        string text = ReadValue("a number");
+        return int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
+    }
+
+    /// <summary>Returns the next value of the current option, the path of an image file.</summary>
+    /// <exception cref="FormatException">The value is missing or has another file extension.</exception>
+    public string ReadImagePath()
+    {
+        string path = ReadValue("a file for the picture");
+        bool isImage = Path.GetExtension(path).ToLowerInvariant() is ".png" or ".jpg";
+        return isImage ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
+    }
+
+    /// <summary>Returns the next value of the current option as a size in pixels, such as "1280x720".</summary>
+    /// <exception cref="FormatException">The value is missing or no size.</exception>
+    public (int Width, int Height) ReadSize()
+    {
+        string text = ReadValue("a size");
+        int[] sides = [.. text.Split('x').Select(static side => int.TryParse(side, out int pixels) ? pixels : 0)];
+        bool isSize = sides.Length == 2 && Array.TrueForAll(sides, static side => side is > 0 and <= MaxSize);
+        return isSize ? (sides[0], sides[1]) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
+    }
+
+    /// <summary>Returns the graphics quality that the next value of the current option names.</summary>
+    /// <exception cref="FormatException">The value is missing or names no quality.</exception>
+    public Quality ReadQuality()
+    {
+        string text = ReadValue("low, middle or high");
+        return Quality.All.FirstOrDefault(quality => quality.Name == text)
+            ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Toybox.Game;
 
 /// <summary>Parsed command line options of the app.</summary>
@@ -20,9 +18,6 @@ sealed record CommandLine
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
         It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
         """;
-
-    // Maximum width and height of the window, in pixels.
-    const int MaxSize = 8192;
 
     public bool ListsScenes { get; init; }
     public string? Scene { get; init; }
@@ -77,45 +72,17 @@ sealed record CommandLine
         "--help" or "-h" => this with { ShowsHelp = true },
         "--scenes" => this with { ListsScenes = true },
         "--scene" => this with { Scene = reader.ReadValue("the name of a scene") },
-        "--shot" => this with { ScreenshotPath = ParseImagePath(reader.ReadValue("a file for the picture")) },
-        "--after" => this with { DelaySeconds = ParseSeconds(reader.ReadValue("a number of seconds")) },
-        "--child" => this with { SimulatedPlaySeconds = ParseSeconds(reader.ReadValue("a number of seconds")) },
-        "--seed" => this with { Seed = ParseInt(reader.ReadValue("a number")) },
+        "--shot" => this with { ScreenshotPath = reader.ReadImagePath() },
+        "--after" => this with { DelaySeconds = reader.ReadSeconds() },
+        "--child" => this with { SimulatedPlaySeconds = reader.ReadSeconds() },
+        "--seed" => this with { Seed = reader.ReadInt() },
         "--bench" => this with { RunsBenchmark = true, Scene = reader.ReadOptionalValue() ?? Scene },
         "--idle" => this with { RunsIdleTest = true, Scene = reader.ReadOptionalValue() ?? Scene },
         "--sounds" => reader.ReadOptionalValue() is { } folder
             ? this with { SoundFolder = folder, SoundNames = reader.ReadAllValues() } : this with { ListsSimilarSounds = true },
-        "--size" => this with { Size = ParseSize(reader.ReadValue("a size")) },
-        "--quality" => this with { Quality = ParseQuality(reader.ReadValue("low, middle or high")) },
+        "--size" => this with { Size = reader.ReadSize() },
+        "--quality" => this with { Quality = reader.ReadQuality() },
         { } link when link.Contains("://") => this with { Link = link },
         { } option => throw new FormatException($"There is no option \"{option}\"; --help lists them."),
     };
-
-    static float ParseSeconds(string text)
-    {
-        bool isNumber = float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds);
-        return isNumber && seconds is >= 0 and < 1e6f ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
-    }
-
-    static int ParseInt(string text) =>
-        int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
-
-    static string ParseImagePath(string path)
-    {
-        bool isImage = Path.GetExtension(path).ToLowerInvariant() is ".png" or ".jpg";
-        return isImage ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
-    }
-
-    static (int Width, int Height) ParseSize(string text)
-    {
-        string[] parts = text.Split('x');
-        if (parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height)
-            && width is > 0 and <= MaxSize && height is > 0 and <= MaxSize)
-            return (width, height);
-        throw new FormatException($"\"{text}\" is no size like 1280x720.");
-    }
-
-    static Quality ParseQuality(string text) =>
-        Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text)
-            ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
 }

@@ -1,20 +1,12 @@
 namespace Toybox.Examples;
 
 /// <summary>Gallery page with the basic animations of small figures: walking, sitting and holding items.</summary>
-sealed class FigureMovesPage : MovesPage
+sealed class FigureMovesPage : FriendsPage
 {
     static readonly Model brick = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 1, height: .7f));
     static readonly Model apple = Model.Create(mesh => mesh.AddApple(Palette.Poppy));
     static readonly Model cup = Model.Create(mesh => mesh.AddCup(Palette.Ocean));
     static readonly Model guitar = Model.Create(mesh => mesh.AddGuitar(Palette.Carrot));
-
-    readonly Toy noor = Toy.Person(Characters.Noor);
-    readonly Toy leo = Toy.Person(Characters.Leo);
-    readonly Toy ravi = Toy.Person(Characters.Ravi);
-    readonly Toy tom = Toy.Person(Characters.Tom);
-    readonly Toy mei = Toy.Person(Characters.Mei);
-    readonly Toy otto = Toy.Person(Characters.Otto);
-    readonly Toy amara = Toy.Person(Characters.Amara);
 
     protected override void ShowClips()
     {
@@ -55,6 +47,4 @@ sealed class FigureMovesPage : MovesPage
         Show(tom, FigureHandClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: HeldItems.Give(HoldSockets.RightHand, cup));
         Show(noor, FigureHandClips.Guitar, yaw: 170, equip: HeldItems.Give(HoldSockets.Belly, guitar));
     }
-
-    static void Sit(Animator animator) => animator.SetBool("IsSitting", true);
 }

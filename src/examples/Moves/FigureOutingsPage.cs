@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>Gallery page with animations of small figures at bedtime and on outings, and with additive animations.</summary>
-sealed class FigureOutingsPage : MovesPage
+sealed class FigureOutingsPage : FriendsPage
 {
     static readonly Model iceCream = Model.Create(mesh => mesh.AddIceCream(Palette.Blossom, Palette.Milk));
     static readonly Model balloon = Model.Create(mesh =>
@@ -9,13 +9,6 @@ sealed class FigureOutingsPage : MovesPage
         using (mesh.PushTransform(Vector3.Zero, scale: .7f)) mesh.AddBalloon(Palette.Ocean);
     });
 
-    readonly Toy noor = Toy.Person(Characters.Noor);
-    readonly Toy leo = Toy.Person(Characters.Leo);
-    readonly Toy ravi = Toy.Person(Characters.Ravi);
-    readonly Toy tom = Toy.Person(Characters.Tom);
-    readonly Toy mei = Toy.Person(Characters.Mei);
-    readonly Toy otto = Toy.Person(Characters.Otto);
-    readonly Toy amara = Toy.Person(Characters.Amara);
     readonly Toy doctor = Toy.Person(Characters.Doctor);
 
     protected override void ShowClips()
@@ -60,8 +53,6 @@ sealed class FigureOutingsPage : MovesPage
             configure: LiftArm(1), equip: HeldItems.Give(HoldSockets.RightHand, balloon));
         Show(ravi, FigureClips.Idling, name: "Idling, and the gaze follows a ball", yaw: 180, equip: LookAtBall);
     }
-
-    static void Sit(Animator animator) => animator.SetBool("IsSitting", true);
 
     static void LieInBed(Animator animator)
     {

@@ -1,4 +1,3 @@
-
 namespace Toybox.Examples.Shelves;
 
 /// <summary>Gallery page with small models in rows, each with its name on a rail. Every model is scaled to fill its cell.</summary>

@@ -33,15 +33,14 @@ static class IconShapes
     {
         canvas.Clear(new(0xFFF6EEDC));
         using var paint = Icons.CreatePaint();
-        foreach (var (colour, outline) in new (uint, string)[]
-        {
-            (0xFF2F7FD0, "M78 96 C62 62 92 28 132 18 C132 58 116 92 78 96 Z"),
-            (0xFFF6EEDC, "M76 98 C86 70 100 50 118 34 C104 52 90 74 81 99 Z"),
-            (0xFFF2B630, "M75 93 L85 97 L70 116 Z"),
-        })
+        DrawShape(new(0xFF2F7FD0), "M78 96 C62 62 92 28 132 18 C132 58 116 92 78 96 Z");
+        DrawShape(new(0xFFF6EEDC), "M76 98 C86 70 100 50 118 34 C104 52 90 74 81 99 Z");
+        DrawShape(new(0xFFF2B630), "M75 93 L85 97 L70 116 Z");
+
+        void DrawShape(SKColor colour, string outline)
         {
             using var shape = SKPath.ParseSvgPathData(outline);
-            paint.Color = new(colour);
+            paint.Color = colour;
             canvas.DrawPath(shape, paint);
         }
     });

@@ -12,23 +12,23 @@ public sealed class HelicopterTests
     public static TheoryData<string> OtherObjects => new("Rotor", "Tower");
 
     [Theory]
-    // The first argument lists how the landscape wraps around: + to the right, - to the left. The second one is the number of the mission
-    // that is then in view: 0 for the station, null for empty land.
-    [InlineData("+", null)]
-    [InlineData("++", 1)]
-    [InlineData("++++", 2)]
-    [InlineData("--", 4)]
-    [InlineData("+-", 0)]
-    [InlineData("+++-", 1)]
-    [InlineData("++--", 0)]
-    [InlineData("+++++ +++++", 0)]
-    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, int? expected)
+    // The last argument is the number of the mission that is then in view: 0 for the station, null for empty land.
+    [InlineData(1, 0, null)]
+    [InlineData(2, 0, 1)]
+    [InlineData(4, 0, 2)]
+    [InlineData(0, 2, 4)]
+    [InlineData(1, 1, 0)]
+    [InlineData(3, 1, 1)]
+    [InlineData(2, 2, 0)]
+    [InlineData(10, 0, 0)]
+    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(int wrapsToTheRight, int wrapsToTheLeft, int? expected)
     {
         var play = OpenScene();
         var missions = Scenes.FindAll<HelicopterMission>(includeInactive: true)
             .FindAll(static mission => mission.Transform.Parent == Game.missionGroup);
 
-        foreach (char wrap in wraps.Where(static wrap => wrap != ' ')) WrapLandscape(play, direction: wrap == '+' ? 1 : -1);
+        for (int wrap = 0; wrap < wrapsToTheRight; wrap++) WrapLandscape(play, direction: 1);
+        for (int wrap = 0; wrap < wrapsToTheLeft; wrap++) WrapLandscape(play, direction: -1);
 
         // The station is not in the list of missions, so its number is 0.
         int? shown = Game.ActiveMission is { Object.IsActive: true } mission ? missions.IndexOf(mission) + 1 : null;

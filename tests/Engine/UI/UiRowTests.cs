@@ -2,41 +2,70 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiRowTests
 {
-    readonly UiRect screen = UiScreen.Open();
+    readonly UiRect parent;
+    readonly UiRow row;
 
-    [Fact]
-    public void Row_aligns_its_items_or_stretches_them()
+    public UiRowTests()
     {
-        var parent = screen.AddChild("Row", new(400, 100));
-        var row = parent.Add<UiRow>(row =>
+        parent = UiScreen.Open().AddChild("Row", new(400, 100));
+        row = parent.Add<UiRow>(row =>
         {
             row.Padding = new(10, 20, 30, 0);
             row.Spacing = 5;
             row.Align = Align.Centre;
         });
-        UiRect a = parent.AddChild("A", new(50, 40));
-        UiRect b = parent.AddChild("B", new(60, 200), anchor: Vector2.One);
-        UiRect free = parent.AddChild("Free", new(10));
-        free.IgnoresLayout = true;
-        parent.UpdateLayout();
-        Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], UiAreas.Describe(a, b));
+    }
 
+    [Fact]
+    public void Items_are_aligned_together()
+    {
+        var (a, b) = AddItems();
+
+        parent.UpdateLayout();
+
+        Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], UiAreas.Describe(a, b));
+    }
+
+    [Fact]
+    public void Items_can_be_stretched()
+    {
+        var (a, b) = AddItems();
         a.StretchWeight = 1;
         row.FillsCrossAxis = true;
+
         parent.UpdateLayout();
-        Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], UiAreas.Describe(a, b, free));
+
+        Assert.Equal(["10 0 295 80", "310 0 60 80"], UiAreas.Describe(a, b));
+    }
+
+    [Fact]
+    public void Item_can_ignore_the_layout()
+    {
+        AddItems();
+        var free = parent.AddChild("Free", new(10));
+        free.IgnoresLayout = true;
+
+        parent.UpdateLayout();
+
+        Assert.Equal(["195 45 10 10"], UiAreas.Describe(free));
+    }
+
+    [Fact]
+    public void Inactive_item_takes_no_room()
+    {
+        var (a, b) = AddItems();
+        row.Align = Align.UpperLeft;
+        parent.UpdateLayout();
 
         a.Object.IsActive = false;
-        row.Align = Align.UpperLeft;
         World.Step();
+
         Assert.Equal(["10 0 60 80"], UiAreas.Describe(b));
     }
 
     [Fact]
     public void Layout_is_not_repeated_without_a_change()
     {
-        var parent = screen.AddChild("Row", new(400, 100));
-        parent.Add<UiRow>();
         var item = parent.AddChild("Item", new(50));
 
         World.Step();
@@ -46,4 +75,6 @@ public sealed class UiRowTests
 
         Assert.Equal(moved, item.AnchoredPosition);
     }
+
+    (UiRect A, UiRect B) AddItems() => (parent.AddChild("A", new(50, 40)), parent.AddChild("B", new(60, 200), anchor: Vector2.One));
 }

@@ -7,13 +7,14 @@ public sealed class WalkerCrowdTests
     [Fact]
     public void Crowd_of_walkers_moves_without_collisions()
     {
+        const int Frames = 60 * 60;
         scene.AddObstacle(0, 0, width: 2, depth: 2);
         var random = new Random(2);
-        var crowd = Enumerable.Range(0, 40).Select(i => scene.AddWalker(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
+        var crowd = AddCrowd(rows: 5, columns: 8);
         int[] arrivals = new int[crowd.Length];
         float minDistance = float.MaxValue;
 
-        for (int frame = 0; frame < 3600; frame++)
+        for (int frame = 0; frame < Frames; frame++)
         {
             for (int i = 0; i < crowd.Length; i++)
             {
@@ -46,5 +47,14 @@ public sealed class WalkerCrowdTests
                     min = MathF.Min(min, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
             return min;
         }
+    }
+
+    Walker[] AddCrowd(int rows, int columns)
+    {
+        var crowd = new List<Walker>();
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+                crowd.Add(scene.AddWalker(column * 2.2f - 8, row * 1.3f - 9));
+        return [.. crowd];
     }
 }

@@ -8,7 +8,11 @@ public sealed class MeshCleanupTests
         var meshes = new List<Mesh>();
         for (int round = 0; round < 4; round++)
         {
-            for (int i = 0; i < 20; i++) meshes.Add(CreateMesh(1 + (i * 37 + round * 11) % 90, hasTextureCoordinates: i % 3 == 0));
+            for (int i = 0; i < 20; i++)
+            {
+                int variedSize = 1 + (i * 37 + round * 11) % 90;
+                meshes.Add(CreateMesh(variedSize, hasTextureCoordinates: i % 3 == 0));
+            }
 
             CleanUp();
             Assert.All(meshes, static mesh => Assert.Null(mesh.LoadedData));

@@ -81,10 +81,7 @@ public sealed class DownloadTests : LoadingTestBase
         Assert.Equal(expectedDialogs, string.Join(' ', offeredAnswers));
         Assert.InRange(maxProgress!.Value, MinVisibleProgress, 1);
 
-        maxProgress = null;
-        offeredAnswers.Clear();
-        NavigationService.Instance.PopNavigationCommand();
-        WaitUntilLoaded();
+        ReturnToMenu();
         Connectivity.SimulatedConnection = ConnectionType.Mobile;
         SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true,
             new() { labelReference = "farm" });
@@ -115,5 +112,14 @@ public sealed class DownloadTests : LoadingTestBase
         NavigationService.Instance.PopNavigationCommand();
         World.Simulate(.1f);
         Assert.Equal(Menu, LoadedScenes);
+    }
+
+    // Closes the current scene, and clears what was recorded while it was loaded.
+    void ReturnToMenu()
+    {
+        maxProgress = null;
+        offeredAnswers.Clear();
+        NavigationService.Instance.PopNavigationCommand();
+        WaitUntilLoaded();
     }
 }

@@ -85,21 +85,35 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         yard.Explode();
         yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Red 2", -.5f, -1);
-        yard.events.Clear();
-        yard.Wait(PromptSeconds);
-        Assert.Equal("prompt", yard.TakeEvents());
 
-        // If another brick covers the misplaced brick, the covering brick shows the prompt.
+        AssertNextEvents("prompt");
+    }
+
+    [Fact]
+    public void Idle_player_is_shown_the_brick_that_covers_the_misplaced_one()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", -.5f, -1);
         yard.DragAndRelease("Yellow 1", -.5f, 0);
-        yard.events.Clear();
-        yard.Wait(PromptSeconds);
-        Assert.Equal("prompt", yard.TakeEvents());
 
-        // Two bricks show the prompt: a loose brick that fits, and the brick that occupies its position.
-        foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.RemoveFromBuilding(name);
+        AssertNextEvents("prompt");
+    }
+
+    [Fact]
+    public void Idle_player_is_shown_a_loose_brick_and_the_one_that_occupies_its_position()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Yellow 1", .5f, -2);
+
+        AssertNextEvents("prompt, prompt");
+    }
+
+    void AssertNextEvents(string expected)
+    {
         yard.events.Clear();
         yard.Wait(PromptSeconds);
-        Assert.Equal("prompt, prompt", yard.TakeEvents());
+        Assert.Equal(expected, yard.TakeEvents());
     }
 }

@@ -14,30 +14,34 @@ public sealed class MazeTileTests : MazeFixture
     }
 
     [Fact]
-    public void Pool_lends_each_piece_only_once()
+    public void Pool_lends_a_piece_that_was_returned_twice_only_once()
     {
         var path = board.Tiles[(1, 1)];
         board.Pool.ReturnPiece(path);
         board.Pool.ReturnPiece(path);
         Assert.False(path.Object.IsActive);
 
-        var lentPieces = new List<MobbiMazePiece>();
-        for (int i = 0; i < 21; i++)
-        {
-            try { lentPieces.Add(board.Pool.GetPath()); }
-            catch (InvalidOperationException) { break; }
-        }
+        var lentPieces = TakeAllPaths();
+
         Assert.Equal(lentPieces.Count, lentPieces.Distinct().Count());
         Assert.Contains(path, lentPieces);
         Assert.All(lentPieces, piece => Assert.True(piece.Object.IsActive && piece.Name == "PathPiece"));
-        Assert.Throws<InvalidOperationException>(board.Pool.GetTarget);
+    }
 
+    [Fact]
+    public void Pool_has_only_one_target() => Assert.Throws<InvalidOperationException>(board.Pool.GetTarget);
+
+    [Fact]
+    public void Disposed_pool_destroys_only_the_pieces_that_are_not_in_use()
+    {
         var wall = board.Tiles[(0, 0)];
         board.Pool.ReturnPiece(wall);
+
         board.Pool.Dispose();
         play.Wait(Time.FrameSeconds);
+
         Assert.False(wall.IsAlive());
-        Assert.True(path.IsAlive());
+        Assert.True(board.Tiles[(1, 1)].IsAlive());
     }
 
     [Theory]
@@ -47,4 +51,16 @@ public sealed class MazeTileTests : MazeFixture
     [InlineData(449, 150, 2, 1)]
     public void Position_on_the_board_is_converted_to_a_cell(float x, float y, int column, int row) =>
         Assert.Equal(new MazeCell { X = column, Y = row }, board.Settings.PositionToMazeCell(new(x, y, 0)));
+
+    List<MobbiMazePiece> TakeAllPaths()
+    {
+        const int MaxPieces = 21;
+        var pieces = new List<MobbiMazePiece>();
+        while (pieces.Count < MaxPieces)
+        {
+            try { pieces.Add(board.Pool.GetPath()); }
+            catch (InvalidOperationException) { break; }
+        }
+        return pieces;
+    }
 }

@@ -38,33 +38,7 @@ public sealed class MultipleBlueprintsTests
         yard.Wait(Time.FrameSeconds);
     }
 
-    static BuildBlueprint CreateRow(string name, int width, Transform[] places)
-    {
-        var bricks = Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky));
-        var model = BlueprintTestScene.AddModel<BuildBlueprint>(name, [.. bricks]);
-        model.spawnPositions = places;
-        model.SpawnPosition = Middle;
-        return model;
-    }
-
-    BuildBlueprint GetModel(int index) => level.multipleBuildBlueprints[index];
-
     IEnumerable<bool> ModelVisibilities => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
-
-    /// <summary>Locks all bricks of a model in their positions without a drag.</summary>
-    void CompleteModel(int index)
-    {
-        var model = GetModel(index);
-        LetBricksOverlap(model);
-        model.FullyExploded = true;
-        yard.Wait(1);
-        foreach (var brick in model.buildComponenets) model.AddBrickToList(brick);
-    }
-
-    static void LetBricksOverlap(BuildBlueprint model)
-    {
-        foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(static box => box.IsTrigger = true);
-    }
 
     [Fact]
     public void Next_model_appears_at_a_free_place_and_explodes()
@@ -89,8 +63,17 @@ public sealed class MultipleBlueprintsTests
 
         yard.Wait(3);
         Assert.True(GetModel(1).FullyExploded);
+    }
+
+    [Fact]
+    public void Reset_hides_all_models()
+    {
+        level.Initialize(yard);
+        CompleteModel(0);
+        yard.Wait(.2f);
 
         level.ResetMultipleBuild();
+
         Assert.Equal([false, false, false], ModelVisibilities);
     }
 
@@ -109,5 +92,31 @@ public sealed class MultipleBlueprintsTests
         yard.events.Clear();
         CompleteModel(2);
         Assert.Equal("complete, hurray", yard.TakeEvents());
+    }
+
+    static BuildBlueprint CreateRow(string name, int width, Transform[] places)
+    {
+        var bricks = Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky));
+        var model = BlueprintTestScene.AddModel<BuildBlueprint>(name, [.. bricks]);
+        model.spawnPositions = places;
+        model.SpawnPosition = Middle;
+        return model;
+    }
+
+    BuildBlueprint GetModel(int index) => level.multipleBuildBlueprints[index];
+
+    /// <summary>Locks all bricks of a model in their positions without a drag.</summary>
+    void CompleteModel(int index)
+    {
+        var model = GetModel(index);
+        LetBricksOverlap(model);
+        model.FullyExploded = true;
+        yard.Wait(1);
+        foreach (var brick in model.buildComponenets) model.AddBrickToList(brick);
+    }
+
+    static void LetBricksOverlap(BuildBlueprint model)
+    {
+        foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(static box => box.IsTrigger = true);
     }
 }

@@ -78,10 +78,19 @@ public sealed class SnapPegTests
 
         rider.Object.DestroyNow();
         Assert.True(saddle is { AttachedItem: null, AttachedItemAsHuman: null, IsAvailableAndUnoccupied: true });
+    }
 
+    [Fact]
+    public void Item_without_a_transform_cannot_be_attached()
+    {
         saddle.Attach(new ItemWithoutScene());
-        Assert.Null(saddle.AttachedItem);
 
+        Assert.Null(saddle.AttachedItem);
+    }
+
+    [Fact]
+    public void Peg_that_was_made_unavailable_does_not_count_as_unoccupied()
+    {
         var alwaysOpen = new SceneObject(name: "Open").Add<AlwaysOpen>();
         alwaysOpen.SetAvailable(false);
         Assert.True(alwaysOpen is { IsAvailable: true, IsAvailableAndUnoccupied: false });

@@ -19,17 +19,17 @@ public sealed class StepAsideTests
         mia.Require<BoxCollider>().Size = new(width, 1, width);
         sitter.SitOn(TestCharacters.CreateChair());
         Human[] others = [mia, sitter, tom];
-        List<Vector3> startPositions = [.. Positions()];
+        List<Vector3> startPositions = [.. GetPositions()];
         var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Wait(1);
-        Assert.Equal(startPositions, Positions());
+        Assert.Equal(startPositions, GetPositions());
         Assert.Equal(0, leo.Transform.Position.X, .5f);
 
         finger.Lift().Wait(3);
 
-        Assert.Equal(startPositions, Positions());
+        Assert.Equal(startPositions, GetPositions());
         Assert.True(MathF.Abs(leo.Transform.Position.X) >= minDistance);
 
-        IEnumerable<Vector3> Positions() => others.Select(static character => character.Transform.Position);
+        IEnumerable<Vector3> GetPositions() => others.Select(static character => character.Transform.Position);
     }
 
     [Theory]

@@ -42,16 +42,28 @@ public sealed class BezierTests
     [Fact]
     public void Line_leaves_and_reaches_its_points_in_their_directions()
     {
-        var line = CreateLine(10, new(default, Quaternion.Identity), new(new(0, 0, 10), Quaternion.Identity));
-        Assert.Equal(new(0, 0, 4), line.BezierPoints[0].RightTangent);
-        Assert.Equal(new(0, 0, 6), line.BezierPoints[1].LeftTangent);
-        Assert.Equal(new(0, 0, -1), line.BezierPoints[0].LeftTangent);
-        Assert.Equal(new(0, 0, 11), line.BezierPoints[1].RightTangent);
+        var points = CreateStraightLine().BezierPoints;
+
+        Assert.Equal(new(0, 0, 4), points[0].RightTangent);
+        Assert.Equal(new(0, 0, 6), points[1].LeftTangent);
+        Assert.Equal(new(0, 0, -1), points[0].LeftTangent);
+        Assert.Equal(new(0, 0, 11), points[1].RightTangent);
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0, 0)]
+    [InlineData(.5f, 5)]
+    [InlineData(1, 10)]
+    [InlineData(2, 10)]
+    [InlineData(float.NaN, 0)]
+    public void Point_is_found_by_its_progress(float t, float z)
+    {
+        var line = CreateStraightLine();
+
         Assert.Equal(10, line.TotalDistance, 1e-4f);
-        Assert.Equal([0, 0, 5, 10, 10], new[] { -1, 0, .5f, 1, 2 }.Select(t => MathF.Round(line.GetPoint(t).Z, 4)));
-        Assert.Equal(0, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), .01f);
-        Assert.Equal(Vector3.Zero, line.GetPoint(float.NaN));
-        Assert.Equal(Quaternion.Identity, line.GetRotation(float.NaN));
+        Assert.Equal(0, Vector3.Distance(new(0, 0, z), line.GetPoint(t)), 1e-4f);
+        Assert.Equal(0, Angle.Between(line.GetRotation(t), Quaternion.Identity), .01f);
     }
 
     [Fact]
@@ -66,6 +78,10 @@ public sealed class BezierTests
         Assert.Equal(45, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), 3f);
         Assert.Equal(new(5, 0, 5), line.GetPoint(1));
     }
+
+    // Creates a line from the origin to z = 10.
+    static BezierLine CreateStraightLine() =>
+        CreateLine(10, new(default, Quaternion.Identity), new(new(0, 0, 10), Quaternion.Identity));
 
     static BezierLine CreateLine(int quality, params BezierPointSimplified[] points) => new(points, quality);
 }

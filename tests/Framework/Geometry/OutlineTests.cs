@@ -69,24 +69,37 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void Bounds_intersect_if_they_touch_and_keep_their_centre_until_it_is_set()
+    public void Bounds_contain_all_points_of_an_outline()
     {
         var bounds = GeometryClasses.GetOutlineBounds(new List<Vector2> { new(1, 5), new(3, 2) });
+
         Assert.Equal(new(1, 2), bounds.min);
         Assert.Equal(new(3, 5), bounds.max);
         Assert.Equal(new(2, 3.5f), bounds.center);
+    }
 
+    [Fact]
+    public void Bounds_intersect_if_they_touch()
+    {
+        GeometryClasses.MyBounds bounds = new(new(1, 2), new(3, 5));
         GeometryClasses.MyBounds next = new(new(3, 5), new(4, 6));
-        GeometryClasses.MyBounds copy = new(next);
+
         Assert.True(GeometryClasses.DoBoundsIntersect(bounds, next));
-        Assert.True(GeometryClasses.IsBoundAInsideBoundB(next, copy));
         Assert.False(GeometryClasses.IsBoundAInsideBoundB(bounds, next));
+        Assert.True(GeometryClasses.IsBoundAInsideBoundB(next, new(next)));
+    }
 
-        next.SetMinMax(new(0, 0), new(2, 2));
-        Assert.Equal(new(3.5f, 5.5f), next.center);
+    [Fact]
+    public void Bounds_keep_their_centre_until_it_is_set()
+    {
+        GeometryClasses.MyBounds bounds = new(new(3, 5), new(4, 6));
+        GeometryClasses.MyBounds copy = new(bounds);
 
-        next.SetMinMaxAndCenter(new(0, 0), new(2, 2));
-        Assert.Equal(new(1, 1), next.center);
+        bounds.SetMinMax(new(0, 0), new(2, 2));
+        Assert.Equal(new(3.5f, 5.5f), bounds.center);
+
+        bounds.SetMinMaxAndCenter(new(0, 0), new(2, 2));
+        Assert.Equal(new(1, 1), bounds.center);
         Assert.Equal(new(3.5f, 5.5f), copy.center);
     }
 }

@@ -46,21 +46,27 @@ public sealed class PathParticleTests : PathTestBase
     }
 
     [Fact]
-    public void Particle_stream_can_be_prewarmed_and_ends_if_it_does_not_loop()
+    public void Prewarmed_stream_starts_with_all_its_particles()
     {
-        var prewarmedStream = AddStream(loops: true, prewarms: true);
-        World.Step();
-        Assert.Equal(9, prewarmedStream.Get<ParticleSystem>()!.Count);
+        var stream = AddStream(loops: true, prewarms: true);
 
-        var singleStream = AddStream(loops: false);
-        var system = singleStream.Get<ParticleSystem>()!;
+        World.Step();
+
+        Assert.Equal(9, stream.Get<ParticleSystem>()!.Count);
+    }
+
+    [Fact]
+    public void Stream_that_does_not_loop_ends_and_can_be_played_again()
+    {
+        var stream = AddStream(loops: false);
+        var system = stream.Get<ParticleSystem>()!;
         World.Simulate(1.4f);
         Assert.True(system.Count > 8);
 
         World.Simulate(2);
         Assert.Equal(0, system.Count);
 
-        singleStream.Play();
+        stream.Play();
         World.Simulate(.5f);
         Assert.True(system.Count > 3);
     }

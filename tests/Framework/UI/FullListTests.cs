@@ -7,12 +7,12 @@ public sealed class FullListTests : ListTestBase
     [Fact]
     public void Full_list_rejects_further_items()
     {
-        ZeltReorderableList source = AddList("a", 0, 2);
-        ZeltReorderableList target = AddList("b", 400, 3, static list => list.maxItems = 3);
+        ZeltReorderableList source = AddList("a", FirstListX, itemCount: 2);
+        ZeltReorderableList target = AddList("b", SecondListX, itemCount: 3, static list => list.maxItems = 3);
         bool isRejected = false;
         target.OnElementDroppedWithMaxItems += _ => isRejected = true;
 
-        DragItem(GetItemPixel(0), GetItemPixel(1, 550));
+        DragItem(GetItemPixel(0), GetItemPixel(1, SecondListX));
 
         Assert.Equal("a0 a1", GetOrder(source));
         Assert.Equal("b0 b1 b2", GetOrder(target));
@@ -22,11 +22,11 @@ public sealed class FullListTests : ListTestBase
     [Fact]
     public void Full_list_whose_items_can_be_displaced_returns_one_of_them_in_exchange()
     {
-        ZeltReorderableList source = AddList("a", 0, 2);
-        ZeltReorderableList target = AddList("b", 400, 3, static list => list.maxItems = 3);
+        ZeltReorderableList source = AddList("a", FirstListX, itemCount: 2);
+        ZeltReorderableList target = AddList("b", SecondListX, itemCount: 3, static list => list.maxItems = 3);
         target.IsDisplacable = true;
 
-        DragItem(GetItemPixel(0), GetItemPixel(1, 550));
+        DragItem(GetItemPixel(0), GetItemPixel(1, SecondListX));
 
         Assert.Equal("b1 a1", GetOrder(source));
         Assert.Equal("b0 a0 b2", GetOrder(target));
@@ -35,14 +35,14 @@ public sealed class FullListTests : ListTestBase
     [Fact]
     public void List_that_clones_its_items_keeps_the_dragged_one()
     {
-        ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
-        ZeltReorderableList basket = AddList("b", 400, 1);
+        ZeltReorderableList shop = AddList("a", FirstListX, itemCount: 2, static list => list.CloneDraggedObject = true);
+        ZeltReorderableList basket = AddList("b", SecondListX, itemCount: 1);
 
-        DragItem(GetItemPixel(1), GetItemPixel(0, 550));
+        DragItem(GetItemPixel(1), GetItemPixel(0, SecondListX));
         Assert.Equal("a0 a1", GetOrder(shop));
         Assert.Equal("a1 b0", GetOrder(basket));
 
-        DragItem(GetItemPixel(0, 550), GetItemPixel(1, 550));
+        DragItem(GetItemPixel(0, SecondListX), GetItemPixel(1, SecondListX));
         Assert.Equal("a0 a1", GetOrder(shop));
         Assert.Equal("b0 a1", GetOrder(basket));
     }

@@ -62,8 +62,8 @@ public sealed class GestureTests
         Assert.Equal([expected], events);
     }
 
-    [Fact]
-    public void Panels_can_be_changed_by_flicks_and_taps_and_dragged_beyond_the_end()
+    /// <summary>Adds three panels side by side, and records the indices of those that come to rest in the middle.</summary>
+    FlickNavigation AddThreePanels(List<int> settledPanels)
     {
         var area = AddTouchArea();
         var navigation = area.Add<FlickNavigation>(navigation =>
@@ -72,24 +72,55 @@ public sealed class GestureTests
             navigation.defaultCanvasHeight = 720;
         });
         for (int i = 0; i < 3; i++) navigation.panels.Add(area.AddChild($"Panel {i}", new(800, 400)));
-        var settled = new List<int>();
-        navigation.onPanelsSettle += settled.Add;
+        navigation.onPanelsSettle += settledPanels.Add;
         play.Wait(.1f);
-        float spacing = navigation.panels[1].AnchoredPosition.X;
+        return navigation;
+    }
+
+    [Fact]
+    public void Flick_shows_the_next_panel()
+    {
+        List<int> settledPanels = [];
+        var panels = AddThreePanels(settledPanels).panels;
+        float spacing = panels[1].AnchoredPosition.X;
+
         Drag(-30, -30, -30, -30, -30);
         play.Wait(1);
-        Assert.Equal([0, 1], settled);
-        Assert.Equal(-spacing, navigation.panels[0].AnchoredPosition.X, .01f);
+        Assert.Equal([0, 1], settledPanels);
+        Assert.Equal(-spacing, panels[0].AnchoredPosition.X, .01f);
+    }
 
+    [Fact]
+    public void Tap_beside_a_panel_shows_the_next_one()
+    {
+        List<int> settledPanels = [];
+        AddThreePanels(settledPanels);
         play.Tap(new Vector2(1270, 360)).Wait(1);
-        Assert.Equal([0, 1, 2], settled);
+        Assert.Equal([0, 1], settledPanels);
+    }
+
+    [Fact]
+    public void Breadcrumb_shows_its_panel()
+    {
+        List<int> settledPanels = [];
+        AddThreePanels(settledPanels).BreadCrumbClicked(2);
+        play.Wait(2);
+        Assert.Equal([0, 2], settledPanels);
+    }
+
+    [Fact]
+    public void Last_panel_follows_a_finger_at_half_its_speed_and_returns()
+    {
+        List<int> settledPanels = [];
+        var navigation = AddThreePanels(settledPanels);
+        navigation.BreadCrumbClicked(2);
+        play.Wait(2);
 
         var finger = play.Touch(new Vector2(640, 360)).MoveTo(new Vector2(440, 360), seconds: .5f);
-        Assert.Equal(-2 * spacing - 100, navigation.panels[0].AnchoredPosition.X, 1);
+        Assert.Equal(-200 / 2, navigation.panels[2].AnchoredPosition.X, 1);
 
         finger.Wait(.2f).Lift().Wait(1);
-        navigation.BreadCrumbClicked(0);
-        play.Wait(2);
-        Assert.Equal([0, 1, 2, 2, 0], settled);
+        Assert.Equal([0, 2, 2], settledPanels);
+        Assert.Equal(0, navigation.panels[2].AnchoredPosition.X, .01f);
     }
 }

@@ -7,7 +7,7 @@ public sealed class ListItemDropTests : ListTestBase
     [Fact]
     public void Item_that_is_dropped_outside_returns_to_its_place()
     {
-        var list = AddList("a", 0, 4);
+        var list = AddList("a", FirstListX, itemCount: 4);
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
         element.OnDragEnd += (_, _) => raisedEvents.Add("end");
 
@@ -24,7 +24,7 @@ public sealed class ListItemDropTests : ListTestBase
     [Fact]
     public void Handlers_can_cancel_a_grab_and_a_drop()
     {
-        var list = AddList("a", 0, 4);
+        var list = AddList("a", FirstListX, itemCount: 4);
         list.OnElementDropped += static item => item.Cancel();
 
         DragItem(GetItemPixel(0), GetItemPixel(2));
@@ -40,10 +40,10 @@ public sealed class ListItemDropTests : ListTestBase
     [Fact]
     public void Item_can_be_moved_to_another_list()
     {
-        ZeltReorderableList source = AddList("a", 0, 3);
-        ZeltReorderableList target = AddList("b", 400, 2, static list => list.maxItems = 3);
+        ZeltReorderableList source = AddList("a", FirstListX, itemCount: 3);
+        ZeltReorderableList target = AddList("b", SecondListX, itemCount: 2, static list => list.maxItems = 3);
 
-        DragItem(GetItemPixel(0), GetItemPixel(1, 550));
+        DragItem(GetItemPixel(0), GetItemPixel(1, SecondListX));
 
         Assert.Equal("a1 a2", GetOrder(source));
         Assert.Equal("b0 a0 b1", GetOrder(target));

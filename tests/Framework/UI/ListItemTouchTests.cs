@@ -10,7 +10,7 @@ public sealed class ListItemTouchTests : ListTestBase
     [InlineData(1.5f, "begin long longend end")]
     public void Touch_is_a_tap_a_long_press_or_neither(float seconds, string expectedEvents)
     {
-        var list = AddList("a", 0, 3);
+        var list = AddList("a", FirstListX, itemCount: 3);
         var element = list.Content.Transform.Children[1].Object.Get<ZeltReorderableListElement>()!;
         element.OnTouchBegin += (_, _) => raisedEvents.Add("begin");
         element.OnTap += (_, _) => raisedEvents.Add("tap");
@@ -29,7 +29,7 @@ public sealed class ListItemTouchTests : ListTestBase
     [Fact]
     public void Quick_drag_scrolls_the_list_and_a_drag_after_a_long_press_moves_the_item()
     {
-        var list = AddList("a", 0, 12);
+        var list = AddList("a", FirstListX, itemCount: 12);
         float oldPosition = list.Content.AnchoredPosition.Y;
 
         Drag(GetItemPixel(4), GetItemPixel(2), holdSeconds: .1f);

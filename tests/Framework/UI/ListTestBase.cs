@@ -9,6 +9,9 @@ public abstract class ListTestBase
     protected const int ListWidth = 300;
     protected const int ScreenHeight = 720;
 
+    protected const float FirstListX = 0;
+    protected const float SecondListX = 400;
+
     /// <summary>Duration of a long press that picks up a list item, in seconds.</summary>
     protected const float GrabSeconds = 1.2f;
 
@@ -62,7 +65,8 @@ public abstract class ListTestBase
     protected static string GetOrder(ZeltReorderableList list) =>
         string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
-    protected static Vector2 GetItemPixel(int item, float x = 150) => new(x, ScreenHeight - ItemHeight * (item + .5f));
+    protected static Vector2 GetItemPixel(int item, float listX = FirstListX) =>
+        new(listX + ListWidth / 2, ScreenHeight - ItemHeight * (item + .5f));
 
     protected static void DragItem(Vector2 from, Vector2 to) => Drag(from, to, GrabSeconds);
 

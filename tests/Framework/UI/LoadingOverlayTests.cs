@@ -33,7 +33,11 @@ public sealed class LoadingOverlayTests : DialogTestBase
 
         World.Simulate(1);
         Assert.Equal(0, DialogCount);
+    }
 
+    [Fact]
+    public void All_dialogs_can_be_closed_at_once()
+    {
         dialogs.ShowInfo("one", onClosed: null);
         dialogs.ShowInfo("two", onClosed: null);
         dialogs.DestroyAllDialogs();

@@ -13,6 +13,31 @@ public sealed class NestedScrollTests
         root = new SceneObject(name: "UI").Add<UiRoot>();
     }
 
+    /// <summary>Adds a scroll view for one direction to the content of another view, which scrolls in the other direction.</summary>
+    (UiScrollView Outer, ScrollRectNested Inner) AddNestedViews(bool isInnerVertical)
+    {
+        var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
+        {
+            scrollView.IsVertical = !isInnerVertical;
+            scrollView.IsHorizontal = isInnerVertical;
+        });
+        var inner = AddContent(outer).AddChild("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
+        {
+            scroll.IsVertical = isInnerVertical;
+            scroll.IsHorizontal = !isInnerVertical;
+            scroll.parentScrollRect = outer;
+        });
+        AddContent(inner);
+        return (outer, inner);
+    }
+
+    static UiRect AddContent(UiScrollView scrollView)
+    {
+        var content = scrollView.Viewport.AddChild("Content", new(4000, 4000));
+        scrollView.Content = content;
+        return content;
+    }
+
     [Theory]
     [InlineData(false, 30, 5, false)]
     [InlineData(false, 5, 30, true)]
@@ -22,25 +47,7 @@ public sealed class NestedScrollTests
     [InlineData(true, 30, 30, false)]
     public void Drag_across_the_scroll_direction_moves_the_outer_view(bool isVertical, float x, float y, bool movesOuterView)
     {
-        static UiRect AddContent(UiScrollView scrollView)
-        {
-            var content = scrollView.Viewport.AddChild("Content", new(4000, 4000));
-            scrollView.Content = content;
-            return content;
-        }
-
-        var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
-        {
-            scrollView.IsVertical = !isVertical;
-            scrollView.IsHorizontal = isVertical;
-        });
-        var inner = AddContent(outer).AddChild("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
-        {
-            scroll.IsVertical = isVertical;
-            scroll.IsHorizontal = !isVertical;
-            scroll.parentScrollRect = outer;
-        });
-        AddContent(inner);
+        var (outer, inner) = AddNestedViews(isVertical);
         var pointer = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
         inner.OnPointerDown(pointer);
         pointer.Position += new Vector2(x, y);

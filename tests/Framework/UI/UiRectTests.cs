@@ -30,7 +30,12 @@ public sealed class UiRectTests
         Assert.Equal(1, CountVisibleCorners(-1, -1));
         Assert.Equal(0, CountVisibleCorners(screen.X, 0));
         Assert.False(rect.IsPartiallyVisible(null!));
+    }
 
+    [Fact]
+    public void Rectangle_is_not_visible_to_a_camera_that_is_turned_away()
+    {
+        var rect = root.Rect.AddChild("Rect", new(100, 50), position: Vector2.Zero, anchor: Vector2.Zero);
         root.Camera = new SceneObject(name: "Camera").Add<Camera>();
         rect.AnchoredPosition = new(10);
         Assert.True(rect.IsFullyVisible(root.Camera));

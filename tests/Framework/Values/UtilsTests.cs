@@ -41,95 +41,6 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void Jump_curve_is_a_single_soft_arch()
-    {
-        var curve = Utils.JumpCurve;
-        Assert.Same(curve, Utils.JumpCurve);
-        Assert.Equal(11, curve.Keys.Count);
-        for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.Evaluate(t), .02f);
-    }
-
-    [Fact]
-    public void Sine_curve_can_be_positive_and_decay()
-    {
-        var positiveCurve = Utils.SineCurve(iterations: 10, frequency: 1, amplitude: 1, decay: false, positive: true);
-        Assert.Equal(.5f, positiveCurve.Evaluate(0));
-        Assert.Equal(1, positiveCurve.Evaluate(.5f));
-        Assert.Equal(.5f, MathF.Round(positiveCurve.Evaluate(1), 5));
-
-        var decayingCurve = Utils.SineCurve(iterations: 10, frequency: 1, amplitude: 1, decay: true, positive: true);
-        Assert.Equal(0, decayingCurve.Evaluate(1));
-
-        Assert.Empty(Utils.SineCurve(iterations: -1, frequency: 1, amplitude: 1).Keys);
-    }
-
-    [Theory]
-    [InlineData("FF0000", 255, 0, 0)]
-    [InlineData("fcd308", 252, 211, 8)]
-    public void Colours_are_parsed_from_six_hexadecimal_digits(string text, float red, float green, float blue) =>
-        AssertColour(text, red, green, blue);
-
-    [Theory]
-    [InlineData("#FF0000", 0x0F, 0xF0, 0)]
-    [InlineData("01G0F9 and more", 0x01, 0, 0xF9)]
-    public void Other_characters_count_as_the_digit_0(string text, float red, float green, float blue) =>
-        AssertColour(text, red, green, blue);
-
-    static void AssertColour(string text, float red, float green, float blue)
-    {
-        RgbaColour colour = default;
-        Utils.SetHexColor(ref colour, text);
-        Assert.Equal(new(red / 255, green / 255, blue / 255, Alpha: 1), colour);
-        Assert.Equal(colour, Utils.ColorFromHex(text));
-    }
-
-    [Fact]
-    public void Colour_with_missing_digits_throws() => Assert.Throws<IndexOutOfRangeException>(() => Utils.ColorFromHex("FF00"));
-
-    static Camera AddWideCamera()
-    {
-        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
-        {
-            camera.FieldOfView = 90;
-            camera.Aspect = 2;
-        });
-        camera.Transform.Position = new(1, 2, -10);
-        return camera;
-    }
-
-    [Fact]
-    public void Positions_are_moved_to_the_edges_of_the_view_at_their_own_depth()
-    {
-        var camera = AddWideCamera();
-        var target = new SceneObject(name: "Target").Transform;
-        target.Position = new(3, 4, 5);
-
-        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), IsNear);
-        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), IsNear);
-        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
-        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    public void Edges_of_the_view_are_also_correct_for_a_rotated_camera(float margin)
-    {
-        Vector3 position = new(3, 4, 5);
-        var camera = AddWideCamera();
-        camera.Transform.EulerAngles = new(20, 10, 0);
-
-        var left = camera.GetLeftEdge(position, margin);
-        var top = camera.GetTopEdge(position, margin);
-
-        Assert.Equal(position.Y, left.Y);
-        Assert.Equal(position.Z, left.Z);
-        Assert.Equal(position.X, top.X);
-        Assert.Equal(0, camera.ToViewport(left + new Vector3(margin, 0, 0)).X, .0001f);
-        Assert.Equal(1, camera.ToViewport(top - new Vector3(0, margin, 0)).Y, .0001f);
-    }
-
-    [Fact]
     public void Screen_is_wide_if_its_aspect_ratio_exceeds_a_limit()
     {
         Assert.True(Utils.IsDeviceAspectLargerThan(1.7f));
@@ -162,6 +73,4 @@ public sealed class UtilsTests
         Utils.DestroyAllChildren(parent.Transform);
         Assert.True(parent.IsAlive);
     }
-
-    static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
 }

@@ -4,34 +4,50 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BezierHoseTests
 {
-    public BezierHoseTests() => World.Start();
+    const int LastPoint = 30;
+    const int MiddlePoint = LastPoint / 2;
+
+    readonly Transform tap;
+    readonly Transform nozzle;
+    readonly LineRenderer line;
+
+    public BezierHoseTests()
+    {
+        World.Start();
+        nozzle = new SceneObject(name: "Nozzle") { Transform = { Position = new(4, 0, 0) } }.Transform;
+        line = nozzle.Add<LineRenderer>();
+        tap = new SceneObject(name: "Tap").Transform;
+        nozzle.Add<BezierHose>(hose => hose.hoseAnchor = tap);
+        World.Simulate(3);
+    }
+
+    [Fact]
+    public void Hose_is_a_curve_between_its_ends()
+    {
+        Assert.Equal(LastPoint + 1, line.Count);
+        Assert.Equal(tap.Position, line[0]);
+        Assert.Equal(nozzle.Position, line[LastPoint]);
+        Assert.Equal(new(2, 1, -.5f), line[MiddlePoint], (a, b) => Vector3.Distance(a, b) < .05f);
+    }
 
     [Fact]
     public void Middle_of_a_hose_follows_with_a_delay()
     {
-        var carrier = new SceneObject(name: "Carrier") { Transform = { Position = new(4, 0, 0) } };
-        var line = carrier.Add<LineRenderer>();
-        var tap = new SceneObject(name: "Tap").Transform;
-        carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
-
-        World.Simulate(3);
-        Assert.Equal(31, line.Count);
-        Assert.Equal(Vector3.Zero, line[0]);
-        Assert.Equal(carrier.Transform.Position, line[30]);
-        Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
-
-        carrier.Transform.Position = new(10, 0, 0);
+        nozzle.Position = new(10, 0, 0);
         World.Simulate(.1f);
-        Assert.Equal(10, line[30].X);
-        Assert.InRange(line[15].X, 2, 3.5f);
+        Assert.Equal(10, line[LastPoint].X);
+        Assert.InRange(line[MiddlePoint].X, 2, 3.5f);
 
         World.Simulate(3);
-        Assert.Equal(5, line[15].X, .05f);
+        Assert.Equal(5, line[MiddlePoint].X, .05f);
+    }
 
-        // There is no delay when both ends of the stream move together.
-        carrier.Transform.Position += new Vector3(20, 0, 0);
+    [Fact]
+    public void Hose_moves_without_a_delay_if_both_of_its_ends_move_together()
+    {
+        nozzle.Position += new Vector3(20, 0, 0);
         tap.Position += new Vector3(20, 0, 0);
         World.Step();
-        Assert.Equal(25, line[15].X, .05f);
+        Assert.Equal(22, line[MiddlePoint].X, .05f);
     }
 }

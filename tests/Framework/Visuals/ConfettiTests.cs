@@ -4,11 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ConfettiTests
 {
-    sealed class FakeSceneCheck : Component, IActiveSceneCheck
-    {
-        public bool IsActiveScene { get; set; }
-    }
-
     [Fact]
     public void Confetti_comes_from_the_edges_of_the_view_and_only_in_the_active_scene()
     {
@@ -29,6 +24,7 @@ public sealed class ConfettiTests
         Assert.Equal(4.1f, cannons[1].Transform.Position.Y, .003f);
         Assert.Equal(6.9f, cannons[2].Transform.Position.X, .003f);
 
+        sceneCheck.IsActiveScene = false;
         party.RevealConfetti();
         Assert.All(cannons, particles => Assert.False(particles.Object.IsActive));
 

@@ -57,7 +57,12 @@ public sealed class HeadTests : HeadFixture
         World.Simulate(2);
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
+    }
 
+    [Fact]
+    public void Reset_of_a_destroyed_neck_is_logged()
+    {
+        var head = AddHead();
         var log = new LogRecorder();
         headBone.Object.DestroyNow();
         head.ResetNeckRotations();

@@ -8,11 +8,6 @@ public sealed class ParallaxTests
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    sealed class FakeSceneCheck : Component, IActiveSceneCheck
-    {
-        public bool IsActiveScene { get; set; } = true;
-    }
-
     /// <summary>
     /// Adds scenery with two parallax layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.
     /// </summary>

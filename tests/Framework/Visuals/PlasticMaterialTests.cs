@@ -47,6 +47,12 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
         Assert.Equal(new(.25f), plastic.DecalTiling);
         Assert.Equal(new(0, .75f), plastic.DecalOffset);
 
+    }
+
+    [Fact]
+    public void Material_can_be_restored_from_a_clone()
+    {
+        var plastic = CreateBrick(material => material.Preset = MaterialPreset.TottleFace);
         var clone = plastic.Clone();
         plastic.Color = RgbaColour.Black;
         plastic.DecalOffset = default;

@@ -126,34 +126,60 @@ public sealed class ScreenCaptureTests
         Assert.Empty(GetVisibleFrames(effect));
     }
 
-    [Fact]
-    public void Cameras_take_photos_in_turn_and_cleared_photos_are_reported()
-    {
-        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject(name: "Snap").Add<Camera>(camera =>
-        {
-            camera.RenderTarget = new(8 + i, height: 8);
-            camera.DrawsEveryFrame = false;
-        }))];
-        int clearedPhotos = 0;
-        var effect = AddEffect<RenderTexturePhotoEffect>(added =>
-        {
-            added.snapCameras = cameras;
-            added.OnPhotosCleared += () => clearedPhotos++;
-        });
+    const int FirstPhotoWidth = 8;
+    const int SecondPhotoWidth = 9;
 
+    static Camera AddSnapCamera(int width) => new SceneObject(name: "Snap").Add<Camera>(camera =>
+    {
+        camera.RenderTarget = new(width, height: 8);
+        camera.DrawsEveryFrame = false;
+    });
+
+    RenderTexturePhotoEffect AddEffectWithTwoCameras()
+    {
+        Camera[] cameras = [AddSnapCamera(FirstPhotoWidth), AddSnapCamera(SecondPhotoWidth)];
+        return AddEffect<RenderTexturePhotoEffect>(added => added.snapCameras = cameras);
+    }
+
+    static IEnumerable<Texture?> GetPhotos(RenderTexturePhotoEffect effect) =>
+        effect.Transform.Children.Select(frame => frame.Require<RenderTexturePhoto>().photoImage.Texture);
+
+    [Fact]
+    public void Cameras_take_photos_in_turn_unless_one_is_chosen()
+    {
+        var effect = AddEffectWithTwoCameras();
         effect.TakePhoto(default, 7);
         play.Wait(.1f);
         effect.TakePhoto(default);
         play.Wait(.1f);
-        effect.TakePhoto(default, cameras[1]);
+        effect.TakePhoto(default, effect.snapCameras[1]);
         play.Wait(1);
-        Assert.Equal([8, 9, 9], effect.Transform.Children.Select(frame => frame.Get<RenderTexturePhoto>()!.photoImage.Texture!.Width));
+        Assert.Equal([FirstPhotoWidth, SecondPhotoWidth, SecondPhotoWidth], GetPhotos(effect).Select(photo => photo!.Width));
+    }
+
+    [Fact]
+    public void Each_photo_is_reported_when_it_was_cleared()
+    {
+        var effect = AddEffectWithTwoCameras();
+        int clearedPhotos = 0;
+        effect.OnPhotosCleared += () => clearedPhotos++;
+        for (int i = 0; i < 3; i++)
+        {
+            effect.TakePhoto(default);
+            play.Wait(.1f);
+        }
+        play.Wait(1);
 
         effect.ClearPhotos();
         play.Wait(1.5f);
         Assert.Equal(3, clearedPhotos);
-        Assert.All(effect.Transform.Children, frame => Assert.Null(frame.Get<RenderTexturePhoto>()!.photoImage.Texture));
+        Assert.All(GetPhotos(effect), Assert.Null);
+    }
 
+    [Fact]
+    public void Photos_and_flash_disappear_when_the_effect_is_deactivated()
+    {
+        var effect = AddEffectWithTwoCameras();
         effect.TakePhoto(default);
         play.Wait(.2f);
         effect.Object.IsActive = false;

@@ -7,11 +7,6 @@ public sealed class ScreenCrosser2022Tests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    sealed class FakeSceneCheck : Component, IActiveSceneCheck
-    {
-        public bool IsActiveScene { get; set; }
-    }
-
     /// <summary>
     /// Adds a truck that crosses the screen in five seconds, alternately from each side. Its events are added to a list.
     /// </summary>

@@ -75,8 +75,8 @@ public sealed class Electricity : Component
         Show(true);
         EachMaterial(material =>
         {
-            RunCoroutine(PlayPulses(material, mainOffset, mainColour, 3, .03f));
-            After(.2f, () => RunCoroutine(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
+            RunCoroutine(PlayPulses(material, mainOffset, mainColour, count: 3, pause: .03f));
+            After(.2f, () => RunCoroutine(PlayPulses(material, secondaryOffset, secondaryColour, count: 2, pause: .06f)));
         });
         After(ref hideDelay, seconds: 1, () => Show(false));
     }

@@ -14,40 +14,50 @@ static class CarolMusic
     /// <summary>Drum stem of the carol that Santa conducts. Its start and end mark the start and end of the carol.</summary>
     public const string CarolDrum = Global.ChristmasCarol_OneShot_kickdrum;
 
-    /// <summary>Stems of the carol that the choir sings as a loop, one for each part.</summary>
-    public static readonly string[] Loops =
-    [
-        Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles,
-        Global.PlaylistController_ChristmasCarol_tubebells, Global.PlaylistController_ChristmasCarol_adult01,
-        Global.PlaylistController_ChristmasCarol_adult02, Global.PlaylistController_ChristmasCarol_adult03,
-        Global.PlaylistController_ChristmasCarol_child01, Global.PlaylistController_ChristmasCarol_child02,
-        Global.PlaylistController_ChristmasCarol_child03, Global.PlaylistController_ChristmasCarol_specialchildren,
-    ];
+    public static readonly CarolPart Guitar =
+        new(Global.PlaylistController_ChristmasCarol_guitar, Global.ChristmasCarol_OneShot_guitar);
+    public static readonly CarolPart JingleBells =
+        new(Global.PlaylistController_ChristmasCarol_jingles, Global.ChristmasCarol_OneShot_jingles);
+    public static readonly CarolPart TubularBells =
+        new(Global.PlaylistController_ChristmasCarol_tubebells, Global.ChristmasCarol_OneShot_tubebells);
+    public static readonly CarolPart Adult1 =
+        new(Global.PlaylistController_ChristmasCarol_adult01, Global.ChristmasCarol_OneShot_adult01);
+    public static readonly CarolPart Adult2 =
+        new(Global.PlaylistController_ChristmasCarol_adult02, Global.ChristmasCarol_OneShot_adult02);
+    public static readonly CarolPart Adult3 =
+        new(Global.PlaylistController_ChristmasCarol_adult03, Global.ChristmasCarol_OneShot_adult03);
+    public static readonly CarolPart Child1 =
+        new(Global.PlaylistController_ChristmasCarol_child01, Global.ChristmasCarol_OneShot_child01);
+    public static readonly CarolPart Child2 =
+        new(Global.PlaylistController_ChristmasCarol_child02, Global.ChristmasCarol_OneShot_child02);
+    public static readonly CarolPart Child3 =
+        new(Global.PlaylistController_ChristmasCarol_child03, Global.ChristmasCarol_OneShot_child03);
 
-    /// <summary>
-    /// One-shot stems of the carol that Santa conducts, in the same order as <see cref="Loops"/>. The last stem, the drum, has no singer.
-    /// </summary>
-    public static readonly string[] OneShots =
-    [
-        Global.ChristmasCarol_OneShot_guitar, Global.ChristmasCarol_OneShot_jingles, Global.ChristmasCarol_OneShot_tubebells,
-        Global.ChristmasCarol_OneShot_adult01, Global.ChristmasCarol_OneShot_adult02, Global.ChristmasCarol_OneShot_adult03,
-        Global.ChristmasCarol_OneShot_child01, Global.ChristmasCarol_OneShot_child02, Global.ChristmasCarol_OneShot_child03,
-        Global.ChristmasCarol_OneShot_specialchildren, CarolDrum,
-    ];
+    /// <summary>Part that two children sing together.</summary>
+    public static readonly CarolPart Duet =
+        new(Global.PlaylistController_ChristmasCarol_specialchildren, Global.ChristmasCarol_OneShot_specialchildren);
+
+    static readonly CarolPart[] parts =
+        [Guitar, JingleBells, TubularBells, Adult1, Adult2, Adult3, Child1, Child2, Child3, Duet];
+
+    static readonly string[] loops = [.. parts.Select(static part => part.Loop)];
+
+    /// <summary>Stems of the carol that Santa conducts. The last one, the drum, has no singer.</summary>
+    static readonly string[] oneShots = [.. parts.Select(static part => part.OneShot), CarolDrum];
 
     public static Dictionary<string, Action<Transform?>> Events { get; } = new()
     {
         [LoopStart] = static _ =>
         {
-            foreach (string stem in Loops) Sound.Play(stem);
+            foreach (string stem in loops) Sound.Play(stem);
         },
-        [LoopStop] = static _ => FadeOutSounds(Loops),
+        [LoopStop] = static _ => FadeOutSounds(loops),
         [OneShotStart] = static _ =>
         {
             Sound.Play(Global.ChristmasCarol_OneShot_intro);
-            foreach (string stem in OneShots) Sound.Play(stem, delay: IntroSeconds);
+            foreach (string stem in oneShots) Sound.Play(stem, delay: IntroSeconds);
         },
-        [OneShotStop] = static _ => FadeOutSounds([.. OneShots, Global.ChristmasCarol_OneShot_intro]),
+        [OneShotStop] = static _ => FadeOutSounds([.. oneShots, Global.ChristmasCarol_OneShot_intro]),
     };
 
     static void FadeOutSounds(string[] names)

@@ -13,20 +13,20 @@ sealed class ChoirSetup(CarolScene scene)
     {
         // The singers are added from the back row, in which the adults stand, to the front. Each figure is visible between the figures in
         // front.
-        var bellRinger = AddSinger(Characters.Grandmother, stem: 2, place: -1.5f, row: 2, FigAnimation.PlayJingleBells);
-        AddSinger(Characters.Amara, stem: 4, place: -.5f, row: 2);
-        AddSinger(Characters.Singh, stem: 5, place: .5f, row: 2);
-        AddSinger(Characters.Grandfather, stem: 3, place: 1.5f, row: 2);
-        AddSinger(Characters.Leo, stem: 6, place: -1, row: 1);
-        AddSinger(Characters.Mei, stem: 7, place: 0, row: 1);
-        AddSinger(Characters.Otto, stem: 8, place: 1, row: 1);
-        var jingleRinger = AddSinger(Characters.Zimma, stem: 1, place: -1.5f, row: 0, FigAnimation.PlayJingleBells);
-        var zuri = AddSinger(Characters.Zuri, stem: 9, place: -.5f, row: 0);
-        var tom = AddSinger(Characters.Tom, stem: 9, place: .5f, row: 0);
+        var bellRinger = AddSinger(Characters.Grandmother, CarolMusic.TubularBells, place: -1.5f, row: 2, FigAnimation.PlayJingleBells);
+        AddSinger(Characters.Amara, CarolMusic.Adult2, place: -.5f, row: 2);
+        AddSinger(Characters.Singh, CarolMusic.Adult3, place: .5f, row: 2);
+        AddSinger(Characters.Grandfather, CarolMusic.Adult1, place: 1.5f, row: 2);
+        AddSinger(Characters.Leo, CarolMusic.Child1, place: -1, row: 1);
+        AddSinger(Characters.Mei, CarolMusic.Child2, place: 0, row: 1);
+        AddSinger(Characters.Otto, CarolMusic.Child3, place: 1, row: 1);
+        var jingleRinger = AddSinger(Characters.Zimma, CarolMusic.JingleBells, place: -1.5f, row: 0, FigAnimation.PlayJingleBells);
+        var zuri = AddSinger(Characters.Zuri, CarolMusic.Duet, place: -.5f, row: 0);
+        var tom = AddSinger(Characters.Tom, CarolMusic.Duet, place: .5f, row: 0);
         zuri.connectedFigs = [tom];
         tom.connectedFigs = [zuri];
         // The guitarist stands at the end of the row, where there is space for the neck of the guitar.
-        var guitarist = AddSinger(Characters.Layla, stem: 0, place: 1.5f, row: 0, FigAnimation.PlayGuitar);
+        var guitarist = AddSinger(Characters.Layla, CarolMusic.Guitar, place: 1.5f, row: 0, FigAnimation.PlayGuitar);
 
         AddBell(bellRinger);
         AddBell(jingleRinger);
@@ -52,10 +52,9 @@ sealed class ChoirSetup(CarolScene scene)
     }
 
     /// <summary>Adds a member of the choir.</summary>
-    /// <param name="stem">Index of the singer's part in <see cref="CarolMusic.Loops"/>.</param>
     /// <param name="place">Number of places from the centre of the row. Negative to the left.</param>
     /// <param name="row">Zero-based index of the row, from front to back.</param>
-    Tottle_SING AddSinger(Appearance appearance, int stem, float place, int row, FigAnimation animation = FigAnimation.Sing)
+    Tottle_SING AddSinger(Appearance appearance, CarolPart part, float place, int row, FigAnimation animation = FigAnimation.Sing)
     {
         const float Spacing = 2.95f;
         var dressed = appearance with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
@@ -64,7 +63,7 @@ sealed class ChoirSetup(CarolScene scene)
         var singer = scene.AddFigure<Tottle_SING>(dressed, position, SubScene.FacingCamera + 7 * place, scale: 1.45f);
         singer.IsDraggable = false;
         singer.figAnimation = animation;
-        singer.stems = [CarolMusic.Loops[stem], CarolMusic.OneShots[stem]];
+        singer.stems = [part.Loop, part.OneShot];
         singer.playVFX = [AddNotes(position)];
         choir.Add(singer);
         return singer;

@@ -57,11 +57,11 @@ public sealed class Tottle_SING : Tottle_FE
         {
             case FigAnimation.PlayJingleBells:
                 TrySetState(new PlayingBellState());
-                Restart(ref smoothReleaseArmControl, ReleaseArmControl(BellArmReleaseSeconds));
+                ReleaseArmControl(BellArmReleaseSeconds);
                 break;
             case FigAnimation.PlayGuitar:
                 TrySetState(new PlayingGuitarState());
-                Restart(ref smoothReleaseArmControl, ReleaseArmControl(GuitarArmReleaseSeconds));
+                ReleaseArmControl(GuitarArmReleaseSeconds);
                 break;
             case FigAnimation.Conduct:
                 TrySetState(new ConductingState());
@@ -125,10 +125,8 @@ public sealed class Tottle_SING : Tottle_FE
     }
 
     /// <summary>
-    /// Coroutine that gradually hands control of the singer's right arm from its animation layer to the animation of the current state.
+    /// Gradually hands control of the singer's right arm from its animation layer to the animation of the current state.
     /// </summary>
-    IEnumerator<Wait> ReleaseArmControl(float duration)
-    {
-        yield return Over(duration, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
-    }
+    void ReleaseArmControl(float seconds) =>
+        Over(ref smoothReleaseArmControl, seconds, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
 }

@@ -3,7 +3,8 @@ namespace Mobbi.FestiveFun;
 /// <summary>Creates the stickers of the sticker game from toys, faces, numbers and SVG drawings.</summary>
 sealed class StickerTray(StickerGame game)
 {
-    static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(CreateNumberToy)];
+    /// <summary>Colours of the numbers, in turn.</summary>
+    static readonly Colour[] numberColours = [Palette.Leaf, Palette.Poppy, Palette.Honey];
 
     /// <summary>Adds a sheet with a background and its stickers to the game.</summary>
     public void AddSheet(Texture background, List<StickerUIElement> stickers) => game.AddSheet(background, stickers);
@@ -19,14 +20,8 @@ sealed class StickerTray(StickerGame game)
         return game.CreateTrayButton<Sticker>(picture, sound, size: 340, name: $"Face of {appearance.Name}");
     }
 
-    /// <summary>Creates a sticker with a number. Number stickers are never mirrored, because they would be unreadable.</summary>
-    public StickerUIElement CreateNumber(int number)
-    {
-        var toy = numbers[number - 1];
-        var picture = StickerPrefabs.RenderPicture(toy, yaw: 0);
-        string sound = SceneController_CKCD.GetNumberWord(number);
-        return game.CreateTrayButton<Sticker>(picture, sound, size: 280, mirrorable: false, name: toy.Name);
-    }
+    public StickerUIElement CreateNumber(int number) =>
+        game.CreateNumberButton(number, SceneController_CKCD.GetNumberWord(number), numberColours[number % numberColours.Length]);
 
     /// <summary>Creates a sticker from SVG elements in a square of 100 by 100 units.</summary>
     public StickerUIElement CreateFromSvg(string sound, string svg, float size)
@@ -34,18 +29,6 @@ sealed class StickerTray(StickerGame game)
         var picture =
             Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", width: 320, height: 320);
         return game.CreateTrayButton<Sticker>(picture, sound, size, name: GetNameFromSound(sound));
-    }
-
-    static Toy CreateNumberToy(int number)
-    {
-        Colour[] colours = [Palette.Leaf, Palette.Poppy, Palette.Honey];
-        char digit = (char)('0' + number);
-        return new()
-        {
-            Name = $"Number {number}",
-            CollisionShapes = [],
-            Model = Model.Create(mesh => mesh.SetPaint(colours[number % 3]).AddGlyph(digit, height: 3, thickness: .15f)),
-        };
     }
 
     // Returns the name of a sticker from the name of its sound, such as "christmas lights" for "sfx_fe_sticker_christmas_lights".

@@ -24,8 +24,14 @@ public sealed class KitchenBrick : KiroBrick
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || Camera.Main is not { } camera) return;
-        if (Transform.Position.Z <= frontDepth || IsAboveBuilding()) return;
+        if (!wasLetGo || rgdbody is not { IsDynamic: true } body) return;
+        bool isInFront = Transform.Position.Z <= frontDepth;
+        if (!isInFront && !IsAboveBuilding()) MoveForward(body);
+    }
+
+    void MoveForward(PhysicsBody body)
+    {
+        if (Camera.Main is not { } camera) return;
         var velocity = body.Velocity;
         Transform.Position = GetNextPosition(camera.Transform.Position.Z);
         // The velocity is restored, because setting the position of a body resets it.

@@ -11,7 +11,8 @@ static class PhotoStickers
         Toy.RubberDuck().Instantiate(sceneObject.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
     });
 
-    static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(CreateNumber)];
+    /// <summary>Colours of the numbers, in turn.</summary>
+    static readonly Colour[] numberColours = [Palette.Leaf, Palette.Poppy, Palette.Ocean];
 
     /// <summary>Adds the three photo walls to the sticker game, with photos and numbers as stickers.</summary>
     public static void AddSheetsTo(StickerGame game)
@@ -68,13 +69,8 @@ static class PhotoStickers
 
         StickerUIElement AddPhoto(IPrefab toy, string sound, Ground ground) => AddFramed(new(toy), toy.Name, sound, ground);
 
-        StickerUIElement AddNumber(int number)
-        {
-            var toy = numbers[number - 1];
-            var picture = StickerPrefabs.RenderPicture(toy, yaw: 0);
-            string sound = SceneController_PHOT.GetNumberWord(number);
-            return game.CreateTrayButton<Sticker>(picture, sound, size: 280, mirrorable: false, name: toy.Name);
-        }
+        StickerUIElement AddNumber(int number) =>
+            game.CreateNumberButton(number, SceneController_PHOT.GetNumberWord(number), numberColours[number % numberColours.Length]);
 
         StickerUIElement AddFramed(Portrait portrait, string name, string sound, Ground ground)
         {
@@ -85,21 +81,4 @@ static class PhotoStickers
             return button.WithOverlay(picture.CreateTexture(), scale: .68f);
         }
     }
-
-    /// <summary>Creates the model of a large number. Neighbouring numbers have different colours.</summary>
-    static Toy CreateNumber(int number) => new()
-    {
-        Name = $"Number {number}",
-        CollisionShapes = [],
-        Model = Model.Create(mesh =>
-        {
-            mesh.Paint = (number % 3) switch
-            {
-                0 => Palette.Leaf,
-                1 => Palette.Poppy,
-                _ => Palette.Ocean,
-            };
-            mesh.AddGlyph((char)('0' + number), height: 3, thickness: .15f);
-        }),
-    };
 }

@@ -48,19 +48,21 @@ sealed class SteeringSandbox : SubScene
 
     static void AddOptions(UiRect screen, float y, Action<int> choose, params string[] names)
     {
-        var plate = screen.AddPanel("Options", Palette.Milk, size: new(names.Length * OptionWidth + 20, 76), position: new(0, y),
+        const float Margin = 20;
+        var plate = screen.AddPanel("Options", Palette.Milk, size: new(names.Length * OptionWidth + Margin, 76), position: new(0, y),
             anchor: new(.5f, 1)).Rect;
         var group = plate.Add<UiToggleGroup>();
         foreach (var (i, name) in names.Index())
         {
-            float x = i * OptionWidth + 20;
-            var toggle = plate.AddToggle(name, isOn: i == 0, new(x, 3), new(0, .5f));
+            float x = i * OptionWidth + Margin;
+            var toggle = plate.AddToggle(name, isOn: i == 0, position: new(x, 3), anchor: new(0, .5f));
             toggle.Group = group;
             toggle.Changed += isOn =>
             {
                 if (isOn) choose(i);
             };
-            plate.AddLabel("Name", name, fontSize: 22, new(120, 60), new(x + 116, 3), new(0, .5f)).Align = Align.Left;
+            plate.AddLabel("Name", name, fontSize: 22, room: new(120, 60),
+                position: new(x + 116, 3), anchor: new(0, .5f)).Align = Align.Left;
         }
     }
 }

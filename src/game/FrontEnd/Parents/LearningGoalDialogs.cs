@@ -28,16 +28,19 @@ static class LearningGoalDialogs
     }
 
     static void RegisterDialog<T>(string name, Action<T, UiRect> addGoals) where T : LearningGoalViewBase, new() =>
-        Assets.Register<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (dialog, panel) => dialog.Add<T>(view =>
+        Assets.Register<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (dialog, panel) => AddView(dialog, panel, addGoals))
+        {
+            Size = new(DialogWidth, 540), Badge = "i",
+        });
+
+    static void AddView<T>(SceneObject dialog, UiRect panel, Action<T, UiRect> addGoals) where T : LearningGoalViewBase, new() =>
+        dialog.Add<T>(view =>
         {
             dialog.Add<RightToLeftLayout>();
             panel.AddLabel("Heading", "", fontSize: 38, room: new(800, 60), position: new(0, -62), anchor: new(.5f, 1))
                 .AsHeading().Localise("ParentCenter/learning_goal_label");
             addGoals(view, panel);
             LearningGoalParts.AddCloseButton(panel).Clicked += view.CloseDialog;
-        }))
-        {
-            Size = new(DialogWidth, 540), Badge = "i",
         });
 
     static void AddGoals(LearningGoalView view, UiRect panel) => view.iconLayout = LearningGoalParts.AddGoalRow(panel);

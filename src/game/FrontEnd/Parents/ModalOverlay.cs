@@ -8,7 +8,9 @@ namespace Toybox.Game;
 /// </summary>
 sealed class ModalOverlay : Component
 {
-    NavigationCommand? command;
+    readonly NavigationCommand closeCommand;
+
+    public ModalOverlay() => closeCommand = new DialogNavigationCommand(Close);
 
     static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
@@ -19,24 +21,22 @@ sealed class ModalOverlay : Component
         var overlay = screen.AddChild(name + " view").FillParent();
         overlay.Object.IsActive = false;
         overlay.Add<UiImage>().Colour = ((RgbaColour)Palette.Night).WithAlpha(.45f);
-        overlay.Add<ModalOverlay>();
+        var modalOverlay = overlay.Add<ModalOverlay>();
         var closeArea = overlay.Add<UiButton>();
         closeArea.PressDepth = 0;
-        closeArea.Clicked += () => overlay.Object.IsActive = false;
+        closeArea.Clicked += modalOverlay.Close;
         var card = overlay.AddChild(name, size);
         card.Add<UiImage>().StyleAsCard(Palette.Milk);
         card.Add<TouchBlocker>();
         return (overlay.Object, card);
     }
 
-    protected override void OnEnabled()
-    {
-        command = new DialogNavigationCommand(() => Object.IsActive = false);
-        NavigationService?.PushNavigationCommand(command);
-    }
+    protected override void OnEnabled() => NavigationService?.PushNavigationCommand(closeCommand);
 
     // Unregisters the overlay from the back button. Also called when a button of the overlay closes it.
-    protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(command!);
+    protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(closeCommand);
+
+    void Close() => Object.IsActive = false;
 
     /// <summary>Component that prevents taps on the card from closing the dialog.</summary>
     sealed class TouchBlocker : Component, IPointerClick

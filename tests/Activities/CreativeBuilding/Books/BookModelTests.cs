@@ -26,7 +26,6 @@ public sealed class BookModelTests : BookTest
     [Fact]
     public void All_models_can_be_built_and_viewed_again()
     {
-        const float PageWidth = 15;
         int celebrations = 0;
         Stars.OnCelebrationEvent += () => celebrations++;
         foreach (var model in Game.buildBlueprints)

@@ -100,6 +100,6 @@ public sealed class BookPageTests : BookTest
         play.Wait(.1f);
         PageTransition.LevelTransition(-1);
         play.Wait(2);
-        Assert.Equal(15, Camera.Main!.Transform.Position.X, 1e-3f);
+        Assert.Equal(PageWidth, Camera.Main!.Transform.Position.X, 1e-3f);
     }
 }

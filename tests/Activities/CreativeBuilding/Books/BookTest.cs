@@ -6,6 +6,9 @@ namespace Toybox.Activities.Tests;
 /// <summary>Base class for tests that play a puzzle book with simulated touches.</summary>
 public abstract class BookTest
 {
+    // Distance between the centres of two pages, in units.
+    protected const float PageWidth = 15;
+
     protected PlaySession play;
 
     protected BookTest()

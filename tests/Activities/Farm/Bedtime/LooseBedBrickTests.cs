@@ -5,12 +5,13 @@ namespace Toybox.Activities.Tests;
 
 public sealed class LooseBedBrickTests
 {
+    readonly PlaySession play = FarmPlay.Open("Bedtime");
+    readonly TimeForBedBuildController beds = TimeForBedSceneController.Instance!.buildController;
+
     [Fact]
     public void A_loose_brick_beyond_the_edge_of_a_resized_window_returns()
     {
-        var play = FarmPlay.Open("Bedtime");
-        var beds = TimeForBedSceneController.Instance!.buildController;
-        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
+        WaitForBricks();
         // The camera is further away in a narrow window, from where it sees more.
         Screen.Resize(width: 960, height: 720);
         play.Wait(1);
@@ -28,11 +29,9 @@ public sealed class LooseBedBrickTests
     [Fact]
     public void A_brick_dropped_above_the_farmer_can_be_picked_up_again()
     {
-        var play = FarmPlay.Open("Bedtime");
-        var beds = TimeForBedSceneController.Instance!.buildController;
         beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
         beds.shortBuilds = beds.tallBuilds;
-        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
+        WaitForBricks();
 
         var cone = beds.ActiveBuild!.buildComponenets[^1];
         var farmer = beds.sleepinngFarmer.Transform.Position;
@@ -43,7 +42,9 @@ public sealed class LooseBedBrickTests
         }
 
         AssertTouchable(cone);
-
-        void AssertTouchable(Component component) => Assert.Null(Record.Exception(() => play.TouchPointOf(component)));
     }
+
+    void WaitForBricks() => play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
+
+    void AssertTouchable(Component component) => Assert.Null(Record.Exception(() => play.TouchPointOf(component)));
 }

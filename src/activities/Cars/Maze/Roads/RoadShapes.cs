@@ -20,13 +20,12 @@ static class RoadShapes
             var arm = CreateBox(-x, -y, direction.X * ArmLength + x, direction.Y * ArmLength + y);
             road = CombineAndDispose(road, arm, SKPathOp.Union);
         }
-        for (int i = 0; i < RoadTile.SideCount; i++)
+        foreach (var corner in RoadTile.GetCorners(openSides))
         {
-            int next = (i + 1) % RoadTile.SideCount;
-            bool isInnerCorner = RoadTile.IsOpen(openSides, i) && RoadTile.IsOpen(openSides, next);
-            if (!isInnerCorner) continue;
-            var corner = CreateRoundedInnerCorner(RoadTile.Directions[i] + RoadTile.Directions[next], halfWidth);
-            road = CombineAndDispose(road, corner, SKPathOp.Union);
+            bool isBetweenArms = corner.IsFirstOpen && corner.IsSecondOpen;
+            if (!isBetweenArms) continue;
+            var rounding = CreateRoundedInnerCorner(corner.First + corner.Second, halfWidth);
+            road = CombineAndDispose(road, rounding, SKPathOp.Union);
         }
         return road;
     }

@@ -15,28 +15,23 @@ static class RoadStitches
     {
         paint.StrokeWidth = 2.6f;
         paint.Color = new(0xFFB4C2DA);
-        for (int i = 0; i < RoadTile.SideCount; i++)
+        foreach (var corner in RoadTile.GetCorners(openSides))
         {
-            using var stitches = CreateStitchLine(openSides, i);
+            using var stitches = CreateStitchLine(corner);
             canvas.DrawDashes(stitches, paint, StitchLength, StitchGap);
         }
     }
 
-    /// <summary>Creates the line of stitches along the road between two neighbouring sides of a tile.</summary>
-    /// <param name="quarter">Index of the first side.</param>
-    static SKPath CreateStitchLine(int openSides, int quarter)
+    /// <summary>Creates the line of stitches along the road at one corner of a tile.</summary>
+    static SKPath CreateStitchLine(RoadTile.Corner corner)
     {
         using var line = new SKPathBuilder();
-        int next = (quarter + 1) % RoadTile.SideCount;
-        SKPoint first = RoadTile.Directions[quarter];
-        SKPoint second = RoadTile.Directions[next];
-        bool isFirstOpen = RoadTile.IsOpen(openSides, quarter);
-        bool isSecondOpen = RoadTile.IsOpen(openSides, next);
-        var corner = new SKPoint((first.X + second.X) * StitchOffset, (first.Y + second.Y) * StitchOffset);
+        var (first, second, isFirstOpen, isSecondOpen) = corner;
+        var bend = new SKPoint((first.X + second.X) * StitchOffset, (first.Y + second.Y) * StitchOffset);
         if (isFirstOpen)
         {
             line.MoveTo(GetPointAtEdge(first, second));
-            if (isSecondOpen) line.ArcTo(corner, GetPointAtEdge(second, first), RoadTile.HalfSize - StitchOffset);
+            if (isSecondOpen) line.ArcTo(bend, GetPointAtEdge(second, first), RoadTile.HalfSize - StitchOffset);
             else line.LineTo(GetPointInside(second));
         }
         else if (isSecondOpen)
@@ -47,7 +42,7 @@ static class RoadStitches
         else
         {
             line.MoveTo(GetPointInside(first));
-            line.ArcTo(corner, GetPointInside(second), StitchOffset);
+            line.ArcTo(bend, GetPointInside(second), StitchOffset);
         }
         return line.Detach();
 

@@ -3,30 +3,9 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class HeadHabitTests : HeadFixture
+public sealed class AnimalEarTests
 {
-    [Fact]
-    public void Crumbs_appear_only_if_the_head_can_eat()
-    {
-        var head = AddHead<TottleHead>();
-        head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
-        head.TakeBite(3);
-        Assert.False(head.CanEat);
-
-        var crumbs = headBone.Object.Add<ParticleSystem>(static system =>
-        {
-            system.PlaysOnStart = false;
-            system.Rate = 60;
-        });
-        head.foodParticles = headBone.Add<FoodParticles>();
-        head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
-        head.TakeBite(3);
-        World.Simulate(.1f);
-        Assert.True(head.CanEat);
-        Assert.True(crumbs.Count > 0);
-        Assert.Equal(3, crumbs.SpeedFactor);
-        Assert.Equal((RgbaColour.White, RgbaColour.Black), crumbs.StartColourRange);
-    }
+    public AnimalEarTests() => World.Start();
 
     [Fact]
     public void Both_ears_flick_together_more_often_on_small_figures_than_on_animals()

@@ -1,0 +1,24 @@
+using Mobbi;
+
+namespace Toybox.Toys.Stickers;
+
+/// <summary>Stickers with large numbers, which are spoken.</summary>
+public static class NumberStickers
+{
+    /// <summary>
+    /// Creates the button for a number sticker in the sticker tray. Number stickers are never mirrored, because they would be unreadable.
+    /// </summary>
+    /// <param name="number">Number from 1 to 9.</param>
+    /// <param name="word">English word for the number.</param>
+    public static StickerUIElement CreateNumberButton(this StickerGame game, int number, string word, Colour colour)
+    {
+        var toy = new Toy
+        {
+            Name = $"Number {number}",
+            CollisionShapes = [],
+            Model = Model.Create(mesh => mesh.SetPaint(colour).AddGlyph((char)('0' + number), height: 3, thickness: .15f)),
+        };
+        var picture = StickerPrefabs.RenderPicture(toy, yaw: 0);
+        return game.CreateTrayButton<Sticker>(picture, word, size: 280, mirrorable: false, name: toy.Name);
+    }
+}
