@@ -94,7 +94,7 @@ static class BrickBox
         const float AxleHeight = .5f;
         using (mesh.PushTransform(0, AxleHeight, 0))
             mesh.AddBody(size - new Vector2(0, AxleHeight), bottomLeftRadius: .2f, bottomRightRadius: .2f);
-        mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, radius: .6f, Honey));
+        mesh.ForBothSides(.85f, x => mesh.AddWheels(x, radius: .6f, Honey));
     }
 
     static void DrawWindow(MeshBuilder mesh, Vector2 size)

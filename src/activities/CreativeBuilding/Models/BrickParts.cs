@@ -118,14 +118,24 @@ static class BrickParts
         mesh.SetPaint(paint).AddBox(new(width, height, thickness), edgeRadius: .04f);
     }
 
-    /// <summary>Adds a wheel to the front of a brick and another one to the back.</summary>
-    public static void AddWheels(this MeshBuilder mesh, float x, float y, float radius, Colour rim)
+    /// <summary>Adds the body of a brick on wheels, above a gap.</summary>
+    /// <param name="size">Size of the brick, including the gap.</param>
+    /// <param name="groundClearance">Height of the gap below the body, in units.</param>
+    public static void AddChassis(this MeshBuilder mesh, Vector2 size, float groundClearance)
     {
-        foreach (float z in stackalloc[] { FrontZ - .1f, -FrontZ + .1f + .3f })
+        using var _ = mesh.PushTransform(0, groundClearance, 0);
+        mesh.AddBody(size - new Vector2(0, groundClearance));
+    }
+
+    /// <summary>Adds a wheel to the front of a brick and another one to the back. Both stand on the ground.</summary>
+    public static void AddWheels(this MeshBuilder mesh, float x, float radius, Colour rim)
+    {
+        const float Offset = .1f, Thickness = .3f;
+        foreach (float z in stackalloc[] { FrontZ - Offset, -FrontZ + Offset + Thickness })
         {
-            using var _ = mesh.PushTransform(x, y, z + .1f);
+            using var _ = mesh.PushTransform(x, radius, z + Offset);
             // The tyre, the rim and the hub.
-            mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, thickness: .3f, edgeRadius: .1f, segments: 30);
+            mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, Thickness, edgeRadius: .1f, segments: 30);
             mesh.SetPaint(rim);
             using (mesh.PushTransform(0, 0, -.26f)) mesh.AddUprightDisc(radius * .56f, thickness: .09f, edgeRadius: .04f, segments: 24);
             mesh.SetPaint(Palette.Milk);

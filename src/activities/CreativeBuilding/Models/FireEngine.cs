@@ -10,8 +10,8 @@ static class FireEngine
 
     static readonly BrickShape wheels = new("Wheels of a lorry", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
-        using (mesh.PushTransform(0, .38f, 0)) mesh.AddBody(size - new Vector2(0, .38f));
-        mesh.AddWheels(0, .5f, radius: .5f, Palette.Milk);
+        mesh.AddChassis(size, groundClearance: .38f);
+        mesh.AddWheels(0, radius: .5f, Palette.Milk);
     });
 
     static readonly BrickShape bonnet = new("Bonnet with a face", pegs: "ooo", layers: 2, static (mesh, size) =>

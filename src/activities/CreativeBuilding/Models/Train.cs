@@ -6,17 +6,17 @@ static class Train
 {
     static readonly BrickShape engineWheels = new("Wheels of an engine", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
-        using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
-        mesh.AddWheels(-.95f, .44f, radius: .44f, Palette.Honey);
-        mesh.AddWheels(.85f, .44f, radius: .44f, Palette.Honey);
+        mesh.AddChassis(size, groundClearance: .34f);
+        mesh.AddWheels(-.95f, radius: .44f, Palette.Honey);
+        mesh.AddWheels(.85f, radius: .44f, Palette.Honey);
         AddCowcatcher(mesh, x: -size.X / 2 - .12f);
     });
 
     static readonly BrickShape wagonWheels = new("Wheels of a wagon", pegs: "ooo", layers: 2, static (mesh, size) =>
     {
-        using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
-        mesh.AddWheels(-.7f, .38f, radius: .38f, Palette.Poppy);
-        mesh.AddWheels(.7f, .38f, radius: .38f, Palette.Poppy);
+        mesh.AddChassis(size, groundClearance: .34f);
+        mesh.AddWheels(-.7f, radius: .38f, Palette.Poppy);
+        mesh.AddWheels(.7f, radius: .38f, Palette.Poppy);
         mesh.SetPaint(Palette.Night).AddTube(radius: .09f, segments: 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
     });
 

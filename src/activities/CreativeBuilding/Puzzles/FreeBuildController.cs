@@ -82,7 +82,7 @@ public class FreeBuildController : Component, IFreeBuildController
         if (isBuilding || CurrentLevel >= buildBlueprints.Length) return;
         if (activeBuild.IsAlive()) RemoveOldBuild(activeBuild);
         activeBuild = buildBlueprints[CurrentLevel];
-        AnchorBasePlate(activeBuild);
+        BuildingSite.AnchorBasePlate(activeBuild);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
         BuildComplete = false;
@@ -118,7 +118,7 @@ public class FreeBuildController : Component, IFreeBuildController
     }
 
     /// <summary>Removes all bricks and characters from the building.</summary>
-    public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
+    public void ResetBrickBuilding() => BuildingSite.Clear([.. Building.AnchoredKiroBricks]);
 
     /// <summary>Explodes the current brick model into loose bricks.</summary>
     public void CallBlueprintExplosion() => activeBuild.AliveOrNull()?.ExplodeBlocks();
@@ -222,41 +222,6 @@ public class FreeBuildController : Component, IFreeBuildController
         // The previous model takes back its bricks, so the characters on them have to get off.
         List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
         build.CheckRemoveOldBuild();
-        Clear(bricksToClear);
-    }
-
-    static void AnchorBasePlate(BuildBlueprint build)
-    {
-        var basePlate = build.newBase.AliveOrNull();
-        if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
-    }
-
-    /// <summary>
-    /// Removes all bricks from the building. People on the given bricks or on loose bricks jump off. People on other bricks remain where
-    /// they are.
-    /// </summary>
-    void Clear(List<KiroBrick> bricksToClear)
-    {
-        var building = Building;
-        bricksToClear.AddRange(building.LooseBricks);
-        building.AnchoredKiroBricks.Clear();
-        building.AnchoredHumanBricks.Clear();
-        building.AnchoredAnimalBricks.Clear();
-        building.SnapPegsForHuman.Clear();
-        building.LooseBricks.Clear();
-        ClearSeats(bricksToClear);
-        building.UpdateAllWorldOutilnes();
-        building.UpdateHumanPegsAvailability();
-    }
-
-    /// <summary>Makes the people who sit on the given bricks jump off. Those on other bricks stay seated.</summary>
-    static void ClearSeats(List<KiroBrick> bricks)
-    {
-        foreach (var person in Building.humanBricks)
-        {
-            if (!person.IsAlive() || person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is not { } brick) continue;
-            if (bricks.Contains(brick)) person.JumpOff();
-            else Building.AnchoredHumanBricks.Add(person);
-        }
+        BuildingSite.Clear(bricksToClear);
     }
 }

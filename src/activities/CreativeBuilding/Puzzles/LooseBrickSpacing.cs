@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Computes positions without overlaps for the loose bricks in a row. Each brick gets the average of two solutions: one pushes bricks to the
-/// right, and one to the left.
+/// Computes positions without overlaps for the loose bricks in a row. Each brick gets the average of two solutions: one pushes bricks to
+/// the right, and one to the left.
 /// </summary>
 sealed class LooseBrickSpacing(int maxBrickCount)
 {

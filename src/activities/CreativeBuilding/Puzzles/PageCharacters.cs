@@ -62,10 +62,14 @@ public sealed class PageCharacters : Component
         {
             // Detach dragged characters, because a folding page would pull them out of the player's hand.
             if (character.IsDragged && character.Transform.Parent == perch) character.Transform.Parent = null;
-            bool canLandOnPerch = (character.IsDragged || character.IsInAir) && IsInView && IsAtPerch(character)
-                && !IsPerchTaken(character);
-            character.floorLevel = canLandOnPerch ? PuzzlePageSetup.PerchTopHeight : 0;
+            character.floorLevel = CanLandOnPerch(character) ? PuzzlePageSetup.PerchTopHeight : 0;
         }
+    }
+
+    bool CanLandOnPerch(Animal character)
+    {
+        bool isAboveGround = character.IsDragged || character.IsInAir;
+        return isAboveGround && IsInView && IsAtPerch(character) && !IsPerchTaken(character);
     }
 
     IEnumerator<Wait> CheckPositions()
@@ -74,7 +78,7 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsInView) Sitters.WalkBackIntoView(perches.Keys, camera, Screen.Width);
+            if (IsInView) SitterWalk.GoBackIntoView(perches.Keys, camera, Screen.Width);
             if (IsAnyPageInView()) LeavePerches(camera);
         }
     }

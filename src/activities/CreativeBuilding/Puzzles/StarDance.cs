@@ -35,7 +35,8 @@ sealed class StarDance(StarController stars, StarShade shade)
     {
         var star = stars.starCollectables[index].Transform;
         var particles = stars.starCollectablesShinyParticle[index];
-        yield return stars.Move(star, stars.starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), seconds: .6f);
+        var dancingPlace = stars.starWavePoints[index].LocalPosition with { Z = 0 };
+        yield return stars.Move(star, dancingPlace, new(DanceScale, DanceScale, 1), seconds: .6f);
         particles.Object.IsActive = true;
         yield return stars.Over(DanceTime, progress =>
         {

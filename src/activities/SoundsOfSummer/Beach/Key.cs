@@ -34,16 +34,11 @@ public sealed class Key : Component
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
+    readonly StayTimer mirelStay = new();
     Coroutine? pushAnimation;
 
     /// <summary>One-based number of the variation that the key played last. Each note has been recorded in several variations.</summary>
     int variation = 1;
-
-    /// <summary>
-    /// Start time of the delay (<see cref="onKeyTime"/>) after which the figure Mirel jumps home, in seconds of game time. Null if she is
-    /// not about to jump home.
-    /// </summary>
-    double? stayStart;
 
     /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
     public bool MirelOnKey { get; private set; }
@@ -63,12 +58,12 @@ public sealed class Key : Component
 
     public void PressKey()
     {
-        if (MirelOnKey) stayStart = Time.Now;
+        if (MirelOnKey) mirelStay.Start();
         else
         {
             Mirel.Celebrate();
             // Makes Mirel jump home without a delay, wherever she is.
-            stayStart = double.NegativeInfinity;
+            mirelStay.StartExpired();
         }
         PlayNote();
     }
@@ -83,12 +78,7 @@ public sealed class Key : Component
 
     protected override void OnUpdate()
     {
-        bool isStayOver = Time.Now - stayStart >= onKeyTime;
-        if (isStayOver)
-        {
-            stayStart = null;
-            ReturnMirel();
-        }
+        if (mirelStay.TryEnd(onKeyTime)) ReturnMirel();
         bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
         if (hasFallen) ReturnMirel();
     }
@@ -121,7 +111,8 @@ public sealed class Key : Component
         PlayNote();
         MirelOnKey = true;
         // While the player drags Mirel along the keys, she only plays them.
-        stayStart = Mirel.IsDragging ? null : Time.Now;
+        if (Mirel.IsDragging) mirelStay.Cancel();
+        else mirelStay.Start();
     }
 
     void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
@@ -132,7 +123,7 @@ public sealed class Key : Component
 
     void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
     {
-        if (attachPoint.IsOccupiedBy(Mirel)) stayStart = Time.Now;
+        if (attachPoint.IsOccupiedBy(Mirel)) mirelStay.Start();
     }
 
     IEnumerator<Wait> AnimateKeyPush()

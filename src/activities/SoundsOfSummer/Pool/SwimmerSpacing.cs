@@ -17,7 +17,8 @@ sealed class SwimmerSpacing(SoundsOfSummerSwimmingBehavior swimmer)
     Transform Transform => swimmer.Transform;
 
     /// <summary>
-    /// Moves the guest away from overlapping guests, and keeps the guest on the screen when the window gets narrower. Called once per frame.
+    /// Moves the guest away from overlapping guests, and keeps the guest on the screen when the window gets narrower. Called once per
+    /// frame.
     /// </summary>
     public void KeepDistance()
     {

@@ -66,16 +66,13 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        var offset = Transform.Position - pointer.GetPointOnPlane(plane);
-        var tracker = new VelocityTracker(Transform.Position);
+        var drag = new PointerFollower(Transform, pointer, DragPlane.CreateThrough(Transform.Position));
         while (isDragged)
         {
-            var position = pointer.GetPointOnPlane(plane) + offset;
-            tracker.Update(position);
-            bool isMoving = MathF.Abs(tracker.Velocity.X) > MinTurnSpeed || MathF.Abs(tracker.Velocity.Y) > MinTurnSpeed;
-            if (isMoving) Transform.TurnTowards(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = position;
+            drag.Update();
+            bool isMoving = drag.IsFasterThan(MinTurnSpeed, MinTurnSpeed);
+            if (isMoving) Transform.TurnTowards(drag.Position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = drag.Position;
             yield return Wait.NextFrame;
         }
     }

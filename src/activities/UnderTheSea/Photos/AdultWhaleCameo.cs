@@ -127,20 +127,18 @@ public sealed class AdultWhaleCameo : WhaleCameo
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var thisDrag = dragGeneration.StartNew();
-        var tracker = new VelocityTracker(Transform.Position);
+        var drag = new PointerFollower(Transform, eventData, draggingPlane);
         float dragDirection = Transform.GetFacingSide();
-        var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         IsDragged = true;
         while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = (eventData.GetPointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
-            tracker.Update(position);
-            bool isFast = MathF.Abs(tracker.Velocity.X) > FastDrag;
-            if (isFast) dragDirection = MathF.Sign(tracker.Velocity.X);
+            drag.Update();
+            bool isFast = MathF.Abs(drag.Velocity.X) > FastDrag;
+            if (isFast) dragDirection = MathF.Sign(drag.Velocity.X);
             SetAnimationSpeed(isFast ? 2 : 1);
             Transform.TurnTowards(Swimming.GetSideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = position;
+            Transform.Position = drag.Position with { Y = Transform.Position.Y };
             yield return Wait.NextFrame;
         }
         SetAnimationSpeed(.5f);
@@ -237,7 +235,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         animator.SetTrigger("Surface");
         yield return Over(1.4f, progress => Transform.Position = Vector3.Lerp(start, top, progress));
 
-        SpoutWater(top, depth: MathF.Abs(start.Y - surfaceLevel));
+        new WhaleSpout(this).Play(top, depth: MathF.Abs(start.Y - surfaceLevel));
         yield return Wait.Seconds(1.4f);
 
         SetAnimationSpeed(1);
@@ -250,30 +248,5 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ResetTimer();
         isPerformingInteraction = false;
         if (wasSwimming) SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
-    }
-
-    /// <summary>Makes the whale break through the surface, with a wave whose height depends on the depth from which it came.</summary>
-    void SpoutWater(Vector3 position, float depth)
-    {
-        Sea.water.Splash(position, new(0, depth * 1.5f));
-        Sea.ZoomFocus(position.Add(y: 2.5f), distance: 22, duration: 2);
-        animator.SetTrigger("SquirtWater");
-        PlaySoundAfter(.25f, waterSquirt);
-        PlaySoundAfter(.15f, whaleCall);
-        RunCoroutine(PlaySpout());
-    }
-
-    /// <summary>Makes a fountain grow out of the whale's blowhole and shrink again.</summary>
-    IEnumerator<Wait> PlaySpout()
-    {
-        const float FountainScale = 1.45f;
-        yield return Wait.Seconds(.4f);
-        Sea.SplashAt(Transform.Position.Add(y: .3f));
-        CloseEyesFor(1.3f);
-        squirtingWater.Object.IsActive = true;
-        yield return Over(.6f, progress => squirtingWater.LocalScale = new(FountainScale * waterScaleAnimation.Evaluate(progress)));
-        yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(FountainScale, .01f, progress)));
-        squirtingWater.Object.IsActive = false;
     }
 }

@@ -90,20 +90,17 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         var generation = dragGeneration.StartNew();
         var dragRotation = Transform.Rotation;
-        var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
-        var velocityTracker = new VelocityTracker(Transform.Position);
+        var drag = new PointerFollower(Transform, eventData, draggingPlane);
         var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
         while (generation.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = eventData.GetPointOnPlane(draggingPlane) + offset;
-            velocityTracker.Update(position);
-            var velocity = velocityTracker.Velocity;
-            bool isFast = MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag;
-            if (isFast) dragRotation = SeaEffects.GetDragRotation(velocity, position - Transform.Position, dragAngleOffset);
+            drag.Update();
+            bool isFast = drag.IsFasterThan(FastDrag, FastDrag);
+            if (isFast) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - Transform.Position, dragAngleOffset);
             Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
+            Transform.Position = drag.Position with { Y = Math.Clamp(drag.Position.Y, floorLevel, surfaceLevel) };
             displacementTracker.AddSample(Transform.Position);
             bool isPulledUp = displacementTracker.Displacement.Y > flipTriggerTolerance;
             if (Transform.Position.Y > flipTriggerLevel && isPulledUp)

@@ -95,6 +95,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (!doForceExit) Sea.ResetTimer();
     }
 
+    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
+    internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
+
     void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void TryScareDiverAway()
@@ -213,40 +216,13 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     IEnumerator<Wait> TapAwayCoroutine()
     {
         var generation = movementCounter.StartNew();
-        var area = DartArea.GetVisible(Transform.Position);
-        var target = area.ChooseTarget(Transform.Position);
+        var dart = new FishDart(this, generation);
         Sea.Play(tapClip);
         pSystemFart.Play();
         SetAnimationSpeed(2);
-        yield return Wait.For(Dart(target, area, generation));
+        yield return Wait.For(dart.Play());
         if (!generation.IsCurrent) yield break;
         RunCoroutine(LevelOutCoroutine());
         RunCoroutine(ObjectHidingCoroutine());
-    }
-
-    /// <summary>Makes the fish dart towards a target. It slows down, and turns back at the edges of the area.</summary>
-    IEnumerator<Wait> Dart(Vector3 target, DartArea area, GenerationCounter.Generation generation)
-    {
-        const float DartSeconds = .7f;
-        const float MaxTotalSeconds = 3;
-        const float StartSpeed = 10;
-        const float EndSpeed = 1;
-        // A turn sets the time of the dart back to this value, which prolongs the dart.
-        const float TimeAfterTurn = .3f;
-        float speed = StartSpeed;
-        float dartTime = 0;
-        float totalTime = 0;
-        while (dartTime < DartSeconds && totalTime < MaxTotalSeconds)
-        {
-            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .45f);
-            var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            if (area.TryTurnBack(next, ref target)) dartTime = TimeAfterTurn;
-            Transform.Position = DartArea.Clamp(next);
-            speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
-            yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
-            dartTime += Time.Delta;
-            totalTime += Time.Delta;
-        }
     }
 }

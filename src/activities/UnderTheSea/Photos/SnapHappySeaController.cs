@@ -42,11 +42,11 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     float cameoChangeTimer;
     int cameoPickIndex;
 
-    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.AliveOrNull(); private set; }
+    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.AliveOrNull(); internal set; }
 
-    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.AliveOrNull(); private set; }
+    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.AliveOrNull(); internal set; }
 
-    public BossyFishCameo? BossyFishCameoRef { get => field.AliveOrNull(); private set; }
+    public BossyFishCameo? BossyFishCameoRef { get => field.AliveOrNull(); internal set; }
 
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
@@ -95,11 +95,6 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         if (cameoChangeTimer >= cameoChangeTime) CreateCameo(nextCameo: true);
     }
 
-    // Returns the start position of a new visiting animal, outside the edge of the view that is opposite to the side on which the previous
-    // animal leaves.
-    static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
-        GetOffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
-
     /// <summary>Starts the animals' visits in a new random order. The first animal is already in the view.</summary>
     void StartCameos()
     {
@@ -124,57 +119,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         currentCameo.Exit(exitSide);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
-        currentCameo = kind switch
-        {
-            AnimalChoice.AdultWhale => CreateAdultWhale(exitSide, nextCameo),
-            AnimalChoice.BabyWhale => CreateCalf(exitSide, nextCameo),
-            AnimalChoice.BossyFish => CreateBossyFish(exitSide, nextCameo),
-            AnimalChoice.TropicalFish => CreateSchool(exitSide, nextCameo),
-            _ => new NullCameo(),
-        };
+        currentCameo = new SeaVisitors(this, exitSide).Create(kind, swimsIn: nextCameo);
         ResetTimer();
-    }
-
-    AdultWhaleCameo CreateAdultWhale(Direction exitSide, bool swimsIn)
-    {
-        var whale = CreateVisitor<AdultWhaleCameo>(adultWhaleTemplate, exitSide, swimsIn, centreOffset: 5, edgeDistance: 1);
-        AdultWhaleCameoRef = whale;
-        whale.SetFood(foodBlock);
-        return whale;
-    }
-
-    BabyWhaleCameo CreateCalf(Direction exitSide, bool swimsIn)
-    {
-        var calf = CreateVisitor<BabyWhaleCameo>(babyWhaleTemplate, exitSide, swimsIn, centreOffset: 3, edgeDistance: 1);
-        BabyWhaleCameoRef = calf;
-        return calf;
-    }
-
-    BossyFishCameo CreateBossyFish(Direction exitSide, bool swimsIn)
-    {
-        var fish = CreateVisitor<BossyFishCameo>(bossyFishTemplate, exitSide, swimsIn, centreOffset: 3, edgeDistance: 3);
-        BossyFishCameoRef = fish;
-        return fish;
-    }
-
-    TropicalFishSchoolCameo CreateSchool(Direction exitSide, bool swimsIn)
-    {
-        schoolOfFishCameo.Init(tropicalFishColours, GetStartPosition(schoolOfFishCameo.Transform, exitSide, 3), swimsIn);
-        snapHappyDiver.ActiveAnimal = schoolOfFishCameo.FirstFish;
-        return schoolOfFishCameo;
-    }
-
-    /// <summary>Creates a visiting animal and makes it the diver's next subject.</summary>
-    /// <param name="exitSide">Side on which the previous animal leaves.</param>
-    /// <param name="centreOffset">If the animal does not swim in, its initial distance from the first waiting position, in units.</param>
-    /// <param name="edgeDistance">If the animal swims in, its initial distance from the edge of the view, in units.</param>
-    T CreateVisitor<T>(SceneObject template, Direction exitSide, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
-    {
-        var position = babyWhalePositions[0].Position.Add(x: exitSide == Direction.RIGHT ? centreOffset : -centreOffset);
-        var visitor = template.Copy(position: position, isActive: true).Transform;
-        snapHappyDiver.ActiveAnimal = visitor;
-        if (swimsIn) visitor.Position = GetStartPosition(visitor, exitSide, edgeDistance);
-        else visitor.Rotation = visitor.GetHeading(snapHappyDiver.Transform.Position - position);
-        return visitor.Require<T>();
     }
 }

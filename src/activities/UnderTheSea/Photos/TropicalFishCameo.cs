@@ -205,20 +205,17 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var movement = StartMovement(FishState.Dragging, swimSpeed: 1);
-        var plane = DragPlane.CreateThrough(CurrentPosition);
+        var drag = new PointerFollower(Transform, pointer, DragPlane.CreateThrough(CurrentPosition));
         var dragRotation = Transform.Rotation;
-        var offset = CurrentPosition - pointer.GetPointOnPlane(plane);
-        var tracker = new VelocityTracker(CurrentPosition);
         float bubbleTime = 0;
         school.FishDragged(this);
         while (pointer.IsDown && !IsNearDiver)
         {
             ResetTimer();
-            var position = pointer.GetPointOnPlane(plane) + offset;
-            tracker.Update(position);
-            bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
-            if (isMoving) dragRotation = SeaEffects.GetDragRotation(tracker.Velocity, position - CurrentPosition);
-            FollowFinger(position, dragRotation);
+            drag.Update();
+            bool isMoving = drag.IsFasterThan(horizontalSpeed: .1f, verticalSpeed: .25f);
+            if (isMoving) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - CurrentPosition);
+            FollowFinger(drag.Position, dragRotation);
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);

@@ -121,13 +121,13 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Called when the whale has turned towards the centre of the view. Restarts the timer after which the whale leaves.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
-    protected void CloseEyesFor(float seconds)
+    internal void CloseEyesFor(float seconds)
     {
         animator.SetBool("eyesClosed", true);
         CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
     }
 
-    protected void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
+    internal void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {

@@ -17,7 +17,9 @@ static class SeaEffects
         return new() { Name = name, RiggedModel = rig, Controller = moves, CollisionShapes = [] };
     }
 
-    /// <summary>Returns the rotation of an animal that the player drags. It is seen from the side and faces in the direction of the drag.</summary>
+    /// <summary>
+    /// Returns the rotation of an animal that the player drags. The animal is seen from the side and faces in the direction of the drag.
+    /// </summary>
     /// <param name="velocity">Velocity of the drag, which determines the side that the animal faces.</param>
     /// <param name="movement">Movement in the current frame, which determines the pitch.</param>
     /// <param name="pitchOffset">Additional downward angle, in degrees.</param>

@@ -22,10 +22,6 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     /// <summary>Minimum number of cells with a solid floor that a path must have to be accepted.</summary>
     const int FloorCount = 10;
 
-    static readonly Cell startCell = new(0, 0);
-    static readonly Cell entranceCell = new(1, 0);
-    static readonly Cell cellBelowEntrance = new(1, -1);
-
     /// <summary>Cell of the side cave, which lies below the path and contains an extra coin.</summary>
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
@@ -34,9 +30,9 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     {
         while (true)
         {
-            if (TryCreatePath() is not { } cells || !IsUsableShape(cells)) continue;
+            if (CavePath.TryCreate() is not { } cells || !IsUsableShape(cells)) continue;
             // The path ends where it began.
-            cells.Add(startCell);
+            cells.Add(CavePath.StartCell);
             if (PlaceTreasures(cells) is { } layout) return layout;
         }
     }
@@ -59,44 +55,6 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     public Openings GetOpenings(int index) => GetOpenings(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
 
     static Openings GetOpenings(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
-
-    /// <summary>
-    /// Generates a random self-avoiding path from the entrance to the cell next to it. Returns null if the path ends in a dead end.
-    /// </summary>
-    static List<Cell>? TryCreatePath()
-    {
-        List<Cell> cells = [startCell, startCell + Cell.Left];
-        List<Cell> directions = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
-        int minX = -1;
-        int maxX = 0;
-        while (cells[^1] != entranceCell)
-        {
-            GameRandom.Shuffle(directions);
-            int directionIndex = directions.FindIndex(direction => IsAllowed(cells[^1], direction));
-            if (directionIndex < 0) return null;
-            cells.Add(cells[^1] + directions[directionIndex]);
-            minX = Math.Min(minX, cells[^1].X);
-            maxX = Math.Max(maxX, cells[^1].X);
-        }
-        return cells;
-
-        // The path runs anticlockwise. It has to come close to both edges, and must not enclose itself.
-        bool IsAllowed(Cell last, Cell direction)
-        {
-            var next = last + direction;
-            bool isInside = next is { X: >= -EdgeColumn and <= EdgeColumn, Y: >= BottomRow and <= 0 };
-            if (!isInside || cells.Contains(next)) return false;
-
-            bool hasReachedLeft = minX <= 1 - EdgeColumn;
-            bool hasReachedRight = maxX >= EdgeColumn - 1;
-            bool turnsRightTooEarly = direction == Cell.Right && (!hasReachedLeft || last.Y == 0);
-            bool returnsTooEarly = last == cellBelowEntrance && direction == Cell.Up && !hasReachedRight;
-            bool passesEntrance = last == cellBelowEntrance && direction == Cell.Left;
-            bool isClockwiseAtLeftEdge = last.X == -EdgeColumn && direction == Cell.Up;
-            bool isClockwiseAtRightEdge = last.X == EdgeColumn && direction == Cell.Down;
-            return !(turnsRightTooEarly || returnsTooEarly || passesEntrance || isClockwiseAtLeftEdge || isClockwiseAtRightEdge);
-        }
-    }
 
     static bool IsUsableShape(List<Cell> cells)
     {

@@ -1,0 +1,50 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// Quick movement of the bossy fish towards a random target. The fish slows down, and turns back at the edges of the view, at the surface
+/// and at the sea floor.
+/// </summary>
+sealed class FishDart
+{
+    readonly BossyFishCameo fish;
+    readonly GenerationCounter.Generation generation;
+    readonly DartArea area;
+    Vector3 target;
+
+    /// <summary>Chooses a random target for the dart.</summary>
+    /// <param name="generation">Movement of the fish to which the dart belongs. The dart ends with it.</param>
+    public FishDart(BossyFishCameo fish, GenerationCounter.Generation generation)
+    {
+        this.fish = fish;
+        this.generation = generation;
+        area = DartArea.GetVisible(Transform.Position);
+        target = area.ChooseTarget(Transform.Position);
+    }
+
+    Transform Transform => fish.Transform;
+
+    public IEnumerator<Wait> Play()
+    {
+        const float DartSeconds = .7f;
+        const float MaxTotalSeconds = 3;
+        const float StartSpeed = 10;
+        const float EndSpeed = 1;
+        // A turn sets the time of the dart back to this value, which prolongs the dart.
+        const float TimeAfterTurn = .3f;
+        float speed = StartSpeed;
+        float dartTime = 0;
+        float totalTime = 0;
+        while (dartTime < DartSeconds && totalTime < MaxTotalSeconds)
+        {
+            fish.TurnTowards(target - Transform.Position, seconds: .45f);
+            var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
+            if (area.TryTurnBack(next, ref target)) dartTime = TimeAfterTurn;
+            Transform.Position = DartArea.Clamp(next);
+            speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
+            yield return Wait.NextFrame;
+            if (!generation.IsCurrent) yield break;
+            dartTime += Time.Delta;
+            totalTime += Time.Delta;
+        }
+    }
+}
