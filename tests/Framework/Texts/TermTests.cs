@@ -1,4 +1,3 @@
-using LocalisationConfig.ScriptLocalisation;
 using Mobbi;
 
 namespace Toybox.Framework.Tests;

@@ -1,9 +1,7 @@
 using Mobbi;
-using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle.States;
 using static Mobbi.Props.HoldPosition;
-using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Toybox.Framework.Tests;
 
