@@ -45,7 +45,7 @@ sealed class LocalServer : IDisposable
 
     // Starts a listener on a free port, and returns it with its address. Retries with other ports, because another process can take the
     // port before the listener starts.
-    static (HttpListener, string) Open(int attempts = 10)
+    static (HttpListener Listener, string Url) Open(int attempts = 10)
     {
         string url = $"http://127.0.0.1:{FindFreePort()}/";
         var listener = new HttpListener { Prefixes = { url } };

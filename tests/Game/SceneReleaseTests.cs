@@ -14,17 +14,20 @@ public sealed class SceneReleaseTests
         foreach (var activity in Catalogue.All.Where(entry => !entry.IsComingSoon))
         {
             var visitedScenes = VisitAndLeave(activity.sceneName);
-            // Models that are still being created in the background keep their scenes alive for some time.
-            SpinWait.SpinUntil(() =>
-            {
-                Thread.Sleep(200);
-                GC.Collect();
-                return !visitedScenes.Any(static scene => scene.IsAlive);
-            }, TimeSpan.FromSeconds(30));
+            WaitForRelease(visitedScenes);
             leakedScenes.AddRange(visitedScenes.Where(static scene => scene.IsAlive).Select(static scene => $"{scene.Target}"));
         }
         Assert.Empty(leakedScenes);
     }
+
+    /// <summary>Waits until the scenes are collected, or for 30 seconds.</summary>
+    static void WaitForRelease(List<WeakReference> scenes) => SpinWait.SpinUntil(() =>
+    {
+        // Models that are still being created in the background keep their scenes alive for some time.
+        Thread.Sleep(200);
+        GC.Collect();
+        return !scenes.Any(static scene => scene.IsAlive);
+    }, TimeSpan.FromSeconds(30));
 
     static List<WeakReference> VisitAndLeave(string scene)
     {
@@ -32,10 +35,7 @@ public sealed class SceneReleaseTests
         FrontEnd.OpenWithMenuBehind(scene);
         World.Simulate(4);
         // Hit tests must not keep objects alive either.
-        Pointers.Press(0, Screen.Size / 2);
-        World.Simulate(.1f);
-        Pointers.Release(0);
-        World.Simulate(.1f);
+        TouchMiddleOfScreen();
         List<WeakReference> visitedScenes = [.. Scenes.Loaded.Select(static loaded => new WeakReference(loaded))];
         // The first presses of the back key may only close the learning goals.
         for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)
@@ -47,5 +47,13 @@ public sealed class SceneReleaseTests
         Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
 
         return visitedScenes;
+    }
+
+    static void TouchMiddleOfScreen()
+    {
+        Pointers.Press(0, Screen.Size / 2);
+        World.Simulate(.1f);
+        Pointers.Release(0);
+        World.Simulate(.1f);
     }
 }

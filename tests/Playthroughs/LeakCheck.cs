@@ -10,45 +10,37 @@ static class LeakCheck
     // Duration of each of two further phases, in seconds. The number of objects may grow in the first phase, but not in the second.
     const float LongPhaseSeconds = 240;
 
-    // Minimum increase in the number of objects during a phase that counts as a leak.
-    const int MinGrowth = 3;
-
-    static readonly (string Name, Func<int> Count)[] counters =
-    [
-        ("Coroutines", () => Coroutine.Count),
-        ("Tweens", () => Tweens.Count),
-        ("Objects", () => Scenes.FindAll<Transform>(includeInactive: true).Count),
-    ];
-
     public static void Run(TrialRun run)
     {
-        List<int[]> minCounts = [];
-        IdleSoundCheck.Run(run, wait: () => minCounts.Add(MeasureMinCounts(run, PhaseSeconds)));
-        List<int> growing = [.. Enumerable.Range(0, counters.Length)];
-        foreach (float seconds in (float[])[PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds])
-        {
-            minCounts.Add(MeasureMinCounts(run, seconds));
-            growing.RemoveAll(counter => !HasGrown(counter));
-            if (growing.Count == 0 && minCounts.Count >= 3) return;
-        }
-        int leak = growing[0];
-        string numbers = string.Join(", ", minCounts.Select(counts => counts[leak]));
-        throw run.Failure($"{counters[leak].Name} accumulate: {numbers} in consecutive phases.");
+        LeakCounter[] counters =
+        [
+            new("Coroutines", static () => Coroutine.Count),
+            new("Tweens", static () => Tweens.Count),
+            new("Objects", static () => Scenes.FindAll<Transform>(includeInactive: true).Count),
+        ];
+        new IdleSoundCheck(run).Run(wait: () => PlayPhase(run, counters, PhaseSeconds));
 
-        bool HasGrown(int counter) => minCounts[^1][counter] > minCounts[^2][counter] + MinGrowth;
+        List<LeakCounter> growing = [.. counters];
+        float[] phases = [PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds];
+        for (int phase = 0; phase < phases.Length; phase++)
+        {
+            PlayPhase(run, counters, phases[phase]);
+            growing.RemoveAll(static counter => !counter.HasGrown);
+            if (growing.Count == 0 && phase > 0) return;
+        }
+        throw run.Failure($"{growing[0]}.");
     }
 
-    // Returns the minimum of each counter in the second half of a phase: the numbers of coroutines, tweens and objects.
-    static int[] MeasureMinCounts(TrialRun run, float phaseSeconds)
+    // Simulates a phase without touches, and counts the objects in its second half.
+    static void PlayPhase(TrialRun run, LeakCounter[] counters, float seconds)
     {
-        int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
-        for (int second = 0; second < phaseSeconds; second++)
+        foreach (var counter in counters) counter.BeginPhase();
+        for (int second = 0; second < seconds; second++)
         {
             run.Simulate(1);
             if (!run.Navigator.IsInScene) run.Navigator.Arrive();
-            if (second < phaseSeconds / 2) continue;
-            for (int i = 0; i < counters.Length; i++) minCounts[i] = Math.Min(minCounts[i], counters[i].Count());
+            if (second < seconds / 2) continue;
+            foreach (var counter in counters) counter.Update();
         }
-        return minCounts;
     }
 }

@@ -73,7 +73,7 @@ sealed class LostItemDetector
             ReturnToScene();
             // The search may have found the last object in the meantime.
             if (missing.Count == 0) return;
-            trialRun.Uncover(missing[elapsedSeconds % missing.Count]);
+            new CoverRemover(trialRun).Uncover(missing[elapsedSeconds % missing.Count]);
             trialRun.Simulate(1);
         }
     }

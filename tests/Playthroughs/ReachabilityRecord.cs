@@ -14,14 +14,16 @@ sealed class ReachabilityRecord
     // between.
     const int MinCoveredChecks = 30;
 
-    public bool WasReachable;
-    public string? Cover;
-    public int CoveredChecks;
+    // Name of the latest object that has covered this one, or null.
+    string? cover;
+    int coveredChecks;
 
-    /// <summary>Last position of the object's centre, as a fraction of the screen size.</summary>
-    public Vector2 LastPosition { get; private set; }
-    public Vector2 MinPosition { get; private set; } = new(float.MaxValue);
-    public Vector2 MaxPosition { get; private set; } = new(float.MinValue);
+    // Positions of the object's centre, as fractions of the screen size.
+    Vector2 lastPosition;
+    Vector2 minPosition = new(float.MaxValue);
+    Vector2 maxPosition = new(float.MinValue);
+
+    public bool WasReachable { get; private set; }
 
     /// <summary>Reason why the object could never be touched, or null if this is not a fault.</summary>
     public string? Fault
@@ -29,29 +31,38 @@ sealed class ReachabilityRecord
         get
         {
             if (WasReachable) return null;
-            return Cover is null ? GetOffscreenFault() : GetCoverFault();
+            return cover is null ? GetOffscreenFault() : GetCoverFault();
         }
     }
 
     /// <summary>Records the position of the object's centre, as a fraction of the screen size.</summary>
-    public void NotePosition(Vector2 position)
+    public void AddPosition(Vector2 position)
     {
-        LastPosition = position;
-        MinPosition = Vector2.Min(MinPosition, position);
-        MaxPosition = Vector2.Max(MaxPosition, position);
+        lastPosition = position;
+        minPosition = Vector2.Min(minPosition, position);
+        maxPosition = Vector2.Max(maxPosition, position);
     }
 
-    string? GetCoverFault() => CoveredChecks >= MinCoveredChecks ? $"it is covered by \"{Cover}\"" : null;
+    public void MarkReachable() => WasReachable = true;
+
+    /// <summary>Records a check in which another object has covered this one.</summary>
+    public void AddCoveredCheck(string coverName)
+    {
+        cover = coverName;
+        coveredChecks++;
+    }
+
+    string? GetCoverFault() => coveredChecks >= MinCoveredChecks ? $"it is covered by \"{cover}\"" : null;
 
     string? GetOffscreenFault()
     {
-        var travel = MaxPosition - MinPosition;
-        bool isBeside = LastPosition.X is < 0 or > 1;
-        bool isAboveOrBelow = LastPosition.Y is < 0 or > 1;
+        var travel = maxPosition - minPosition;
+        bool isBeside = lastPosition.X is < 0 or > 1;
+        bool isAboveOrBelow = lastPosition.Y is < 0 or > 1;
         bool isOnCameraPath = isBeside && travel.X > MinTravel || isAboveOrBelow && travel.Y > MinTravel;
         if (isOnCameraPath) return null;
-        if (isAboveOrBelow) return LastPosition.Y > 1 ? "it is above the screen" : "it is below the screen";
-        bool isVisibleOnWidePhones = LastPosition.X is > -WideScreenMargin and < 1 + WideScreenMargin;
+        if (isAboveOrBelow) return lastPosition.Y > 1 ? "it is above the screen" : "it is below the screen";
+        bool isVisibleOnWidePhones = lastPosition.X is > -WideScreenMargin and < 1 + WideScreenMargin;
         return isVisibleOnWidePhones ? null : "it is beside the screen";
     }
 }

@@ -44,13 +44,13 @@ static class RepeatedTapCheck
             // An object that disappears has responded to the tap.
             if (finalPosition is null) return false;
             TapTestScene.DisableTouchFeedback();
-            untouched = new(run, tapPosition: null, TapResponseTrial.TargetResponseTime);
+            untouched = TapRecording.Record(run, tapPosition: null, TapResponseTrial.TargetResponseTime);
         }
         using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay))
         {
             TapTwice(run, position, pause, finalPause);
             TapTestScene.DisableTouchFeedback();
-            return new TapRecording(run, finalPosition, TapResponseTrial.TargetResponseTime).IsSameAs(untouched);
+            return TapRecording.Record(run, finalPosition, TapResponseTrial.TargetResponseTime).IsSameAs(untouched);
         }
     }
 

@@ -20,17 +20,19 @@ sealed class TapRecording
     /// <summary>Records the response to a tap.</summary>
     /// <param name="tapPosition">Screen position of the tap, or null for no tap.</param>
     /// <param name="seconds">Duration of the recording, in seconds.</param>
-    public TapRecording(TrialRun run, Vector2? tapPosition, float seconds)
+    public static TapRecording Record(TrialRun run, Vector2? tapPosition, float seconds)
     {
-        Sound.SoundStarted += AddSound;
+        var recording = new TapRecording();
+        Sound.SoundStarted += recording.AddSound;
         if (tapPosition is { } position) Pointers.Press(FingerId, position);
         for (int frame = 0; frame < TrialRun.FramesIn(seconds); frame++)
         {
             if (frame == TrialRun.FramesIn(TapSeconds) && tapPosition is not null) Pointers.Release(FingerId);
             run.Step();
-            if (frame % FrameInterval == 0) snapshots.Add(new());
+            if (frame % FrameInterval == 0) recording.snapshots.Add(new());
         }
-        Sound.SoundStarted -= AddSound;
+        Sound.SoundStarted -= recording.AddSound;
+        return recording;
     }
 
     public bool IsSameAs(TapRecording other) => LooksLike(other) && SoundsNotIn(other).Count == 0;

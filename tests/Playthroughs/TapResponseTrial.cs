@@ -95,6 +95,6 @@ static class TapResponseTrial
     {
         using var run = TapTestScene.Open(options, delay);
         if (!hasTouchFeedback) TapTestScene.DisableTouchFeedback();
-        return new(run, position, seconds);
+        return TapRecording.Record(run, position, seconds);
     }
 }

@@ -70,7 +70,14 @@ public sealed class TrialRun : IDisposable
     internal string Phase { get; set; } = "";
 
     /// <summary>First line of failure messages, with scene, test, seed, time and phase.</summary>
-    internal string Heading => $"{options.Title}, at {Time.UnscaledNow:F1} s{(Phase == "" ? "" : $", {Phase}")}:\n";
+    internal string Heading
+    {
+        get
+        {
+            string heading = $"{options.Title}, at {Time.UnscaledNow:F1} s";
+            return Phase == "" ? $"{heading}:\n" : $"{heading}, {Phase}:\n";
+        }
+    }
 
     /// <summary>Advances the world by one frame.</summary>
     public void Step()
@@ -111,8 +118,9 @@ public sealed class TrialRun : IDisposable
     {
         if (condition()) return;
         goals.Add(outcome);
-        bool isReached = StepUntil(condition, timeout, caption: gesture is null ? $"… until {outcome}" : $"{gesture}, until {outcome}",
-            gesture is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action, step ?? Step);
+        string caption = gesture is null ? $"… until {outcome}" : $"{gesture}, until {outcome}";
+        var rank = gesture is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
+        bool isReached = StepUntil(condition, timeout, caption, rank, step ?? Step);
         goals.RemoveAt(goals.Count - 1);
         if (!isReached) throw CreateTimeoutFailure(outcome, timeout, gesture, step);
         AddFrame(outcome, StoryboardFrame.Rank.Outcome);
@@ -164,22 +172,6 @@ public sealed class TrialRun : IDisposable
         Simulate(.2f);
         finger.Lift();
         return true;
-    }
-
-    /// <summary>
-    /// Drags away the object that covers a hidden object. If this is not possible, taps the covering object: drawers then open, and
-    /// sleeping figures get up.
-    /// </summary>
-    internal void Uncover(SceneObject hidden)
-    {
-        if (Navigator.TryMoveIntoView(hidden)) return;
-        if (Visibility.FindCover(hidden) is { } cover)
-        {
-            DragAside(cover.Object, cover.Position);
-            return;
-        }
-        if (ScreenAreas.GetArea(hidden) is not { } area || Visibility.FindListenerAt(area.Centre) is not { } listener) return;
-        if (!Navigator.IsExit(listener)) TryTap(listener);
     }
 
     /// <summary>
@@ -285,7 +277,7 @@ public sealed class TrialRun : IDisposable
         Scenes.Load(PlaySet.SelectEntryScene(scene));
     }
 
-    Finger PressAt(Vector2 position)
+    internal Finger PressAt(Vector2 position)
     {
         // The pointer IDs of random touches are in use until their last events have been processed.
         int id = 0;
@@ -310,26 +302,11 @@ public sealed class TrialRun : IDisposable
             bool canUncover = !IsStrict && Fingers.Count == 0;
             if (canUncover && Time.UnscaledNow - lastUncoverTime >= UncoverDelay)
             {
-                UncoverTarget(target);
+                if (target.Object is { } hidden) new CoverRemover(this).TryDragCoverAside(hidden);
                 lastUncoverTime = Time.UnscaledNow;
             }
             Simulate(.1f);
         }
-    }
-
-    void UncoverTarget(Target target)
-    {
-        if (target.Object is { } hidden && Visibility.FindCover(hidden) is { } cover) DragAside(cover.Object, cover.Position);
-    }
-
-    // Drags an object horizontally to a random position at a distance of at least a quarter of the screen width.
-    void DragAside(SceneObject cover, Vector2 position)
-    {
-        float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static fraction => fraction * Screen.Width)
-            .Where(x => MathF.Abs(x - position.X) > Screen.Width / 4)];
-        var finger = PressAt(position).MoveTo(position with { X = places[Random.Next(places.Length)] });
-        AddFrame($"Put aside: {cover.Name}", StoryboardFrame.Rank.Action);
-        finger.Lift();
     }
 
     void HandleSound(PlayingSound sound)

@@ -44,7 +44,7 @@ sealed class UnreachableObjectDetector
                 records.Add(sceneObject, record);
             }
             if (record.WasReachable || ScreenAreas.GetArea(sceneObject) is not { } area) continue;
-            record.NotePosition(area.Centre / Screen.Size);
+            record.AddPosition(area.Centre / Screen.Size);
             RecordReach(sceneObject, area, record, navigator);
         }
     }
@@ -61,12 +61,11 @@ sealed class UnreachableObjectDetector
         int freePoints = points.Count - coveredPoints.Count;
         if (freePoints > MinFreeFraction * points.Count || cover is null || CanUncover(sceneObject, cover))
         {
-            record.WasReachable = true;
+            record.MarkReachable();
             return;
         }
         if (navigator.IsExit(cover)) return;
-        record.Cover = cover.Name;
-        record.CoveredChecks++;
+        record.AddCoveredCheck(cover.Name);
     }
 
     // Returns the sample points of an area at which an object would receive touches if no other object were in front of it.

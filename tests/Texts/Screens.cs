@@ -6,19 +6,18 @@ using Quillmark.UI;
 namespace Toybox.Texts.Tests;
 
 /// <summary>Opens all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
-/// <param name="report">Called for each screen with its name, and with whether to take a screenshot. Screens without a screenshot only
-/// differ in their texts.</param>
-sealed class Screens(Action<string, bool> report)
+/// <param name="report">Called for each screen.</param>
+sealed class Screens(Screens.Report report)
 {
+    /// <summary>Called when a screen is visible.</summary>
+    /// <param name="isTypical">Whether to take a screenshot. Other screens only differ in their texts.</param>
+    public delegate void Report(string name, bool isTypical);
+
+    // Tabs of the parents' area, in their order.
+    enum Tab { Activities, Settings, PlayTime, Help, Credits }
+
     const int Width = 1280;
     const int Height = 720;
-
-    // Index of the tab with the activities in the parents' area.
-    const int ActivitiesTab = 0;
-    const int SettingsTab = 1;
-    const int PlayTimeTab = 2;
-    const int HelpTab = 3;
-    const int CreditsTab = 4;
 
     PlaySession play = null!;
 
@@ -30,9 +29,9 @@ sealed class Screens(Action<string, bool> report)
         VisitActivities();
         VisitDialogs();
         play = PlaySession.Open(LandingPage.SceneName).Wait(2);
-        report("Title page", true);
+        report("Title page", isTypical: true);
         play = PlaySession.Open(Game.StartUpScenes.UpdateNotice).Wait(2);
-        report("Update", true);
+        report("Update", isTypical: true);
         VisitMenu();
         World.End();
     }
@@ -43,28 +42,28 @@ sealed class Screens(Action<string, bool> report)
         ReportWholePage("Information");
         play.Tap("Overview").Wait(.4f);
         ReportWholePage("About this app");
-        OpenTab(SettingsTab);
+        OpenTab(Tab.Settings);
         ReportWholePage("Settings");
         ShowScreen("Bedtime", static () => Scenes.FindFirst<BedtimeModeButton>()!.trigger.Click());
         play.PressKey(Key.Back);
         ShowScreen("Languages", static () => Scenes.FindFirst<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
         play.PressKey(Key.Back);
-        OpenTab(PlayTimeTab);
+        OpenTab(Tab.PlayTime);
         foreach (var header in Scenes.FindAll<ActivityReportHeader>()) header.ToggleSectionView();
         ReportWholePage("Play time", maxHeight: 1500);
-        OpenTab(HelpTab);
+        OpenTab(Tab.Help);
         foreach (var question in Scenes.FindAll<FAQ>().Where(question => !question.answerText.Object.IsActive))
             question.arrow.Object.Get<UiButton>()!.Click();
         Scenes.FindFirst<HelpSection>()!.sendBugReportButton.IsActive = true;
         ReportWholePage("Help");
-        OpenTab(CreditsTab);
+        OpenTab(Tab.Credits);
         play.Wait(1);
         ReportWholePage("Credits");
     }
 
-    void OpenTab(int index)
+    void OpenTab(Tab tab)
     {
-        Scenes.FindFirst<MenuButtonPanel>()!.tabs[index].button.Click();
+        Scenes.FindFirst<MenuButtonPanel>()!.tabs[(int)tab].button.Click();
         play.Wait(.4f);
     }
 
@@ -84,7 +83,7 @@ sealed class Screens(Action<string, bool> report)
 
     void VisitActivities()
     {
-        OpenTab(ActivitiesTab);
+        OpenTab(Tab.Activities);
         var buttons = Scenes.FindAll<ActivityInfoButton>();
         foreach (var button in buttons)
         {
@@ -138,12 +137,12 @@ sealed class Screens(Action<string, bool> report)
     void VisitMenu()
     {
         play = PlaySession.Open(Game.FrontEnd.MenuScene).Wait(2);
-        report("Menu", true);
+        report("Menu", isTypical: true);
         var plate = Scenes.FindFirst<Game.NamePlate>()!.Title;
         foreach (var entry in Game.Catalogue.All)
         {
             plate.Text = $"{entry.Title}\n{Languages.Translate("UI/ui_coming_soon")}";
-            report($"Menu {entry.iapProductId}", false);
+            report($"Menu {entry.iapProductId}", isTypical: false);
         }
     }
 }

@@ -28,9 +28,9 @@ static class Sandboxes
     /// <summary>Adds a line of instructions at the top of the screen to a sandbox scene.</summary>
     public static SceneObject AddHint(this Scene scene, string text)
     {
-        var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, new(900, 64), new(0, -16), new(.5f, 1));
+        var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, size: new(900, 64), position: new(0, -16), anchor: new(.5f, 1));
         plate.ReceivesTouches = false;
-        plate.Rect.AddLabel("Text", text, fontSize: 26, new(860, 48), new(0, 3)).ShrinksToFit = true;
+        plate.Rect.AddLabel("Text", text, fontSize: 26, room: new(860, 48), position: new(0, 3)).ShrinksToFit = true;
         return plate.Object;
     }
 

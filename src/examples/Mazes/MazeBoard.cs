@@ -98,7 +98,7 @@ sealed class MazeBoard : SubScene
     {
         var piece = AddPiece<MobbiWallMazePiece>("Hedge", MazeArt.Empty, colliderWidth: Cell);
         piece.Object.Layer = MazeWalls.Layer;
-        GetVisual(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
+        GetVisual(piece).AddChild("Brick", scale: Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
     }
 

@@ -71,7 +71,7 @@ sealed class Controls : SubScene
         filling.Colour = Palette.Blossom;
         filling.FillOrigin = UiFill.Radial;
         filling.FillAmount = .7f;
-        ring.Rect.AddLabel("Number", "70", fontSize: 44, new(130), new(0, 4)).IsBold = true;
+        ring.Rect.AddLabel("Number", "70", fontSize: 44, room: new(130), position: new(0, 4)).IsBold = true;
     }
 
     // Adds a round mask to a panel, with a rotated chequered pattern behind it.

@@ -16,7 +16,7 @@ sealed class MakerSplashScene : Scene
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var picture = root.Rect.AddChild("Picture").FillParent();
-        var name = picture.AddLabel("Name", "Quillmark", fontSize: 96, new(900, 130), new(0, -210));
+        var name = picture.AddLabel("Name", "Quillmark", fontSize: 96, room: new(900, 130), position: new(0, -210));
         name.IsBold = true;
         name.Colour = Palette.Ocean;
 

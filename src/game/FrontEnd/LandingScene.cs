@@ -54,10 +54,12 @@ sealed class LandingScene : Scene
     {
         var safeArea = screen.AddChild("Buttons").FillParent();
         safeArea.Add<SafeAreaBoundsSetter>();
-        var parents = safeArea.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 88, new(28, -24), new(0, 1));
+        var parents = safeArea.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 88,
+            position: new(28, -24), anchor: new(0, 1));
         parents.Add<AnimateIn>();
-        var privacy = safeArea.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, size: 72, new(134, -30), new(0, 1));
-        var otherApps = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 112, new(-28, -24), new(1, 1));
+        var privacy = safeArea.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, size: 72, position: new(134, -30), anchor: new(0, 1));
+        var otherApps = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 112,
+            position: new(-28, -24), anchor: new(1, 1));
 
         var page = Add("Landing page");
         NewsPrefabs.AddTo(this, screen, page);

@@ -33,11 +33,12 @@ sealed class MainMenuScene : Scene
         safeArea.Add<SafeAreaBoundsSetter>();
 
         var carousel = this.AddActivityCarousel(camera, menu);
-        NamePlate.AddTo(safeArea.AddChild("Beside the board").FillParent(new(0, 0, SidebarSpace, 0)), carousel);
+        NamePlate.AddTo(safeArea.AddChild("Beside the board").FillParent(new(Left: 0, Bottom: 0, Right: SidebarSpace, Top: 0)), carousel);
         // Buttons are at the top, because small children rest their wrists on the lower corners of the screen.
         menu.backButton = AddBackButton(safeArea);
         AddParentsButton(safeArea, menu.mainMenuAudio, cover);
-        menu.crossPromoButton = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168, new(470, -60), new(0, 1));
+        menu.crossPromoButton = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168,
+            position: new(470, -60), anchor: new(0, 1));
         menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
         safeArea.AddMenuSidebar(menu, cover);
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
@@ -70,7 +71,7 @@ sealed class MainMenuScene : Scene
 
     static UiButton AddBackButton(UiRect parent)
     {
-        var button = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));
+        var button = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, position: new(52, -44), anchor: new(0, 1));
         // Mirror the texture, whose arrow points to the right.
         button.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
         return button;
@@ -78,7 +79,7 @@ sealed class MainMenuScene : Scene
 
     static void AddParentsButton(UiRect parent, MainMenuAudio sounds, UiImage cover)
     {
-        var button = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, new(284, -60), new(0, 1));
+        var button = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, position: new(284, -60), anchor: new(0, 1));
         var opener = button.Add<CarouselParentCenterButton>();
         opener.mainMenuSceneName = FrontEnd.MenuScene;
         opener.mainMenuAudio = sounds;

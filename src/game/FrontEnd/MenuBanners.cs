@@ -32,7 +32,8 @@ static class MenuBanners
         banner.Object.IsActive = false;
         var cell = banner.Add<BannerCell>();
         cell.image = banner.Add<UiImage>();
-        cell.playButton = banner.AddRoundIcon("Play", Icons.Play, Palette.Leaf, size: 150, new(26, 24), Vector2.Zero).Object;
+        cell.playButton = banner.AddRoundIcon("Play", Icons.Play, Palette.Leaf, size: 150,
+            position: new(26, 24), anchor: Vector2.Zero).Object;
         cell.lockFadeImage = banner.AddLayer("Fade", IconShapes.Tile, Palette.Milk, alpha: .5f).Object;
         cell.lockIcon = banner.AddLayer("Lock", Icons.Lock, Palette.Night).Object;
         return cell;

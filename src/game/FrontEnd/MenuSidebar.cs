@@ -44,7 +44,8 @@ static class MenuSidebar
 
     static ScrollViewMainMenu AddActivityList(UiRect sidebar, UiRect draggableArea)
     {
-        var viewport = sidebar.AddChild("List").FillParent(new(20, Padding, 20, MenuBanners.BannerHeight + Padding + Gap));
+        UiInsets insets = new(Left: 20, Bottom: Padding, Right: 20, Top: MenuBanners.BannerHeight + Padding + Gap);
+        var viewport = sidebar.AddChild("List").FillParent(insets);
         viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>(mask =>
         {
@@ -77,7 +78,7 @@ static class MenuSidebar
         grid.Spacing = new(Gap);
         grid.ColumnCount = 3;
         grid.Align = Align.Upper;
-        grid.Padding = new(8, 20, 8, 14);
+        grid.Padding = new(Left: 8, Bottom: 20, Right: 8, Top: 14);
         return grid;
     }
 }

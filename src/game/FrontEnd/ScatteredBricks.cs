@@ -27,7 +27,7 @@ static class ScatteredBricks
             if (positions.Exists(other => Vector2.Distance(other, position) <= MinDistance)) continue;
             var texture = Assets.Get<Texture>($"Pictures/Bricks/{positions.Count % PictureCount:00}");
             positions.Add(position);
-            parent.AddChild($"Brick {positions.Count}", new(size), position).Add<UiImage>().SetIcon(texture);
+            parent.AddChild($"Brick {positions.Count}", size: new(size), position).Add<UiImage>().SetIcon(texture);
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class CampTests : CampFixture
         play.Tap("Pot").Wait(3);
         Assert.False(Camp.campfire.pot.IsPacked);
 
-        LeaveAndReturn();
+        play.LeaveAndReturn(Camp);
         play.Wait(6).Tap("Car").Wait(1);
         Assert.True(Dulva.IsInCar);
         Assert.True(Lorvo.IsInCar);
@@ -49,10 +49,7 @@ public sealed class CampTests : CampFixture
         Camp.bottomStool.SittingPoint!.Attach(Dulva);
         play.WaitUntil(() => Dulva.CurrentState is DrinkingState, timeout: 5).Wait(.2f);
 
-        Camp.HandleTransitionAway();
-        play.Wait(1);
-        Camp.HandleTransitionIn();
-        Camp.HandleTransitionInComplete();
+        play.LeaveAndReturn(Camp, secondsAway: 1);
         play.Wait(1);
 
         Assert.True(mug.IsPacked);
@@ -77,7 +74,7 @@ public sealed class CampTests : CampFixture
             play.Drag("Lower", to: lower.GroundAttachPoint.Transform.Position.Add(y: .4f)).Wait(1);
             Assert.True(lower.IsPlacedOnGround);
 
-            LeaveAndReturn();
+            play.LeaveAndReturn(Camp);
             play.Wait(10);
         }
     }

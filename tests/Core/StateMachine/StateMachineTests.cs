@@ -9,20 +9,32 @@ public sealed class StateMachineTests
         public void GoTo(BehaviourState? state) => ChangeState(state);
     }
 
-    [Fact]
-    public void Old_state_is_exited_before_the_new_one_is_entered()
+    readonly List<string> events = [];
+    readonly TestStateMachine machine;
+
+    public StateMachineTests()
     {
         World.Start();
-        var events = new List<string>();
-        var machine = new SceneObject().Add<TestStateMachine>();
-        BehaviourState open = CreateState("open");
-        BehaviourState shut = CreateState("shut");
+        machine = new SceneObject().Add<TestStateMachine>();
+    }
+
+    [Fact]
+    public void Current_state_is_entered_once_and_updated_every_frame()
+    {
+        var open = CreateState("open");
 
         machine.GoTo(open);
         machine.GoTo(open);
         World.Step();
-        Assert.Equal(["enter open", "update open"], events);
 
+        Assert.Equal(["enter open", "update open"], events);
+    }
+
+    [Fact]
+    public void Old_state_is_exited_before_the_new_one_is_entered()
+    {
+        var shut = CreateState("shut");
+        machine.GoTo(CreateState("open"));
         events.Clear();
 
         machine.GoTo(shut);
@@ -31,22 +43,11 @@ public sealed class StateMachineTests
         machine.GoTo(null);
         World.Step();
         Assert.Equal(["exit open", "enter shut", "exit shut"], events);
-
-        BehaviourState CreateState(string name) => new(
-            enter: () =>
-            {
-                Assert.NotNull(machine.CurrentState);
-                events.Add($"enter {name}");
-            },
-            loop: () => events.Add($"update {name}"),
-            exit: () => events.Add($"exit {name}"));
     }
 
     [Fact]
     public void Machine_can_have_no_state_or_a_state_without_callbacks()
     {
-        World.Start();
-        var machine = new SceneObject().Add<TestStateMachine>();
         World.Step();
 
         machine.GoTo(new());
@@ -55,4 +56,13 @@ public sealed class StateMachineTests
 
         Assert.Null(machine.CurrentState);
     }
+
+    BehaviourState CreateState(string name) => new(
+        enter: () =>
+        {
+            Assert.NotNull(machine.CurrentState);
+            events.Add($"enter {name}");
+        },
+        loop: () => events.Add($"update {name}"),
+        exit: () => events.Add($"exit {name}"));
 }

@@ -11,17 +11,25 @@ public sealed class OneShotTests
     }
 
     [Fact]
-    public void One_shots_overlap_and_a_copied_source_is_silent()
+    public void Source_plays_until_its_last_one_shot_ends()
     {
         source.PlayOneShot(TestSoundLibrary.CreateTone(.3));
         World.Simulate(.1f);
         source.PlayOneShot(TestSoundLibrary.CreateTone(.3));
         World.Simulate(.25f);
         Assert.True(source.IsPlaying);
-        Assert.False(source.Object.Copy().Get<SoundSource>()!.IsPlaying);
 
         World.Simulate(.1f);
         Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Copied_source_is_silent()
+    {
+        source.PlayOneShot(TestSoundLibrary.CreateTone(.3));
+        World.Simulate(.1f);
+
+        Assert.False(source.Object.Copy().Get<SoundSource>()!.IsPlaying);
     }
 
     [Fact]

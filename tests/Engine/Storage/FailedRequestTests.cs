@@ -1,39 +1,39 @@
+using System.Net;
+
 namespace Toybox.Engine.Tests;
 
 public sealed class FailedRequestTests
 {
-    [Theory]
-    [InlineData("missing", 404)]
-    [InlineData("large", 200)]
-    [InlineData("endless", 200)]
-    [InlineData("broken", 200)]
-    public void Failed_request_has_an_error_and_does_not_throw(string path, int status)
+    const int MaxBytes = 1000;
+
+    [Fact]
+    public void Request_for_a_missing_page_fails() => AssertFails(expectedStatus: 404, static response =>
     {
-        using var server = new LocalServer(async (request, response) =>
-        {
-            var output = response.OutputStream;
-            switch (request.Url!.AbsolutePath)
-            {
-                case "/missing":
-                    response.StatusCode = 404;
-                    break;
-                case "/large":
-                    response.ContentLength64 = 5000;
-                    await output.WriteAsync(new byte[5000]);
-                    break;
-                case "/endless":
-                    while (true) await output.WriteAsync(new byte[500]);
-                case "/broken":
-                    response.ContentLength64 = 900;
-                    await output.WriteAsync(new byte[100]);
-                    await output.FlushAsync();
-                    throw new IOException();
-            }
-        });
-        var call = LocalServer.WaitUntilDone(Web.Get(server.Url + path, timeoutSeconds: LocalServer.TimeoutSeconds, maxBytes: 1000));
-        AssertFailed(call);
-        Assert.Equal(status, call.Status);
-    }
+        response.StatusCode = 404;
+        return Task.CompletedTask;
+    });
+
+    [Fact]
+    public void Response_that_announces_too_many_bytes_fails() => AssertFails(expectedStatus: 200, static async response =>
+    {
+        response.ContentLength64 = 5 * MaxBytes;
+        await response.OutputStream.WriteAsync(new byte[5 * MaxBytes]);
+    });
+
+    [Fact]
+    public void Response_without_an_end_fails() => AssertFails(expectedStatus: 200, static async response =>
+    {
+        while (true) await response.OutputStream.WriteAsync(new byte[MaxBytes / 2]);
+    });
+
+    [Fact]
+    public void Interrupted_response_fails() => AssertFails(expectedStatus: 200, static async response =>
+    {
+        response.ContentLength64 = 900;
+        await response.OutputStream.WriteAsync(new byte[100]);
+        await response.OutputStream.FlushAsync();
+        throw new IOException();
+    });
 
     [Fact]
     public void Slow_request_fails_after_its_timeout()
@@ -45,6 +45,14 @@ public sealed class FailedRequestTests
             await Task.Delay(10_000);
         });
         AssertFailed(LocalServer.WaitUntilDone(Web.Get(server.Url, timeoutSeconds: .5f)));
+    }
+
+    static void AssertFails(int expectedStatus, Func<HttpListenerResponse, Task> respond)
+    {
+        using var server = new LocalServer((_, response) => respond(response));
+        var request = LocalServer.WaitUntilDone(Web.Get(server.Url, timeoutSeconds: LocalServer.TimeoutSeconds, maxBytes: MaxBytes));
+        AssertFailed(request);
+        Assert.Equal(expectedStatus, request.Status);
     }
 
     static void AssertFailed(WebRequest request)

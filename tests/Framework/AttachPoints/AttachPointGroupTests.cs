@@ -5,13 +5,20 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AttachPointGroupTests : AttachPointFixture
 {
-    [Fact]
-    public void Points_of_a_group_can_only_be_used_together()
-    {
-        AttachPoint left = CreatePoint<AttachPoint>("left");
-        AttachPoint right = CreatePoint<AttachPoint>("right");
-        new SceneObject(name: "bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+    readonly AttachPoint left;
+    readonly AttachPoint right;
+    readonly AttachPointGroup group;
 
+    public AttachPointGroupTests()
+    {
+        left = CreatePoint<AttachPoint>("left");
+        right = CreatePoint<AttachPoint>("right");
+        group = new SceneObject(name: "bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+    }
+
+    [Fact]
+    public void Item_at_one_point_occupies_the_whole_group()
+    {
         left.Attach(cup);
         Assert.True(right.CanAttach(cup));
         Assert.False(right.CanAttach(jug));
@@ -22,7 +29,11 @@ public sealed class AttachPointGroupTests : AttachPointFixture
         left.Detach(cup);
         Assert.True(left.IsAvailable);
         Assert.True(right.IsAvailable);
+    }
 
+    [Fact]
+    public void Reservation_applies_to_the_whole_group()
+    {
         right.ReserveFor(jug);
         Assert.True(left.IsReservedFor(jug));
 
@@ -31,15 +42,18 @@ public sealed class AttachPointGroupTests : AttachPointFixture
     }
 
     [Fact]
-    public void Points_that_are_removed_from_a_group_are_independent()
+    public void Points_can_be_added_and_removed()
     {
-        AttachPoint left = CreatePoint<AttachPoint>("left");
-        AttachPoint right = CreatePoint<AttachPoint>("right");
-        var group = new SceneObject(name: "bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
-
         group.Remove(left);
         group.Add(shelf);
+
         Assert.Equal([right, shelf], group.GetAllAttachpoints());
+    }
+
+    [Fact]
+    public void Points_that_are_removed_from_a_group_are_independent()
+    {
+        group.Add(shelf);
 
         group.Clear();
         Assert.True(group.GetAllAttachpoints().Count == 0);

@@ -101,17 +101,19 @@ public sealed class AttachPointTests : AttachPointFixture
         cup.Detach();
         jug.Detach();
         Assert.Null(cup.Transform.Parent);
+        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug", TakeEvents());
         Assert.Equal("box", jug.Transform.Parent?.Name);
+    }
 
-        // An item that is attached by code before the first frame does raise events.
+    [Fact]
+    public void Item_that_is_attached_by_code_before_the_first_frame_raises_events()
+    {
         CreatePoint<AttachPoint>("nail").Attach(jug);
-        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug",
-            TakeEvents());
+        Assert.Equal("jug is on nail, nail has jug", TakeEvents());
 
         World.Step();
         jug.Detach();
         Assert.Equal("jug has left nail, nail has lost jug", TakeEvents());
-        Assert.Equal("box", jug.Transform.Parent?.Name);
     }
 
     [Fact]

@@ -27,10 +27,19 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
         Assert.True(Model.IsBuildComplete);
         Assert.All(Model.BrickPositions,
             marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
+    }
 
-        // The bricks of a complete model cannot be dragged away.
+    [Fact]
+    public void Bricks_of_a_complete_model_cannot_be_dragged_away()
+    {
+        yard.Explode();
+        RebuildWithTaps();
+        Assert.True(Model.IsBuildComplete);
+        var position = Brick("Yellow 2").Transform.Position;
+
         yard.DragAndRelease("Yellow 2", 4, 0);
-        Assert.Equal(new(1.5f, -1, 0), Brick("Yellow 2").Transform.Position);
+
+        Assert.Equal(position, Brick("Yellow 2").Transform.Position);
     }
 
     [Fact]
@@ -45,11 +54,18 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
         Assert.Same(Brick("Yellow 1"), Model.BrickPositions[3].LockedBrick);
+    }
 
-        // Without its first brick, the model can move again.
-        yard.RemoveFromBuilding("Yellow 1");
+    [Fact]
+    public void Model_can_move_again_without_its_first_brick()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+
         yard.RemoveFromBuilding("Red 1");
         yard.DragAndRelease("Red 2", .5f, -2);
+
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
     }
 
@@ -105,7 +121,7 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Model_can_be_reset_and_rebuilt_again()
     {
         yard.Explode();
-        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
+        RebuildWithTaps();
         Model.CheckRemoveOldBuild();
         Model.BuildReset();
         yard.BrickYard.Building.AnchoredKiroBricks.Add(yard.BrickYard.Base);
@@ -120,7 +136,12 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
         yard.Wait(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
 
-        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
+        RebuildWithTaps();
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
+    }
+
+    void RebuildWithTaps()
+    {
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
     }
 }

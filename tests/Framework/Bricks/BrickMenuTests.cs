@@ -75,12 +75,19 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     [Fact]
-    public void Tap_drops_a_brick_and_disables_the_button_until_it_has_grown_again()
+    public void Tap_drops_a_brick()
     {
         Play.Tap(RedButton);
+
         var brick = Assert.Single(FindBricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
+    }
+
+    [Fact]
+    public void Tapped_button_is_disabled_until_it_has_grown_again()
+    {
+        Play.Tap(RedButton);
         Assert.True(button.Transform.LocalScale.X < .9f);
 
         Play.Tap(RedButton).Wait(.3f);
@@ -89,11 +96,17 @@ public sealed class BrickMenuTests : BrickMenuFixture
 
         Play.Tap(RedButton);
         Assert.Equal(2, FindBricks("Red").Length);
+    }
 
-        // A button that was deactivated in the meantime supplies bricks again.
+    [Fact]
+    public void Button_that_was_deactivated_after_a_tap_supplies_bricks_again()
+    {
+        Play.Tap(RedButton);
+
         button.Object.IsActive = false;
         button.Object.IsActive = true;
         Play.Tap(RedButton);
-        Assert.Equal(3, FindBricks("Red").Length);
+
+        Assert.Equal(2, FindBricks("Red").Length);
     }
 }

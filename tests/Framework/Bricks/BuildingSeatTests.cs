@@ -4,43 +4,37 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BuildingSeatTests
 {
-    static BaseSnapPeg AddSeat(KiroBrick brick)
+    [Fact]
+    public void Building_knows_the_seats_of_its_bricks()
     {
-        var seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
-        brick.snapPegsForHuman = [seat];
-        return seat;
-    }
+        var yard = new BrickTestScene();
+        var (brick, seat) = AddBrickWithSeat(yard);
+        Assert.Equal([seat], yard.Building.SnapPegsForHuman);
+        Assert.True(seat.IsAvailable);
 
-    static HumanBrick AddPerson(string name, float x, float y, BaseSnapPeg? seat = null)
-    {
-        var sceneObject = new SceneObject(name);
-        sceneObject.Transform.Position = new(x, y, 0);
-        return sceneObject.Add<HumanBrick>(person =>
-        {
-            person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f);
-            person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
-            seat?.Attach(person);
-        });
+        yard.Building.ReleaseBrick(brick);
+        Assert.Empty(yard.Building.SnapPegsForHuman);
     }
 
     [Fact]
-    public void Seat_is_available_while_it_is_neither_covered_nor_taken()
+    public void Seat_is_unavailable_while_a_brick_covers_it()
     {
-        var yard = new BrickTestScene(building => building.humanBricks = [AddPerson("Ann", -5, -3)]);
-        var person = (HumanBrick)yard.Building.humanBricks[0];
-        var brick = BrickTestScene.AddBrick("Brick", .5f, -2);
-        var seat = AddSeat(brick);
-
-        yard.Play.Wait(Time.FrameSeconds);
-        brick.BrickInvitationLocked(brick);
-        Assert.Equal([seat], yard.Building.SnapPegsForHuman);
-        Assert.True(seat.IsAvailable);
+        var yard = CreateYardWithAnn();
+        var seat = AddBrickWithSeat(yard).Seat;
 
         var above = yard.AddToBuilding("Above", .5f, -1);
         Assert.False(seat.IsAvailable);
 
         yard.Building.ReleaseBrick(above);
         Assert.True(seat.IsAvailable);
+    }
+
+    [Fact]
+    public void Seat_is_unavailable_while_a_person_takes_its_place()
+    {
+        var yard = CreateYardWithAnn();
+        var person = (HumanBrick)yard.Building.humanBricks[0];
+        var seat = AddBrickWithSeat(yard).Seat;
 
         person.Transform.Position = seat.Transform.Position;
         person.UpdateWorldOutline();
@@ -49,9 +43,6 @@ public sealed class BuildingSeatTests
 
         yard.Building.ReleaseBrick(person);
         Assert.True(seat.IsAvailable);
-
-        yard.Building.ReleaseBrick(brick);
-        Assert.Empty(yard.Building.SnapPegsForHuman);
     }
 
     [Fact]
@@ -82,5 +73,35 @@ public sealed class BuildingSeatTests
         Assert.Equal([ben], yard.Building.AnchoredHumanBricks);
         Assert.Equal([seatOnBase], yard.Building.SnapPegsForHuman);
         Assert.Null(ann.SnapPeg);
+    }
+
+    static BrickTestScene CreateYardWithAnn() => new(building => building.humanBricks = [AddPerson("Ann", -5, -3)]);
+
+    static (KiroBrick Brick, BaseSnapPeg Seat) AddBrickWithSeat(BrickTestScene yard)
+    {
+        var brick = BrickTestScene.AddBrick("Brick", .5f, -2);
+        var seat = AddSeat(brick);
+        yard.Play.Wait(Time.FrameSeconds);
+        brick.BrickInvitationLocked(brick);
+        return (brick, seat);
+    }
+
+    static BaseSnapPeg AddSeat(KiroBrick brick)
+    {
+        var seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
+        brick.snapPegsForHuman = [seat];
+        return seat;
+    }
+
+    static HumanBrick AddPerson(string name, float x, float y, BaseSnapPeg? seat = null)
+    {
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = new(x, y, 0);
+        return sceneObject.Add<HumanBrick>(person =>
+        {
+            person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f);
+            person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+            seat?.Attach(person);
+        });
     }
 }

@@ -42,23 +42,28 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     }
 
     [Fact]
-    public void Place_is_unavailable_below_a_brick_and_beside_a_figure_that_overlaps_it()
+    public void Place_is_unavailable_below_a_brick()
     {
-        KiroBrick low = AddToBuilding("Low", -1.5f, -2);
-        KiroBrick neighbour = AddToBuilding("Next", -.5f, -2);
-        KiroBrick distant = AddToBuilding("Far", 1.5f, -2);
-        Assert.All(new[] { low, neighbour, distant }, brick => Assert.True(GetPlaceOn(brick).CanAttach(kid)));
+        var brick = AddToBuilding("Brick", 1.5f, -2);
+        Assert.True(GetPlaceOn(brick).CanAttach(kid));
 
         var roof = AddToBuilding("Roof", 1.5f, -1);
-        Assert.False(GetPlaceOn(distant).CanAttach(kid));
+        Assert.False(GetPlaceOn(brick).CanAttach(kid));
         Assert.True(GetPlaceOn(roof).CanAttach(kid));
 
         yard.Building.ReleaseBrick(roof);
-        Assert.True(GetPlaceOn(distant).CanAttach(kid));
+        Assert.True(GetPlaceOn(brick).CanAttach(kid));
+    }
 
-        // Moves the figure over the neighbouring brick.
-        kid.Get<BrickGuest>()!.Transform.Position = default;
-        AttachFigure(kid, low);
+    [Fact]
+    public void Place_is_unavailable_beside_a_figure_that_overlaps_it()
+    {
+        KiroBrick brick = AddToBuilding("Brick", -1.5f, -2);
+        KiroBrick neighbour = AddToBuilding("Next", -.5f, -2);
+        Assert.True(GetPlaceOn(neighbour).CanAttach(friend));
+
+        kid.Transform.Position = default;
+        AttachFigure(kid, brick);
         kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
         kid.Get<BrickGuest>()!.UpdateWorldOutline();
         yard.Building.UpdateHumanPegsAvailability();

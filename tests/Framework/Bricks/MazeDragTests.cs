@@ -10,7 +10,7 @@ public sealed class MazeDragTests : MazeFixture
     }
 
     [Fact]
-    public void Dragged_piece_follows_the_finger_from_cell_to_cell_to_the_target()
+    public void Dragged_piece_follows_the_finger_from_cell_to_cell()
     {
         var finger = play.Touch(board[0, 1]).MoveTo(board[3, 1], seconds: 1).Wait(.2f);
         Assert.Equal((3, 1), Cell);
@@ -18,13 +18,23 @@ public sealed class MazeDragTests : MazeFixture
 
         finger.MoveTo(board[3, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
+    }
 
-        // A wall stops the maze piece.
+    [Fact]
+    public void Wall_stops_a_dragged_piece()
+    {
+        var finger = play.Touch(board[0, 1]).MoveTo(board[3, 1], seconds: 1).MoveTo(board[3, 2], seconds: .3f).Wait(.2f);
+
         finger.MoveTo(board[5, 2], seconds: .3f).Wait(.2f);
+
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", TakeEvents());
+    }
 
-        finger.MoveTo(board[3, 2], seconds: .3f).MoveTo(board[3, 1], seconds: .3f).MoveTo(board[6, 1], seconds: 1).Wait(.2f);
+    [Fact]
+    public void Dragged_piece_stays_at_the_target()
+    {
+        var finger = play.Touch(board[0, 1]).MoveTo(board[6, 1], seconds: 2).Wait(.2f);
         Assert.Equal((6, 1), Cell);
         Assert.Contains("TargetPiece", TakeEvents());
         Assert.False(Player.IsInteractable);
@@ -48,11 +58,16 @@ public sealed class MazeDragTests : MazeFixture
     }
 
     [Fact]
-    public void Short_touch_is_a_tap_and_a_second_finger_has_no_effect()
+    public void Short_touch_is_a_tap()
     {
         play.Tap(board[0, 1]);
-        Assert.Equal("drag, tap, drop", TakeEvents());
 
+        Assert.Equal("drag, tap, drop", TakeEvents());
+    }
+
+    [Fact]
+    public void Second_finger_has_no_effect()
+    {
         var first = play.Touch(board[0, 1]);
         play.Wait(.3f);
         var second = play.Touch(board[0, 1]);

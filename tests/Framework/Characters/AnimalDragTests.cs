@@ -77,15 +77,24 @@ public sealed class AnimalDragTests : AnimalFixture
     }
 
     [Fact]
-    public void Only_the_first_finger_drags_the_animal_and_losing_the_focus_releases_it()
+    public void Second_finger_cannot_drag_an_animal()
     {
         var pony = AddPony();
-        var firstFinger = play.Touch("Pony");
+
+        play.Touch("Pony");
         play.Touch("Pony").MoveBy(x: 3);
         play.Wait(.1f);
-        Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
 
-        firstFinger.MoveBy(y: 2);
+        Assert.False(pony.IsDragged);
+        Assert.Equal(0, pony.Transform.Position.X);
+    }
+
+    [Fact]
+    public void Animal_is_released_when_the_app_loses_the_focus()
+    {
+        var pony = AddPony();
+        play.Touch("Pony").MoveBy(y: 2);
+
         World.SetFocus(false);
         World.SetFocus(true);
         play.Wait(1);

@@ -4,6 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CharacterTaskTests
 {
+    /// <summary>Kinds of characters, which move in different ways.</summary>
     public enum Kind
     {
         Human,

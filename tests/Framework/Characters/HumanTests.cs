@@ -14,19 +14,34 @@ public sealed class HumanTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
-    public void Rider_knows_the_speed_of_the_animal_and_looks_around_only_while_it_stands_still()
+    public void Human_that_is_dropped_on_a_saddle_rides_until_it_is_detached()
     {
-        var pony = TestCharacters.Add<Animal>("Pony");
-        var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
-        var rider = TestCharacters.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
-
-        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdSeconds: .5f).Wait(.1f);
+        var (pony, saddle, rider) = AddPonyWithRider();
         Assert.Same(rider, pony.MountedHuman);
         Assert.Equal(new(0, 1, 0), rider.Transform.Position);
+
+        rider.DetachFromBaseSnapPeg(saddle, shouldDragDetach: false);
+        Assert.Null(pony.MountedHuman);
+        Assert.Null(rider.Transform.Parent);
+    }
+
+    [Fact]
+    public void Rider_knows_the_speed_of_the_animal_until_it_is_detached()
+    {
+        var (pony, saddle, rider) = AddPonyWithRider();
 
         pony.CurrentWalkSpeed = 1.5f;
         Assert.Equal(1.5f, rider.animator!.GetFloat("rodeoSpeed"));
 
+        rider.DetachFromBaseSnapPeg(saddle, shouldDragDetach: false);
+        Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
+    }
+
+    [Fact]
+    public void Rider_looks_around_only_while_the_animal_stands_still()
+    {
+        var (pony, _, rider) = AddPonyWithRider();
+        pony.CurrentWalkSpeed = 1.5f;
         play.Wait(.1f);
         Assert.False(rider.CanLookAround());
 
@@ -35,11 +50,6 @@ public sealed class HumanTests
         play.Wait(.3f);
         Assert.True(rider.CanLookAround());
         Assert.Equal(-2, rider.Transform.Position.X);
-
-        rider.DetachFromBaseSnapPeg(saddle, shouldDragDetach: false);
-        Assert.Null(pony.MountedHuman);
-        Assert.Null(rider.Transform.Parent);
-        Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
     }
 
     // The camera is straight in front of the human, at a yaw of 180 degrees.
@@ -143,5 +153,14 @@ public sealed class HumanTests
 
         play.Wait(.2f);
         Assert.Same(open, materialProperties.GetTexture(Surface.Decal));
+    }
+
+    (Animal Pony, BaseSnapPeg Saddle, Human Rider) AddPonyWithRider()
+    {
+        var pony = TestCharacters.Add<Animal>("Pony");
+        var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        var rider = TestCharacters.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
+        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdSeconds: .5f).Wait(.1f);
+        return (pony, saddle, rider);
     }
 }

@@ -23,10 +23,16 @@ public sealed class AgentTargetTests : MeadowTestBase
 
         MoveAgents(9, arrivingAgent, seekingAgent);
         AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, tolerance: .1f);
+    }
 
-        arrivingAgent.Behavior = None;
-        MoveAgents(Time.FrameSeconds, arrivingAgent);
-        Assert.Equal(default, arrivingAgent.Velocity);
+    [Fact]
+    public void Agent_without_a_behaviour_stops()
+    {
+        var agent = AddAgent(None, velocity: new(2, 0, 0));
+
+        MoveAgents(Time.FrameSeconds, agent);
+
+        Assert.Equal(default, agent.Velocity);
     }
 
     [Theory]

@@ -35,7 +35,13 @@ public sealed class GestureSettingsTests : TouchInputTestBase
 
         play.Touch(PixelAt(0), frames: 2, PixelAt(3));
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 300 px, DragEnd 300 px, TouchEnd", TakeEvents());
+    }
 
+    [Fact]
+    public void Scene_can_disable_either_drags_or_swipes()
+    {
+        toy.isDraggable = true;
+        toy.isSwipeable = true;
         toy.ToggleOffSwiping();
         Assert.True(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);

@@ -53,27 +53,36 @@ public sealed class LenientTapTests : TouchTestBase
     }
 
     [Fact]
-    public void Long_press_taps_an_object_that_moves_away_but_not_one_that_is_disabled()
+    public void Long_press_taps_an_object_that_moves_away()
     {
         var bell = AddBox("Bell", 3).Add<Bell>();
-        PressWhile(() => bell.Transform.Position = new(6, 0, 0));
-        Assert.Equal(1, bell.rings);
 
-        bell.Transform.Position = new(3, 0, 0);
+        PressWhile(() => bell.Transform.Position = new(6, 0, 0));
+
+        Assert.Equal(1, bell.rings);
+    }
+
+    [Fact]
+    public void Long_press_does_not_tap_an_object_that_is_disabled_meanwhile()
+    {
+        var bell = AddBox("Bell", 3).Add<Bell>();
+
         PressWhile(() =>
         {
             bell.IsTouchable = false;
             bell.IsTouchable = true;
         });
         PressWhile(() => bell.Object.IsActive = false);
-        Assert.Equal(1, bell.rings);
 
-        void PressWhile(Action action)
-        {
-            var finger = play.Touch(PixelAt(3));
-            play.Wait(.4f);
-            action();
-            finger.Wait(.1f).Lift();
-        }
+        Assert.Equal(0, bell.rings);
+    }
+
+    // Presses the bell for half a second, and calls an action shortly before the finger is lifted.
+    void PressWhile(Action action)
+    {
+        var finger = play.Touch(PixelAt(3));
+        play.Wait(.4f);
+        action();
+        finger.Wait(.1f).Lift();
     }
 }

@@ -59,9 +59,15 @@ public sealed class ShutterTests
         play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
         Assert.Equal("opening, closing, fully closed", TakeEvents());
         Assert.False(shutter.isOpen);
+    }
 
-        // The timer of an earlier opening does not close the shutter.
+    [Fact]
+    public void Timer_of_an_earlier_opening_does_not_close_the_shutter()
+    {
+        var shutter = AddShutter(90);
+
         play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
+
         Assert.True(shutter.isOpen);
     }
 
@@ -77,9 +83,18 @@ public sealed class ShutterTests
         shutter.Close();
         shutter.Close();
         Assert.Equal("closing", TakeEvents());
+    }
 
-        // Opens the shutter again while it closes.
+    [Fact]
+    public void Closing_shutter_can_be_opened_again()
+    {
+        var shutter = AddShutter(90, closesItself: false);
+        shutter.Open();
+        play.Wait(1);
+        shutter.Close();
         play.Wait(.2f);
+        TakeEvents();
+
         shutter.Open();
         play.Wait(5);
         Assert.Equal("opening, fully open", TakeEvents());

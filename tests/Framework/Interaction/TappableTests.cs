@@ -24,17 +24,25 @@ public sealed class TappableTests : TouchTestBase
     }
 
     [Fact]
-    public void Short_drag_on_a_tappable_is_a_tap_unless_the_touch_was_cancelled()
+    public void Short_drag_on_a_tappable_is_a_tap()
     {
         var bell = AddBox("Bell", 3).Add<Bell>();
         play.Touch(PixelAt(3), frames: 2, PixelAt(3.2f));
         play.Touch(PixelAt(3), frames: 30, PixelAt(3, .2f));
-        Assert.Equal(2, bell.rings);
 
+        Assert.Equal(2, bell.rings);
+    }
+
+    [Fact]
+    public void Cancelled_touch_is_no_tap()
+    {
+        var bell = AddBox("Bell", 3).Add<Bell>();
         var finger = play.Touch(PixelAt(3)).MoveTo(PixelAt(3.2f));
+
         bell.CancelDrag();
         finger.Lift();
-        Assert.Equal(2, bell.rings);
+
+        Assert.Equal(0, bell.rings);
     }
 
     [Fact]

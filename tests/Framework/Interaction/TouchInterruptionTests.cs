@@ -45,13 +45,17 @@ public sealed class TouchInterruptionTests : TouchInputTestBase
         toy.IsEnabled = true;
         play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("DragEnd 20 px, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
+    }
 
-        finger = play.Touch(PixelAt(0));
+    [Fact]
+    public void Touch_whose_end_was_missed_is_no_tap()
+    {
+        var finger = play.Touch(PixelAt(0));
         toy.Object.IsActive = false;
         finger.Wait(.5f).Lift();
         toy.Object.IsActive = true;
         play.Wait(1);
-        // The missed touch does not count as a tap.
+
         Assert.Equal("TouchBegin, TouchEnd", TakeEvents());
     }
 }

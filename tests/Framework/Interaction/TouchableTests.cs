@@ -6,21 +6,38 @@ namespace Toybox.Framework.Tests;
 public sealed class TouchableTests : TouchTestBase
 {
     [Fact]
-    public void Every_gesture_raises_its_event_before_it_calls_its_handler()
+    public void Tap_raises_each_event_before_it_calls_the_handler()
     {
         play.Touch(PixelAt(0), frames: 2);
-        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
 
+        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
+    }
+
+    [Fact]
+    public void Long_press_and_drag_raise_each_event_before_they_call_the_handler()
+    {
         play.Touch(PixelAt(0), frames: 30, PixelAt(1));
+
         Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
             + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.TakeEvents());
+    }
 
+    [Fact]
+    public void Swipe_raises_each_event_before_it_calls_the_handler()
+    {
         toy.IsSwipeable = true;
-        play.Touch(PixelAt(0), frames: 2, PixelAt(0, 3));
-        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.TakeEvents());
 
+        play.Touch(PixelAt(0), frames: 2, PixelAt(0, 3));
+
+        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.TakeEvents());
+    }
+
+    [Fact]
+    public void Items_that_are_dragged_over_an_object_raise_no_event()
+    {
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOff(1);
+
         Assert.Equal("", toy.TakeEvents());
     }
 

@@ -26,15 +26,27 @@ public sealed class SteamTests
         steam.steamParticlePrefab = CreatePuff();
     });
 
-    [Fact]
-    public void Steam_rises_from_surfaces_that_face_up_until_it_is_stopped()
+    Steam AddSteamingPot()
     {
         var pot = new SceneObject(name: "Pot") { Transform = { Position = new(2, 0, 0) } };
         var steam = AddSteam(pot, Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), edgeRadius: .1f)));
-
         play.Wait(Time.FrameSeconds);
-        for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
+        return steam;
+    }
 
+    static int CountPuffs() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer.IsEnabled);
+
+    [Fact]
+    public void Steam_rises_from_surfaces_that_face_up()
+    {
+        var steam = AddSteamingPot();
+        for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
+    }
+
+    [Fact]
+    public void Steam_rises_until_it_is_stopped()
+    {
+        var steam = AddSteamingPot();
         steam.StartSteam();
         play.Wait(1.5f);
         Assert.InRange(CountPuffs(), 7, 9);
@@ -45,12 +57,14 @@ public sealed class SteamTests
 
         play.Wait(1);
         Assert.Equal(0, CountPuffs());
+    }
 
-        steam.Burst();
+    [Fact]
+    public void Burst_emits_several_puffs_at_once()
+    {
+        AddSteamingPot().Burst();
         play.Wait(.3f);
         Assert.InRange(CountPuffs(), 6, 8);
-
-        static int CountPuffs() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer.IsEnabled);
     }
 
     [Fact]

@@ -7,20 +7,20 @@ public sealed class FaultyNewsTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Theory]
-    [InlineData("announcements", "slow")]
-    [InlineData("announcements", "breaks off")]
-    [InlineData("announcements", "login page")]
-    [InlineData("announcements", "half a feed")]
-    [InlineData("announcements", "a picture")]
-    [InlineData("announcements", "endless")]
-    [InlineData("announcements", "bad id")]
-    [InlineData("campaigns", "breaks off")]
-    [InlineData("campaigns", "login page")]
-    [InlineData("campaigns", "other version")]
-    [InlineData("TrainSetGo icon", "login page")]
-    [InlineData("TrainSetGo icon", "half a picture")]
-    [InlineData("TrainSetGo icon", "huge picture")]
-    public void Faulty_response_logs_one_warning_and_the_title_page_stays_usable(string faultyResource, string fault)
+    [InlineData("announcements", NewsFault.Timeout)]
+    [InlineData("announcements", NewsFault.BrokenConnection)]
+    [InlineData("announcements", NewsFault.LoginPage)]
+    [InlineData("announcements", NewsFault.HalfFeed)]
+    [InlineData("announcements", NewsFault.Picture)]
+    [InlineData("announcements", NewsFault.TooLong)]
+    [InlineData("announcements", NewsFault.InvalidId)]
+    [InlineData("campaigns", NewsFault.BrokenConnection)]
+    [InlineData("campaigns", NewsFault.LoginPage)]
+    [InlineData("campaigns", NewsFault.UnknownVersion)]
+    [InlineData("TrainSetGo icon", NewsFault.LoginPage)]
+    [InlineData("TrainSetGo icon", NewsFault.HalfPicture)]
+    [InlineData("TrainSetGo icon", NewsFault.HugePicture)]
+    public void Faulty_response_logs_one_warning_and_the_title_page_stays_usable(string faultyResource, NewsFault fault)
     {
         app.Server.faultInjection = (resource, response) => resource == faultyResource ? FaultyResponse.Send(fault, response) : null;
         app.Start();

@@ -11,19 +11,19 @@ static class FaultyResponse
 
     static readonly byte[] picture = NewsServer.ReadPicture("icon", "TrainSetGo");
 
-    /// <summary>Sends a response with the given kind of fault, such as "slow" or "half a picture".</summary>
-    public static Task Send(string fault, HttpListenerResponse response) => fault switch
+    public static Task Send(NewsFault fault, HttpListenerResponse response) => fault switch
     {
-        "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
-        "breaks off" => BreakOff(response),
-        "endless" => Send(response, new byte[MoreThanAllowed]),
-        "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
-        "other version" => Send(response, Encoding.UTF8.GetBytes(NewsFeed.Campaign(version: "2.0"))),
-        "half a feed" => SendHalf(response, Encoding.UTF8.GetBytes(NewsFeed.Announcements())),
-        "a picture" => Send(response, picture),
-        "half a picture" => SendHalf(response, picture),
-        "huge picture" => Send(response, Texture.FromDrawing(width: 5000, height: 1, _ => { }).ToPng()),
-        _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
+        NewsFault.Timeout => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
+        NewsFault.BrokenConnection => BreakOff(response),
+        NewsFault.TooLong => Send(response, new byte[MoreThanAllowed]),
+        NewsFault.InvalidId => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
+        NewsFault.UnknownVersion => Send(response, Encoding.UTF8.GetBytes(NewsFeed.Campaign(version: "2.0"))),
+        NewsFault.HalfFeed => SendHalf(response, Encoding.UTF8.GetBytes(NewsFeed.Announcements())),
+        NewsFault.Picture => Send(response, picture),
+        NewsFault.HalfPicture => SendHalf(response, picture),
+        NewsFault.HugePicture => Send(response, Texture.FromDrawing(width: 5000, height: 1, _ => { }).ToPng()),
+        NewsFault.LoginPage => Send(response, "<html>Please log in</html>"u8.ToArray()),
+        _ => throw new ArgumentOutOfRangeException(nameof(fault)),
     };
 
     static async Task Send(HttpListenerResponse response, byte[] bytes)

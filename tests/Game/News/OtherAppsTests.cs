@@ -10,32 +10,49 @@ public sealed class OtherAppsTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    [Fact]
-    public void Other_apps_require_the_age_gate_and_open_only_web_pages()
+    List<CrosspromoProductView> OpenOtherApps()
     {
         app.Start(FrontEnd.MenuScene);
         Screenshot.Save("Menu");
         NewsApp.Click("More");
-        var views = Scenes.FindAll<CrosspromoProductView>();
+        return Scenes.FindAll<CrosspromoProductView>();
+    }
+
+    void OpenStorePage(CrosspromoProductView view, int age)
+    {
+        view.Require<UiButton>().Click();
+        app.Play.Wait(.5f);
+        foreach (char digit in $"{DateTime.Now.Year - age}") app.Play.Tap($"{digit}");
+        app.Play.Wait(3);
+    }
+
+    [Fact]
+    public void Other_apps_are_listed_until_the_back_key_is_pressed()
+    {
+        var views = OpenOtherApps();
         Assert.Equal(["Wool Farm", "Second", "Third"], views.Select(view => view.title.Text));
         Assert.Equal([false, true, false], views.Select(view => view.preorderTab.IsActive));
         Assert.Single(app.Server.requests, "GET campaigns");
 
         Screenshot.Save("Other apps");
 
-        var opened = new List<string>();
-        ExternalLinks.Opening += opened.Add;
-        foreach (var (view, age) in new[] { (views[0], 4), (views[0], 40), (views[1], 40) })
-        {
-            view.Object.Get<UiButton>()!.Click();
-            app.Play.Wait(.5f);
-            foreach (char digit in $"{DateTime.Now.Year - age}") app.Play.Tap($"{digit}");
-            app.Play.Wait(3);
-        }
-        Assert.Equal(["https://store.example/quillmark.woolfarm"], opened);
-
         app.Play.PressKey(Key.Back).Wait(1);
         Assert.False(views[0].Object.IsActiveInHierarchy);
         Assert.Equal(FrontEnd.MenuScene, Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void Other_apps_require_the_age_gate_and_open_only_web_pages()
+    {
+        var views = OpenOtherApps();
+        var openedPages = new List<string>();
+        ExternalLinks.Opening += openedPages.Add;
+
+        OpenStorePage(views[0], age: 4);
+        Assert.Empty(openedPages);
+
+        OpenStorePage(views[0], age: 40);
+        OpenStorePage(views[1], age: 40);
+        Assert.Equal(["https://store.example/quillmark.woolfarm"], openedPages);
     }
 }

@@ -30,21 +30,22 @@ public sealed class LearningGoalViewTests
         // The close button pulsates until it is tapped, and must not cover any text at its largest size.
         for (int sample = 0; sample < 30; sample++)
         {
-            var (buttonMin, buttonMax) = WorldBounds(closeButton);
-            foreach (var label in view.GetAllInChildren<UiLabel>())
-            {
-                var (min, max) = WorldBounds(label.Rect);
-                bool isCovered = min.X < buttonMax.X && max.X > buttonMin.X && min.Y < buttonMax.Y && max.Y > buttonMin.Y;
-                Assert.False(isCovered, label.Text);
-            }
+            Assert.All(view.GetAllInChildren<UiLabel>(), label => Assert.False(Overlap(closeButton, label.Rect), label.Text));
             parents.Play.Wait(.05f);
         }
+    }
 
-        static (Vector2 Min, Vector2 Max) WorldBounds(UiRect rect)
-        {
-            Vector2 first = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2();
-            Vector2 second = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
-            return (Vector2.Min(first, second), Vector2.Max(first, second));
-        }
+    static bool Overlap(UiRect first, UiRect second)
+    {
+        var (firstMin, firstMax) = WorldBounds(first);
+        var (secondMin, secondMax) = WorldBounds(second);
+        return firstMin.X < secondMax.X && firstMax.X > secondMin.X && firstMin.Y < secondMax.Y && firstMax.Y > secondMin.Y;
+    }
+
+    static (Vector2 Min, Vector2 Max) WorldBounds(UiRect rect)
+    {
+        Vector2 first = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2();
+        Vector2 second = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
+        return (Vector2.Min(first, second), Vector2.Max(first, second));
     }
 }

@@ -23,12 +23,16 @@ public sealed class BrickMenuTests
         Assert.Equal(built.GetAllInChildren<AttachPoint>(), building.TottleAttachPoints);
     }
 
-    [Fact]
-    public void Menu_offers_colours_in_turn_up_to_the_limit_and_the_vacuum_cleaner_makes_room()
+    void AddBricksUpToTheLimit()
     {
         play.Drag("Brick in the menu", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
         for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Wait(.5f);
+    }
 
+    [Fact]
+    public void Menu_offers_colours_in_turn_up_to_the_limit()
+    {
+        AddBricksUpToTheLimit();
         RgbaColour poppy = Palette.Poppy;
         RgbaColour sky = Palette.Sky;
         Assert.Equal([poppy, sky, poppy, sky], Bricks.Select(static brick => brick.Get<KiroPlasticMaterial>()!.Color));
@@ -36,7 +40,12 @@ public sealed class BrickMenuTests
         play.Drag("Arch in the menu", to: new(0, 3, 0)).Wait(.5f);
 
         Assert.Equal(4, Bricks.Count());
+    }
 
+    [Fact]
+    public void Vacuum_cleaner_makes_room_for_new_bricks()
+    {
+        AddBricksUpToTheLimit();
         play.Tap("Vacuum").Wait(4).Tap("Arch in the menu").Wait(.1f);
 
         Assert.Equal("Arch", Assert.Single(Bricks).Name);

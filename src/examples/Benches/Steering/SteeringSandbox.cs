@@ -55,13 +55,14 @@ sealed class SteeringSandbox : SubScene
         foreach (var (i, name) in names.Index())
         {
             float x = i * OptionWidth + Margin;
-            var toggle = plate.AddToggle(name, isOn: i == 0, new(x, 3), new(0, .5f));
+            var toggle = plate.AddToggle(name, isOn: i == 0, position: new(x, 3), anchor: new(0, .5f));
             toggle.Group = group;
             toggle.Changed += isOn =>
             {
                 if (isOn) choose(i);
             };
-            plate.AddLabel("Name", name, fontSize: 22, new(120, 60), new(x + 116, 3), new(0, .5f)).Align = Align.Left;
+            plate.AddLabel("Name", name, fontSize: 22, room: new(120, 60),
+                position: new(x + 116, 3), anchor: new(0, .5f)).Align = Align.Left;
         }
     }
 }

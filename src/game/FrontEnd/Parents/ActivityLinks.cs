@@ -24,9 +24,9 @@ static class ActivityLinks
     {
         var card = grid.AddChild($"{entry.iapProductId}");
         card.Add<UiImage>().StyleAsCard(Palette.Milk);
-        var icon = card.AddChild("Icon", new(148), new(0, -12), new(.5f, 1));
+        var icon = card.AddChild("Icon", size: new(148), position: new(0, -12), anchor: new(.5f, 1));
         icon.Add<AsyncImage>(image => image.Path = entry.ImagePath);
-        var name = card.AddLabel("Name", "", fontSize: 25, new(202, 60), new(0, 8), new(.5f, 0));
+        var name = card.AddLabel("Name", "", fontSize: 25, room: new(202, 60), position: new(0, 8), anchor: new(.5f, 0));
         name.ShrinksToFit = true;
         name.LineHeight = 1;
         var button = card.Add<ActivityInfoButton>();

@@ -21,15 +21,15 @@ static class ActivityPage
         var info = screen.Add<ItemInfoScreen>();
         AddHeader(screen, info);
         Vector2 iconPosition = new(ColumnX, -PageStyle.HeaderHeight - IconTop);
-        info.activityIconImage = screen.AddChild("Icon", size: new(300), iconPosition, anchor: new(0, 1)).Add<UiImage>();
+        info.activityIconImage = screen.AddChild("Icon", size: new(300), position: iconPosition, anchor: new(0, 1)).Add<UiImage>();
         info.sceneText = AddSceneCount(screen);
 
         Vector2 summaryPosition = new(ColumnX - 4, -PageStyle.HeaderHeight - SummaryTop);
         info.activityDescriptionText = screen.AddLabel("In short", "", fontSize: 30, room: new(310, 180),
-            summaryPosition, anchor: new(0, 1));
+            position: summaryPosition, anchor: new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
-        UiInsets descriptionInsets = new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
+        UiInsets descriptionInsets = new(Left: 388, Bottom: 0, Right: PageStyle.Margin, Top: PageStyle.HeaderHeight + 16);
         info.loadedContentContainer = screen.AddChild("Description").FillParent(descriptionInsets).Transform;
         return info;
     }
@@ -38,8 +38,9 @@ static class ActivityPage
     {
         var header = screen.AddHeader(Palette.Ocean);
         info.titleText = header.AddTitle();
-        info.titleText.Rect.FillParent(new(128, 8, 36, 4));
-        info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, size: 76, new(22, 0), new(0, .5f));
+        info.titleText.Rect.FillParent(new(Left: 128, Bottom: 8, Right: 36, Top: 4));
+        info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, size: 76,
+            position: new(22, 0), anchor: new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalEulerAngles = new(0, 0, 180);
     }
 

@@ -44,7 +44,7 @@ static class BedtimePicker
         var button = area.AddTextButton(name, sign, Palette.Lagoon, size: new(84, 92), position: new(x, 8));
         var label = button.GetLabel();
         label.FontSize = 56;
-        label.Rect.FillParent(new(4, 10, 4, 2));
+        label.Rect.FillParent(new(Left: 4, Bottom: 10, Right: 4, Top: 2));
         return button;
     }
 

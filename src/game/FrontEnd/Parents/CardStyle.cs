@@ -33,7 +33,7 @@ static class CardStyle
     {
         var card = parent.AddChild(name);
         card.Add<UiImage>().StyleAsCard(colour ?? Palette.Milk);
-        card.LayOutInColumn(4, new(28, 15, right, 14));
+        card.LayOutInColumn(4, new(Left: 28, Bottom: 15, Right: right, Top: 14));
         return card;
     }
 

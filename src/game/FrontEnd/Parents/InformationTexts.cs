@@ -42,7 +42,7 @@ static class InformationTexts
             "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
         string support = DialogService.SupportAddress;
         var letter =
-            list.AddChild("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
+            list.AddChild("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, size: new(560, 84), anchor: new(0, .5f));
         letter.Clicked += () => part.SendEmailReGermanPolicy(support);
         return page.Object;
     }

@@ -36,7 +36,7 @@ static class LearningGoalParts
 
     // Adds a text to the footer, to the left of the close button.
     public static UiLabel AddFooterText(UiImage footer) =>
-        footer.Rect.AddChild("Words").FillParent(new(30, 10, CloseButtonSize, 8)).Add<UiLabel>(label =>
+        footer.Rect.AddChild("Words").FillParent(new(Left: 30, Bottom: 10, Right: CloseButtonSize, Top: 8)).Add<UiLabel>(label =>
         {
             label.FontSize = 28;
             label.ShrinksToFit = true;

@@ -66,7 +66,7 @@ static class PageStyle
         list.FitsHeight = true;
         list.OffsetMax = Vector2.Zero;
         list.OffsetMin = Vector2.Zero;
-        list.LayOutInColumn(12, new(0, 16, 0, 4));
+        list.LayOutInColumn(12, new(Left: 0, Bottom: 16, Right: 0, Top: 4));
         var scrollView = page.Add<UiScrollView>();
         scrollView.Content = list;
         return (page, list, scrollView);

@@ -22,7 +22,8 @@ sealed class ParentCenterScene : Scene
         // The text of the title is set by the page that is open.
         var title = header.AddTitle();
         var parentCentre = screen.Add<ParentCenter>();
-        parentCentre.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76, new(-18, 0), new(1, .5f));
+        parentCentre.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76,
+            position: new(-18, 0), anchor: new(1, .5f));
 
         AddMenu(screen, header, title, info, safeArea);
     }
@@ -45,8 +46,8 @@ sealed class ParentCenterScene : Scene
     {
         var bar = AddTabBar(screen);
         var tabBackground = bar.Add<UiImage>();
-        bar.LayOutInColumn(10, new(14, 14, 14, 18));
-        UiInsets pageInsets = new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
+        bar.LayOutInColumn(10, new(Left: 14, Bottom: 14, Right: 14, Top: 18));
+        UiInsets pageInsets = new(Left: TabsWidth + PageStyle.Margin, Bottom: 0, Right: PageStyle.Margin, Top: PageStyle.HeaderHeight + 16);
         var pages = screen.AddChild("Pages").FillParent(pageInsets);
         var menu = screen.Add<MenuButtonPanel>();
         menu.headerImages = [header];
@@ -89,7 +90,7 @@ sealed class ParentCenterScene : Scene
             image.Texture = CardStyle.Shadow;
             image.Slices = CardStyle.Slices;
         });
-        var text = button.AddChild("Text").FillParent(new(22, 6, 12, 4)).Add<UiLabel>();
+        var text = button.AddChild("Text").FillParent(new(Left: 22, Bottom: 6, Right: 12, Top: 4)).Add<UiLabel>();
         text.FontSize = 29;
         text.ShrinksToFit = true;
         text.IsBold = true;

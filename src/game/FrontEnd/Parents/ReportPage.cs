@@ -22,7 +22,7 @@ static class ReportPage
         section.activityHolderPrefab = activityTemplate.Object;
         section.activityTitlePrefab = AddActivityHeader(page);
         var placesTemplate = AddTemplate(page, "Places");
-        placesTemplate.LayOutInColumn(8, new(20, 6, 0, 8));
+        placesTemplate.LayOutInColumn(8, new(Left: 20, Bottom: 6, Right: 0, Top: 8));
         section.activitySectionContainerPrefab = placesTemplate.Object;
         section.acitvitySectionPrefab = AddPlaceRow(page);
         section.spacerPrefab = AddTemplate(page, "Space", height: 2).Object;
@@ -33,7 +33,7 @@ static class ReportPage
     {
         var header = AddTemplate(page, "Header", height: 84);
         header.Add<UiImage>().StyleAsCard(Palette.Carrot.Mix(Palette.Milk, .62f));
-        var name = header.AddChild("Title").FillParent(new(28, 6, 90, 4)).Add<UiLabel>();
+        var name = header.AddChild("Title").FillParent(new(Left: 28, Bottom: 6, Right: 90, Top: 4)).Add<UiLabel>();
         name.FontSize = 32;
         name.ShrinksToFit = true;
         name.IsBold = true;
@@ -55,7 +55,7 @@ static class ReportPage
         row.Object.IsActive = false;
         var place = row.AddLine("Place", size: 28, isBold: true);
         var goal = row.AddLine("Goal", size: 25);
-        var time = row.AddLabel("Time", "", fontSize: 32, new(136, 60), new(-26, 0), new(1, .5f));
+        var time = row.AddLabel("Time", "", fontSize: 32, room: new(136, 60), position: new(-26, 0), anchor: new(1, .5f));
         time.ShrinksToFit = true;
         time.IsBold = true;
         time.Rect.IgnoresLayout = true;

@@ -31,7 +31,7 @@ static class SettingsPage
         var card = list.AddCard(name, right: controlWidth);
         card.AddLine("What", size: 32, term, isBold: true);
         if (description != "") card.AddLine("More", size: 24, description);
-        else card.Get<UiColumn>()!.Padding = new(28, 26, controlWidth, 24);
+        else card.Get<UiColumn>()!.Padding = new(Left: 28, Bottom: 26, Right: controlWidth, Top: 24);
         return card;
     }
 

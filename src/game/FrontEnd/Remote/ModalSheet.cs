@@ -27,7 +27,8 @@ sealed class ModalSheet : Component, NavigationCommand
         var sheet = root.Object.Add<ModalSheet>();
         sheet.animator = panel.Add<PanelAnimator>();
         panel.Add<DeactivateParentOnEnd>();
-        panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 92, new(24, 24), Vector2.One).Clicked += sheet.Back;
+        panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 92,
+            position: new(24, 24), anchor: Vector2.One).Clicked += sheet.Back;
         return (root.Object, panel);
     }
 

@@ -17,7 +17,7 @@ static class NewsList
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
         panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
-        panel.headline = NewsPrefabs.AddHeadline(plate, fontSize: 46, new(900, 90), new(0, -34), new(.5f, 1));
+        panel.headline = NewsPrefabs.AddHeadline(plate, fontSize: 46, size: new(900, 90), position: new(0, -34), anchor: new(.5f, 1));
         panel.headline.ParsesTags = false;
 
         var viewport = AddViewport(plate);
@@ -37,7 +37,7 @@ static class NewsList
     /// <summary>Adds the viewport in which the announcement cards scroll. The cards fade out at its left and right edges.</summary>
     static UiRect AddViewport(UiRect plate)
     {
-        var viewport = plate.AddChild("Viewport").FillParent(new(24, 56, 24, 140));
+        var viewport = plate.AddChild("Viewport").FillParent(new(Left: 24, Bottom: 56, Right: 24, Top: 140));
         viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>().Softness = new(50, 0);
         return viewport;
@@ -45,10 +45,12 @@ static class NewsList
 
     static void AddScrollButtons(UiRect plate, ScrollableList list)
     {
-        var earlierButton = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84, new(-30, -42), new(0, .5f));
+        var earlierButton = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84,
+            position: new(-30, -42), anchor: new(0, .5f));
         earlierButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
         earlierButton.Clicked += () => list.Move(-1);
-        plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84, new(30, -42), new(1, .5f)).Clicked += () => list.Move(1);
+        plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84,
+            position: new(30, -42), anchor: new(1, .5f)).Clicked += () => list.Move(1);
     }
 
     static AnnouncementPanelElement AddCard(UiRect parent)
@@ -64,7 +66,8 @@ static class NewsList
         cardElement.image.IsEnabled = false;
         cardElement.loadingAnimation = ImagePlaceholders.AddLoadingIndicator(frame, size: 120);
         cardElement.error = ImagePlaceholders.AddMissingPicture(frame, size: 120);
-        cardElement.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
+        cardElement.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112,
+            position: new(-16, 14), anchor: new(1, 0));
         return cardElement;
     }
 }

@@ -27,24 +27,25 @@ static class NewsPrefabs
 
     static AnnouncementsSidePanel AddSidePanel(UiRect parent, AnnouncementsViewController view, AnnouncementsPanel list)
     {
-        var plate = parent.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
+        var plate = parent.AddPanel("Announcement", Palette.Milk, size: new(264, 368), position: new(-44, -70), anchor: new(1, .5f)).Rect;
         var panel = plate.Add<AnnouncementsSidePanel>();
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
         panel.animator = plate.Add<PanelAnimator>();
         plate.Add<UiButton>().Clicked += panel.OnClick;
 
-        var frame = plate.AddChild("Frame").FillParent(new(18, 122, 18, 18));
+        var frame = plate.AddChild("Frame").FillParent(new(Left: 18, Bottom: 122, Right: 18, Top: 18));
         panel.image = AddPicture(frame);
         panel.loadingAnimation = ImagePlaceholders.AddLoadingIndicator(frame, size: 80);
         panel.error = ImagePlaceholders.AddMissingPicture(frame, size: 80);
-        panel.headline = AddHeadline(plate, fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
-        plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64, new(18, -18), new(1, 0)).Clicked += list.Show;
+        panel.headline = AddHeadline(plate, fontSize: 28, size: new(224, 80), position: new(0, 36), anchor: new(.5f, 0));
+        plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64,
+            position: new(18, -18), anchor: new(1, 0)).Clicked += list.Show;
         return panel;
     }
 
     public static UiLabel AddHeadline(UiRect plate, float fontSize, Vector2 size, Vector2 position, Vector2 anchor) =>
-        plate.AddLabel("Headline", "", fontSize, size, position, anchor).AsHeading();
+        plate.AddLabel("Headline", "", fontSize, room: size, position, anchor).AsHeading();
 
     public static UiImage AddPicture(UiRect frame)
     {

@@ -19,9 +19,10 @@ static class OtherAppsPrefabs
         AddSlides(button.Rect);
 
         var (screen, plate) = ModalSheet.AddTo(scene, "Other apps", new(1080, 540));
-        AddTerm(plate.AddLabel("Title", "", fontSize: 46, new(800, 64), new(0, -26), new(.5f, 1)),
+        AddTerm(plate.AddLabel("Title", "", fontSize: 46, room: new(800, 64), position: new(0, -26), anchor: new(.5f, 1)),
             "CrossPromo/more_from_quillmark").IsBold = true;
-        AddTerm(plate.AddLabel("Notice", "", fontSize: 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
+        AddTerm(plate.AddLabel("Notice", "", fontSize: 20, room: new(800, 30),
+            position: new(0, -88), anchor: new(.5f, 1)), "CrossPromo/advertisement_label");
 
         var grid = AddGrid(plate);
         var panel = screen.Add<CrossPromoPanel>();
@@ -34,7 +35,7 @@ static class OtherAppsPrefabs
     /// <summary>Adds the scrollable grid that holds the apps.</summary>
     static UiGrid AddGrid(UiRect plate)
     {
-        var view = plate.AddChild("View").FillParent(new(36, 34, 36, 126));
+        var view = plate.AddChild("View").FillParent(new(Left: 36, Bottom: 34, Right: 36, Top: 126));
         view.Add<UiImage>().Colour = RgbaColour.Clear;
         view.Add<UiMask>().Softness = new(0, 12);
         var holder = view.AddChild("Apps", new(1008, 460), anchor: new(.5f, 1));
@@ -44,14 +45,14 @@ static class OtherAppsPrefabs
         grid.CellSize = new(180, 218);
         grid.Spacing = new(18, 6);
         grid.Align = Align.Upper;
-        grid.Padding = new(0, 12, 0, 12);
+        grid.Padding = new(Left: 0, Bottom: 12, Right: 0, Top: 12);
         holder.Add<GridLayoutResizer>().target = grid;
         return grid;
     }
 
     static void AddSlides(UiRect button)
     {
-        var frame = button.AddChild("Slides", button.Size * .76f, new(0, button.Height * .025f));
+        var frame = button.AddChild("Slides", size: button.Size * .76f, position: new(0, button.Height * .025f));
         frame.Add<UiMask>().Radius = frame.Size.X / 2;
         var display = frame.Add<CrossPromoCTADisplay>();
         display.crosspromoBuilder = RemoteServices.OtherApps;
@@ -66,8 +67,8 @@ static class OtherAppsPrefabs
             var slot = frame.AddChild(name, frame.Size);
             var image = slot.Add<UiImage>();
             image.Texture = IconShapes.Quill;
-            var label = slot.AddLabel("More from", "", frame.Size.Y * .15f, frame.Size * new Vector2(.66f, .34f),
-                new(0, -frame.Size.Y * .23f));
+            var label = slot.AddLabel("More from", "", fontSize: frame.Size.Y * .15f, room: frame.Size * new Vector2(.66f, .34f),
+                position: new(0, -frame.Size.Y * .23f));
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.LineHeight = 1;
@@ -86,7 +87,7 @@ static class OtherAppsPrefabs
         view.localizationService = localisation;
         view.failToLoadIcon = IconShapes.Quill;
 
-        var frame = cell.AddChild("Frame").FillParent(new(10, 54, 10, 4));
+        var frame = cell.AddChild("Frame").FillParent(new(Left: 10, Bottom: 54, Right: 10, Top: 4));
         frame.Add<UiMask>().Radius = 34;
         view.icon = frame.AddChild("Icon").FillParent().Add<UiImage>();
         view.loadingIcon = ImagePlaceholders.AddLoadingIndicator(frame, size: 70);
@@ -94,9 +95,9 @@ static class OtherAppsPrefabs
         view.title.ShrinksToFit = true;
         view.title.ParsesTags = false;
 
-        var tab = cell.AddPanel("Not out yet", Palette.Poppy, new(140, 40), new(0, 8), new(.5f, 1));
+        var tab = cell.AddPanel("Not out yet", Palette.Poppy, size: new(140, 40), position: new(0, 8), anchor: new(.5f, 1));
         view.preorderTab = tab.Object;
-        view.preorderTabText = tab.Rect.AddLabel("Text", "", fontSize: 18, new(120, 28), new(0, 2));
+        view.preorderTabText = tab.Rect.AddLabel("Text", "", fontSize: 18, room: new(120, 28), position: new(0, 2));
         view.preorderTabText.Colour = Palette.Milk;
         view.preorderTabText.ShrinksToFit = true;
         return view;

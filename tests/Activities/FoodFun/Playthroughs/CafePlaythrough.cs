@@ -53,7 +53,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
         // Sometimes taps the mixer while it is working.
         if (mixer.IsWorking) TapIfFree(mixer);
         // The mixer may have finished during the tap.
-        if (mixer.IsWorking || !HasRested(Baker)) return;
+        if (mixer.IsWorking || !TryWaitWhileIdle(Baker)) return;
         if (FindUnmixedPot() is { } pot) Flick(pot, -.3f, .5f);
         else TapIfFree(Baker);
     }
@@ -97,7 +97,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
 
     void FetchFood(CafeCustomer guest)
     {
-        if (!HasRested(cafe.Grandchild) || !HasRested(Baker)) return;
+        if (!TryWaitWhileIdle(cafe.Grandchild) || !TryWaitWhileIdle(Baker)) return;
         bool hasTappedServer = TapIfFree(ItemOnCounter) || TapIfFree(cafe.Grandchild);
         if (!hasTappedServer) TapIfFree(guest);
     }
@@ -105,7 +105,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
     void FreeBakersHands()
     {
         if (Baker.FindHeldItem<Pot>() is not null) NudgeBaker();
-        else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
+        else if (!Baker.HasEmptyHands && TryWaitWhileIdle(Baker)) TapIfFree(Baker);
     }
 
     void FeedGuest(CafeCustomer guest)
@@ -125,8 +125,11 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
         Wait(3);
     }
 
-    /// <summary>Whether a staff member has been idle for almost a second. Shorter pauses occur between two steps of a task.</summary>
-    bool HasRested(StaffAtCornerCafe staff)
+    /// <summary>
+    /// Waits for almost a second while a staff member is idle. Returns false at once if the member starts to work. Shorter pauses occur
+    /// between two steps of a task.
+    /// </summary>
+    bool TryWaitWhileIdle(StaffAtCornerCafe staff)
     {
         for (int i = 0; i < 8; i++)
         {

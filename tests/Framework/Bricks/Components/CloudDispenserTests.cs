@@ -11,34 +11,40 @@ namespace Toybox.Framework.Tests;
 public sealed class CloudDispenserTests : CloudDispenserFixture
 {
     [Fact]
-    public void Drag_out_of_the_cloud_continues_as_the_drag_of_a_new_piece_while_other_fingers_play()
+    public void Drag_out_of_the_cloud_continues_as_the_drag_of_a_new_piece()
     {
-        var other = site.AddPiece("Old", 4, -3);
-        Play.Wait(Time.FrameSeconds);
-        var carryingFinger = site.DragAndHold(other, 4, 0);
         var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
 
         finger.MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
-        Assert.True(other.IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
+
+        finger.MoveTo(PixelAt(2, 1), seconds: .2f);
+        Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
+
+        finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift().Wait(.1f);
+        Assert.Equal("Plate Red", site.AnchoredNames);
+        // The end of the drag does not count as a click on the slot.
+        Assert.Empty(FindPieces("Green"));
+    }
+
+    [Fact]
+    public void Piece_can_be_dragged_out_while_another_finger_carries_one()
+    {
+        var carriedPiece = site.AddPiece("Old", 4, -3);
+        Play.Wait(Time.FrameSeconds);
+        var carryingFinger = site.DragAndHold(carriedPiece, 4, 0);
+
+        var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .2f);
         Assert.Equal("Old Red", site.LooseNames);
 
         carryingFinger.MoveTo(PixelAt(5, 1.5f), seconds: .2f);
-        finger.MoveTo(PixelAt(2, 1), seconds: .2f);
-        Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
-        Assert.Equal(5, other.Transform.Position.X, .02f);
-
         finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift();
-        Assert.Equal("Plate Red", site.AnchoredNames);
         Assert.Equal("Old", site.LooseNames);
-        Assert.True(other.IsDragging);
-
-        carryingFinger.Lift().Wait(.1f);
-        // The end of the drag does not count as a click on the slot.
-        Assert.Empty(FindPieces("Green"));
+        Assert.True(carriedPiece.IsDragging);
+        Assert.Equal(5, carriedPiece.Transform.Position.X, .02f);
     }
 
     [Theory]

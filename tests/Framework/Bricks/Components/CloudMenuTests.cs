@@ -23,7 +23,7 @@ public sealed class CloudMenuTests : CloudDispenserFixture
     }
 
     [Fact]
-    public void Cloud_moves_out_and_in_with_the_transitions()
+    public void Cloud_moves_out_of_view_when_the_player_leaves()
     {
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
@@ -37,13 +37,19 @@ public sealed class CloudMenuTests : CloudDispenserFixture
 
         Play.Wait(.1f);
         Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
+    }
 
-        // The cloud dips below its target on the way.
-        cloud.HandleTransition(Vector2.Zero, new(0, 100), duration: 1);
+    [Fact]
+    public void Cloud_dips_below_the_middle_on_its_way()
+    {
+        const float TargetY = 100;
         const float DipHeight = 135;
         float halfwayTime = 1 - MathF.Sqrt(.5f);
+
+        cloud.HandleTransition(Vector2.Zero, new(0, TargetY), duration: 1);
         Play.Wait(halfwayTime);
-        Assert.Equal(50 - DipHeight, group.AnchoredPosition.Y, 2f);
+
+        Assert.Equal(TargetY / 2 - DipHeight, cloud.cloudDispenserGroup.AnchoredPosition.Y, 2f);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 public sealed class PieceRemovalTests : BuildingAreaFixture
 {
     [Fact]
-    public void Invisible_and_destroyed_pieces_do_not_stay_in_the_building()
+    public void Clearing_removes_invisible_pieces_of_the_building_but_not_loose_ones_outside_the_view()
     {
         // Seven units fit between the plate and the upper edge of the screen.
         for (int i = 0; i < 8; i++) site.AddToBuilding($"{i}", -1.5f, i - 2);
@@ -20,12 +20,17 @@ public sealed class PieceRemovalTests : BuildingAreaFixture
         Play.Wait(1.5f);
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("Lonely", site.LooseNames);
+    }
 
-        // A destroyed piece leaves the building by itself, together with the piece on top.
-        site.AddToBuilding("Low", 0, -2);
+    [Fact]
+    public void Destroyed_piece_leaves_the_building_together_with_the_piece_on_top()
+    {
+        var low = site.AddToBuilding("Low", 0, -2);
         site.AddToBuilding("High", 0, -1);
-        site.Building.AnchoredBricks[1].Object.Destroy();
+
+        low.Object.Destroy();
         Play.Wait(2 * Time.FrameSeconds);
+
         Assert.Equal("Plate", site.AnchoredNames);
     }
 

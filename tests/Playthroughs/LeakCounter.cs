@@ -1,0 +1,20 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Counts objects of one kind, which must not accumulate, and stores their minimum number in each phase.</summary>
+/// <param name="count">Returns the current number of objects.</param>
+sealed class LeakCounter(string name, Func<int> count)
+{
+    // Minimum increase in the number of objects during a phase that counts as a leak.
+    const int MinGrowth = 3;
+
+    readonly List<int> minCounts = [];
+
+    /// <summary>Whether there were always more objects in the current phase than at some moment of the previous one.</summary>
+    public bool HasGrown => minCounts[^1] > minCounts[^2] + MinGrowth;
+
+    public void BeginPhase() => minCounts.Add(int.MaxValue);
+
+    public void Update() => minCounts[^1] = Math.Min(minCounts[^1], count());
+
+    public override string ToString() => $"{name} accumulate: {string.Join(", ", minCounts)} in consecutive phases";
+}
