@@ -1,3 +1,4 @@
+using LocalisationConfig.ScriptLocalisation;
 using Mobbi;
 
 namespace Toybox.Framework.Tests;
