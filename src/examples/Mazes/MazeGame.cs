@@ -70,7 +70,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         player.Show();
         player.OnCollision += HandleCollision;
         player.GetInChildren<MazeWalker>()!.Jump();
-        player.MoveOntoBoard(null);
+        player.MoveOntoBoard(onEntered: null);
         Sound.Play("brick_transition");
     }
 

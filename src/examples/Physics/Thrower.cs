@@ -12,9 +12,14 @@ public sealed class Thrower : Component
 
     Animator animator = null!;
 
+    bool IsHoldingBall
+    {
+        set => animator.SetBool("IsHoldingItem", value);
+    }
+
     public void Throw(Vector3 target)
     {
-        HoldBall(false);
+        IsHoldingBall = false;
         animator.SetTrigger("Wave");
         ball.IsDynamic = true;
         ball.Velocity = (target - ball.Transform.Position) / FlightTime - Physics.Gravity * (FlightTime / 2);
@@ -27,18 +32,16 @@ public sealed class Thrower : Component
         ball.IsDynamic = false;
         ball.Transform.JumpTo(Transform.PointToWorld(handOffset), height: 3, ReturnTime);
         ball.Transform.RotateTo(Quaternion.Identity, ReturnTime);
-        HoldBall(true);
+        IsHoldingBall = true;
     }
 
     protected override void OnStarted()
     {
         animator = this.Require<Animator>();
-        HoldBall(true);
+        IsHoldingBall = true;
         this.Require<ProceduralAnimation>().LookTarget = ball.Transform;
         ball.IsDynamic = false;
         ball.Transform.Position = Transform.PointToWorld(handOffset);
         foreach (var own in this.GetAll<Collider>()) ball.Require<Collider>().Ignore(own);
     }
-
-    void HoldBall(bool isHolding) => animator.SetBool("IsHoldingItem", isHolding);
 }

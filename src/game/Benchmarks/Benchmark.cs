@@ -11,9 +11,9 @@ static class Benchmark
     const int WarmUpFrames = 120;
 
     /// <summary>Runs the benchmark, and prints a table with one row for each scene.</summary>
-    /// <param name="began">Timestamp of the program's start, as returned by <see
+    /// <param name="startTimestamp">Timestamp of the program's start, as returned by <see
     /// cref="System.Diagnostics.Stopwatch.GetTimestamp"/>.</param>
-    public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
+    public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long startTimestamp)
     {
         BenchmarkTable.PrintHeader(quality);
         // The quality must be set first, because assets are prepared in the background at the quality in which they are drawn.
@@ -26,7 +26,7 @@ static class Benchmark
             using var framebuffer = new Framebuffer(window.GL, Screen.Width, Screen.Height, quality);
             using var renderer = new WorldRenderer(window.GL, quality);
             Draw();
-            timeToFirstPicture ??= Stopwatch.GetElapsedTime(began);
+            timeToFirstPicture ??= Stopwatch.GetElapsedTime(startTimestamp);
             WarmUp(renderer, Draw);
             BenchmarkTable.PrintScene(scene, loadTime, FrameCosts.Measure(Draw));
             if (TransitionSystem.Instance is { SceneCount: > 1 } transitions) SwipeBenchmark.Run(transitions, Draw);

@@ -34,8 +34,7 @@ static class SpecialBricks
 
     public static void DrawFence(MeshBuilder mesh, int width)
     {
-        for (int i = 0; i < width; i++)
-            mesh.AddStandingBox((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0, new(.34f, Height, .34f), edgeRadius: .1f);
+        mesh.DrawInRow(width, Grid.PegSpacing, _ => mesh.AddStandingBox(new(.34f, Height, .34f), edgeRadius: .1f));
         foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetLength(width), .2f, .24f), edgeRadius: .08f);
         mesh.AddPegs(width, depth: 1, Grid.BrickHeight);
     }
@@ -44,6 +43,10 @@ static class SpecialBricks
     {
         float top = 6 * Grid.LayerHeight - Grid.Gap;
         mesh.ForBothSides(GetLength(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), edgeRadius: .1f));
-        for (int i = 0; i < 5; i++) mesh.AddTube(radius: .1f, segments: 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
+        for (int rung = 0; rung < 5; rung++)
+        {
+            float y = .36f + rung * .54f;
+            mesh.AddTube(radius: .1f, segments: 9, new(-.6f, y, 0), new(.6f, y, 0));
+        }
     }
 }

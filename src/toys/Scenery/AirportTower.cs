@@ -14,10 +14,8 @@ sealed record AirportTower(Colour TrimColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(Draw));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, CabinY + 3.75f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(DrawAntenna));
+        var model = Bodywork.CreateStandingRig(Draw);
+        model.AddMovingPart(Joint.Rotor, new(0, CabinY + 3.75f, 0), DrawAntenna);
         return new()
         {
             Name = "Airport tower",
@@ -54,8 +52,8 @@ sealed record AirportTower(Colour TrimColour)
             new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
         mesh.Paint = white;
         foreach (var direction in Angle.Directions(8, startAngle: 22.5f))
-            mesh.AddTube(radius: .07f, segments: 7, new(direction.X * 2.28f, CabinY + .7f, direction.Y * 2.28f),
-                new(direction.X * 2.42f, CabinY + 3.1f, direction.Y * 2.42f));
+            mesh.AddTube(radius: .07f, segments: 7, direction.AtRadius(2.28f, CabinY + .7f),
+                direction.AtRadius(2.42f, CabinY + 3.1f));
         mesh.Paint = TrimColour;
         mesh.AddRevolved(new(0, CabinY + 3.05f, 0), segments: 30, edgeRadius: .16f,
             new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));

@@ -20,12 +20,10 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(Draw));
+        var model = Bodywork.CreateStandingRig(Draw);
         var uprightBrush = Model.Create(mesh => DrawBrush(mesh, length: 3.8f));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, GateWidth / 2 - .45f), uprightBrush);
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, Height - .55f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(DrawRoofBrush));
+        model.AddMovingPart(Joint.Rotor, new(0, Height - .55f, 0), DrawRoofBrush);
         return new()
         {
             Name = "Car wash",

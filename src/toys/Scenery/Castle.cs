@@ -3,22 +3,21 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a castle with towers and a drawbridge. Figures can stand guard on it.</summary>
 sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
 {
+    const Joint Drawbridge = Joint.Lid;
     const float HalfWidth = 3.7f;
     const float WallHeight = 3.9f;
     const float FrontZ = -1.5f;
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(Draw));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, FrontZ - .5f));
-        model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
+        var model = Bodywork.CreateStandingRig(Draw);
+        model.AddMovingPart(Drawbridge, new(0, .08f, FrontZ - .5f), DrawDrawbridge);
         return new()
         {
             Name = "Castle",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Drawbridge, x: 88 * open)),
             Sockets =
             [
                 new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),

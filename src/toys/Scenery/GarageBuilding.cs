@@ -4,6 +4,7 @@ namespace Toybox.Toys.Scenery;
 /// <param name="GateHeight">Height of the roller door, in units.</param>
 sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, float GateHeight)
 {
+    const Joint Gate = Joint.Lid;
     const float Width = 6;
     const float GateWidth = 3.9f;
     const float PillarWidth = (Width - GateWidth) / 2;
@@ -24,17 +25,15 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(Draw));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, GateHeight, FrontZ + .08f));
-        model.AddPart(Joint.Lid, Model.Create(DrawRollerDoor));
+        var model = Bodywork.CreateStandingRig(Draw);
+        model.AddMovingPart(Gate, new(0, GateHeight, FrontZ + .08f), DrawRollerDoor);
         Vector3 besideGate = new(PillarWidth, FrontHeight, Depth);
         return new()
         {
             Name = Name,
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Gate, 1, 1 - .9f * open, 1)),
             Sockets = [new(SocketKind.Hold, new(0, FloorHeight, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [

@@ -49,7 +49,7 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
     {
         var point = GetSlopePoint(relativeHeight);
         float distance = point.X - .02f;
-        return new(direction.X * distance, point.Y, direction.Y * distance);
+        return direction.AtRadius(distance, point.Y);
     }
 
     /// <summary>Returns the profile of the slope at a relative height, as radius and height in units.</summary>

@@ -12,10 +12,8 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawFrame));
-        model.AddBone(Joint.DoorRight, Joint.Body, new(HalfWidth - HingeInset, .04f, -.08f));
-        model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
+        var model = Bodywork.CreateStandingRig(DrawFrame);
+        model.AddMovingPart(Joint.DoorRight, new(HalfWidth - HingeInset, .04f, -.08f), DrawLeaf);
         return new()
         {
             Name = "Door",

@@ -5,16 +5,21 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a school with a ringing bell in its tower.</summary>
 sealed record School(Colour WallColour)
 {
-    static readonly Clip ringing =
-        Clip.Loop("Ringing", seconds: 6, (pose, t) => pose.Rotate(Joint.Turret, z: t < 3 ? 26 * SineWave(t, 1) * MathF.Min(3 - t, 1) : 0));
+    const Joint Bell = Joint.Turret;
+
+    // Rings the bell, which swings less and less in the last second, and then pauses.
+    static readonly Clip ringing = Clip.Loop("Ringing", seconds: 6, (pose, t) =>
+    {
+        const float RingingSeconds = 3;
+        float timeLeft = RingingSeconds - t;
+        if (timeLeft > 0) pose.Rotate(Bell, z: 26 * SineWave(t, 1) * MathF.Min(timeLeft, 1));
+    });
 
     public Toy CreateToy()
     {
         PublicBuilding building = new(BayCount: 5, StoreyCount: 2, WallColour, TrimColour: Palette.Milk, DrawBellTower);
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(building.Draw));
-        model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
-        model.AddPart(Joint.Turret, Model.Create(DrawBell));
+        var model = Bodywork.CreateStandingRig(building.Draw);
+        model.AddMovingPart(Bell, new(0, 8.95f, -1.05f), DrawBell);
         return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(ringing) };
     }
 

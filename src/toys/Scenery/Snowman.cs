@@ -43,7 +43,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
     {
         mesh.Paint = ScarfColour.WithGloss(.2f);
         mesh.AddTube(radius: .16f, segments: 9,
-            [.. Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
+            [.. Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => direction.AtRadius(.5f, 2.5f))]);
         using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), edgeRadius: .05f);
     }
 

@@ -3,14 +3,16 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a tree house with a deck, a ladder and a swing.</summary>
 sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
 {
+    const Joint Swing = Joint.Stick;
     const float DeckHeight = 3.6f;
+
+    // Height of the middle of the swing's seat, relative to the branch from which it hangs.
+    const float SwingSeatY = -4.4f;
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(Draw));
-        model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
-        model.AddPart(Joint.Stick, Model.Create(DrawSwing));
+        var model = Bodywork.CreateStandingRig(Draw);
+        model.AddMovingPart(Swing, new(4, 5.75f, .4f), DrawSwing);
         return new()
         {
             Name = "Tree house",
@@ -20,7 +22,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
             [
                 new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
                 new(SocketKind.Stand, new(1.9f, DeckHeight, -1), new(0, 180, 0), CustomName: "Deck"),
-                new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, CustomName: "Swing"),
+                new(SocketKind.Seat, new(0, SwingSeatY + .1f, 0), new(0, 180, 0), Swing, CustomName: "Swing"),
             ],
         };
     }
@@ -60,19 +62,21 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
 
     static void DrawRailing(MeshBuilder mesh)
     {
+        const float HandrailY = DeckHeight + 1.1f, FrontZ = -1.9f;
+        Vector3 corner = new(2.85f, HandrailY, FrontZ);
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f })
-            mesh.AddTube(radius: .09f, segments: 7, new(x, DeckHeight, -1.9f), new(x, DeckHeight + 1.1f, -1.9f));
-        mesh.AddTube(radius: .1f, segments: 7, new(1.1f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, -1.9f));
-        mesh.AddTube(radius: .1f, segments: 7, new(2.85f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, 1));
+            mesh.AddTube(radius: .09f, segments: 7, new(x, DeckHeight, FrontZ), new(x, HandrailY, FrontZ));
+        mesh.AddTube(radius: .1f, segments: 7, corner with { X = 1.1f }, corner);
+        mesh.AddTube(radius: .1f, segments: 7, corner, corner with { Z = 1 });
     }
 
     static void DrawSwing(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw;
         foreach (float x in stackalloc[] { -.8f, .8f })
-            mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
+            mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, SwingSeatY + .05f, 0));
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(0, -4.4f, 0, new(1.9f, .18f, .85f), edgeRadius: .08f);
+        mesh.AddBox(0, SwingSeatY, 0, new(1.9f, .18f, .85f), edgeRadius: .08f);
     }
 }

@@ -15,10 +15,8 @@ static class Waterfalls
 
     public static Toy CreateWaterfall(Colour rock)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => DrawRockAndPool(mesh, rock)));
-        model.AddBone(FallingWater, Joint.Body, default);
-        model.AddPart(FallingWater, Model.Create(DrawFoamStripes));
+        var model = Bodywork.CreateStandingRig(mesh => DrawRockAndPool(mesh, rock));
+        model.AddMovingPart(FallingWater, default, DrawFoamStripes);
         return new() { Name = "Waterfall", RiggedModel = model, IdleClip = falling };
     }
 

@@ -11,10 +11,8 @@ sealed record Windmill(Colour WallColour, Colour RoofColour, Colour ClothColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawTower));
-        model.AddBone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
-        model.AddPart(Joint.Rotor, Model.Create(DrawSails));
+        var model = Bodywork.CreateStandingRig(DrawTower);
+        model.AddMovingPart(Joint.Rotor, new Vector3(0, 3.5f, -1.25f) * Scale, DrawSails);
         return new()
         {
             Name = "Windmill",

@@ -18,9 +18,9 @@ public sealed class HoneyTruckTests
     [Fact]
     public void The_place_of_a_jar_on_the_shelf_stays_reserved_while_the_jar_is_dragged()
     {
-        play.Tap("White hive").Wait(1.5f);
+        FillJar();
         var finger = play.Touch("Jar").MoveTo(Screen.Size * new Vector2(.45f, .3f));
-        play.Tap("White hive").Wait(1.5f);
+        FillJar();
         finger.Lift().Wait(1);
 
         Assert.Equal(2, Jars.Count);
@@ -30,7 +30,7 @@ public sealed class HoneyTruckTests
     [Fact]
     public void The_beekeeper_keeps_a_surplus_jar_for_the_next_truck()
     {
-        for (int i = 0; i < 3; i++) play.Tap("White hive").Wait(1.2f);
+        for (int i = 0; i < 3; i++) FillJar();
         foreach (var jar in Jars) yard.Bellun.GoGetTheJar(jar);
         play.WaitUntil(() => yard.truck.IsFull).Wait(6);
 
@@ -46,7 +46,7 @@ public sealed class HoneyTruckTests
     [Fact]
     public void A_jar_can_be_dragged_past_the_beekeeper_and_dropped_anywhere_on_the_truck_bed()
     {
-        play.Tap("White hive").Wait(1.5f);
+        FillJar();
         play.Touch("Jar").MoveTo(yard.Bellun.jarHoldPoint.Transform.Position).Wait(.3f)
             .MoveTo(yard.truck.attachPointManager.TruckAttachPoints[2].Transform.Position).Lift().Wait(1);
 
@@ -56,20 +56,20 @@ public sealed class HoneyTruckTests
     [Fact]
     public void The_beekeeper_steps_aside_if_she_covers_the_jars()
     {
-        play.Tap("White hive").Wait(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Wait(5);
-        play.Tap("Jar").WaitUntil(() => yard.truck.LoadedJars == 1);
+        FillJar().Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Wait(5);
+        LoadJarByTap();
     }
 
     [Fact]
     public void Mei_stays_visible_while_dragged_and_steps_aside_if_she_covers_the_jars()
     {
-        play.Tap("White hive").Wait(1.5f);
+        FillJar();
         var finger = play.Touch("Mei").MoveTo(yard.hive.Transform.Position.Add(y: 1)).Wait(.3f);
 
         Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
         finger.MoveTo(Jars.Single().Transform.Position).Wait(.3f).Lift().Wait(4);
-        play.Tap("Jar").WaitUntil(() => yard.truck.LoadedJars == 1);
+        LoadJarByTap();
     }
 
     [Fact]
@@ -88,6 +88,10 @@ public sealed class HoneyTruckTests
     }
 
     static bool IsLeftBehind(Jar_HNEY jar) => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint;
+
+    PlaySession FillJar() => play.Tap("White hive").Wait(1.5f);
+
+    void LoadJarByTap() => play.Tap("Jar").WaitUntil(() => yard.truck.LoadedJars == 1);
 
     void WaitForTruck() => play.WaitUntil(() => yard.truck.CanBeLoaded);
 

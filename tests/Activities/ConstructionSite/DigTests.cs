@@ -43,7 +43,7 @@ public sealed class DigTests
     [Fact]
     public void Rubble_buries_a_boulder_in_the_hole_but_not_in_the_truck()
     {
-        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
+        DropBoulderIntoTruck();
         while (!arm.hole.IsFull())
         {
             arm.jackHammer.JackHammerSpawn();
@@ -58,7 +58,7 @@ public sealed class DigTests
     [Fact]
     public void Taps_dig_again_after_a_drag_that_ended_while_a_find_was_on_its_way()
     {
-        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
+        DropBoulderIntoTruck();
         controller.IsMiscObjectGone = false;
         play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
         controller.IsMiscObjectGone = true;
@@ -68,11 +68,13 @@ public sealed class DigTests
     [Fact]
     public void The_arm_moves_aside_while_a_find_is_fetched_and_then_returns()
     {
-        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
+        DropBoulderIntoTruck();
         controller.SpawnObject();
         play.WaitUntil(() => !arm.IsInteractive).WaitUntil(() => controller.IsMiscObjectGone);
         Assert.NotEqual(DiggerPose.Digging, arm.rig.Pose);
         play.Wait(3);
         Assert.Equal(DiggerPose.Digging, arm.rig.Pose);
     }
+
+    void DropBoulderIntoTruck() => play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
 }

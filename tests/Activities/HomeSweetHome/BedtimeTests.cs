@@ -59,7 +59,7 @@ public sealed class BedtimeTests
         var play = OpenScene();
         var kid = Home.kid2;
         WaitUntilAwake(play, kid);
-        play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
+        DragToFloor(play, kid);
         var finger = play.Touch(kid.Name).MoveTo(play.GetTouchPoint(kid.Name) + new Vector2(0, 220), seconds: .3f);
 
         Home.ball.ThrowTo(kid.Transform.Position, chanceOfMisthrow: 0);
@@ -76,7 +76,7 @@ public sealed class BedtimeTests
         WaitUntilAwake(play, kid);
         kid.Do(GoToBed);
 
-        play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
+        DragToFloor(play, kid);
 
         Assert.True(kid is { IsInBed: true, IsIdle: true, IsAttached: true });
 
@@ -88,6 +88,9 @@ public sealed class BedtimeTests
     }
 
     static PlaySession OpenScene() => PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Bedtime")).Wait(1);
+
+    static void DragToFloor(PlaySession play, Child_GBTB kid) =>
+        play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
 
     static void WaitUntilAwake(PlaySession play, Child_GBTB kid) => play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true });
 }

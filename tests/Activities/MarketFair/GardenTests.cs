@@ -15,17 +15,26 @@ public sealed class GardenTests
     MarketFairTottle Gardener => controller.figs.Find(static fig => fig.Object.IsActive)!;
 
     [Fact]
-    public void A_gardener_who_is_dragged_about_keeps_the_held_item_and_finishes_the_task()
+    public void A_gardener_who_is_dragged_about_with_a_seed_still_sows_it()
     {
         play.WaitUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
+
         DragGardener();
+
         Assert.True(controller.plantSequence.IsSeed(Gardener.Held));
         play.WaitUntil(() => controller.IsReadyToGrow);
+    }
 
+    [Fact]
+    public void A_gardener_who_is_dragged_about_with_a_vegetable_still_carries_it_off()
+    {
+        play.WaitUntil(() => controller.IsReadyToGrow);
         GrowVegetables();
         var veggie = controller.GrownVeggies[0];
         play.Tap(veggie.Name).WaitUntil(() => veggie.Prop.IsAttached).Wait(.4f);
+
         DragGardener();
+
         Assert.True(veggie.Prop.IsAttached);
         play.WaitUntil(() => !controller.GrownVeggies.Contains(veggie));
     }

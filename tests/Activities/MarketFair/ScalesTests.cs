@@ -17,11 +17,12 @@ public sealed class ScalesTests
 
     int WeightCount => controller.scale.GetAmountWeightBricksAttached();
 
+    WATW_Tottle Child => controller.CurrentKid!;
+
     [Fact]
     public void An_overloaded_scale_drops_its_weights_and_all_of_them_can_be_used_again()
     {
-        while (!controller.scale.IsBreakingBricks) AddWeight();
-        play.WaitUntil(() => !controller.scale.IsBreakingBricks);
+        OverloadScale();
         Assert.Equal(1, WeightCount);
 
         play.Wait(1.5f);
@@ -38,26 +39,25 @@ public sealed class ScalesTests
         while (WeightCount < StackHeight) AddWeight();
         var stack = controller.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
             .OrderBy(static brick => brick.Transform.Position.Y).ToList();
-        stack[0].Object.Name = "Lowest";
-        stack[2].Object.Name = "Uppermost";
+        var lowest = stack[0];
+        lowest.Object.Name = "Lowest";
+        stack[^1].Object.Name = "Uppermost";
 
-        play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Wait(1);
+        play.Drag("Lowest", lowest.Transform.Position.Add(x: -1, y: -1.5f)).Wait(1);
         Assert.Equal(0, WeightCount);
 
         // The child fetches the whole stack of weights, and throws it back onto the scales.
-        play.Tap("Uppermost").WaitUntil(() => controller.CurrentKid!.Held == stack[0]).WaitUntil(() => controller.CurrentKid!.IsTouchable);
-        play.Tap(controller.CurrentKid!.Name).WaitUntil(() => WeightCount == StackHeight);
+        play.Tap("Uppermost").WaitUntil(() => Child.Held == lowest && Child.IsTouchable);
+        play.Tap(Child.Name).WaitUntil(() => WeightCount == StackHeight);
 
-        while (!controller.scale.IsBreakingBricks) AddWeight();
-        play.WaitUntil(() => !controller.scale.IsBreakingBricks);
+        OverloadScale();
         Assert.Equal(1, WeightCount);
     }
 
     [Fact]
     public void A_weight_can_be_dragged_onto_the_scale_right_after_a_tap()
     {
-        play.WaitUntil(() => controller.brickRespawn.WaitingBrick is { IsTouchable: true });
-        var brick = controller.brickRespawn.WaitingBrick!;
+        var brick = WaitForNextWeight();
         brick.Object.Name = "Next weight";
         var place = controller.brickBuildingController.GetNextTapAttachpointAnchored(brick)!;
 
@@ -77,12 +77,25 @@ public sealed class ScalesTests
     [Fact]
     public void The_player_is_not_invited_while_holding_a_weight()
     {
-        play.WaitUntil(() => controller.brickRespawn.WaitingBrick is { IsTouchable: true });
-        var finger = play.Touch(controller.brickRespawn.WaitingBrick!.Name).MoveTo(Screen.Size * new Vector2(.6f, .3f));
+        var finger = play.Touch(WaitForNextWeight().Name).MoveTo(Screen.Size * new Vector2(.6f, .3f));
+
         Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, timeout: 2 * controller.timeOutPeriod));
         finger.Lift().WaitUntil(IsPrompting);
 
         static bool IsPrompting() => Sound.IsPlaying(SFX.default_prompt);
+    }
+
+    WATW_KiroBrick WaitForNextWeight()
+    {
+        play.WaitUntil(() => controller.brickRespawn.WaitingBrick is { IsTouchable: true });
+        return controller.brickRespawn.WaitingBrick!;
+    }
+
+    /// <summary>Adds weights until the scales shake them off, and waits until the scales are still.</summary>
+    void OverloadScale()
+    {
+        while (!controller.scale.IsBreakingBricks) AddWeight();
+        play.WaitUntil(() => !controller.scale.IsBreakingBricks);
     }
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };

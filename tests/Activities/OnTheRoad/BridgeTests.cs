@@ -63,9 +63,7 @@ public sealed class BridgeTests
         play.Wait(4);
         Assert.True(Game.roadFill.IsActive);
 
-        Game.HandleTransitionAway();
-        Game.HandleTransitionIn();
-        Game.HandleTransitionInComplete();
+        play.LeaveAndReturn(Game);
         play.Wait(4);
 
         Assert.False(Game.IsCrossing || Game.roadFill.IsActive || Game.bulldozer.Object.IsActive);

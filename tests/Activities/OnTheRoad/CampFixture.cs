@@ -27,13 +27,6 @@ public abstract class CampFixture
         play.Tap("Car").Wait(8);
     }
 
-    protected static void LeaveAndReturn()
-    {
-        Camp.HandleTransitionAway();
-        Camp.HandleTransitionIn();
-        Camp.HandleTransitionInComplete();
-    }
-
     protected static void GiveTo(StopForTheNightTottle camper, StopForTheNightProp prop)
     {
         prop.Detach();

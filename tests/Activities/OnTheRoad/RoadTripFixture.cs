@@ -5,6 +5,8 @@ namespace Mobbi.OnTheRoad.Tests;
 /// <summary>Base class for tests on the road trip, with helpers that tune the radio and drive to the next stop.</summary>
 public abstract class RoadTripFixture
 {
+    protected const int FastestStation = 5;
+
     protected readonly PlaySession play;
 
     protected RoadTripFixture()
@@ -37,6 +39,4 @@ public abstract class RoadTripFixture
             play.Wait(1);
         }
     }
-
-    protected const int FastestStation = 5;
 }

@@ -5,19 +5,21 @@ namespace Mobbi.OnTheRoad.Tests;
 /// <summary>Tests for the stops of the road trip, where the family eats, uses the toilet and rests.</summary>
 public sealed class RoadTripStopTests : RoadTripFixture
 {
+    public RoadTripStopTests()
+    {
+        DriveToStop();
+        // The family gets out of the car.
+        play.Wait(3);
+    }
+
     [Fact]
     public void Leaving_at_a_stop_puts_the_family_into_the_car_and_the_car_back_on_the_road()
     {
-        DriveToStop();
-        play.Wait(3);
         var stool = CurrentStop.foodStand!.stools[0];
         for (int visit = 0; visit < 4; visit++)
         {
             stool.Attach(Family[0]);
-            Game.HandleTransitionAway();
-            play.Wait(.5f);
-            Game.HandleTransitionIn();
-            Game.HandleTransitionInComplete();
+            play.LeaveAndReturn(Game, secondsAway: .5f);
             play.Wait(4);
 
             Assert.Equal(Phase.Driving, Game.CurrentPhase);
@@ -31,8 +33,7 @@ public sealed class RoadTripStopTests : RoadTripFixture
     [Fact]
     public void Tapping_food_on_the_counter_sends_a_figure_to_fetch_it()
     {
-        DriveToStop();
-        play.Wait(6);
+        play.Wait(3);
         var food = (BaseProp)CurrentStop.foodStand!.foodPoint.Attached!;
         food.Object.Name = "Snack";
 
@@ -42,8 +43,6 @@ public sealed class RoadTripStopTests : RoadTripFixture
     [Fact]
     public void Figures_that_sit_down_to_eat_are_fully_visible()
     {
-        DriveToStop();
-        play.Wait(3);
         foreach (var _ in Game.Station.roadStops)
         {
             Game.Station.SetupStop();
@@ -69,8 +68,6 @@ public sealed class RoadTripStopTests : RoadTripFixture
     [Fact]
     public void The_toilet_door_closes_behind_a_figure_that_sits_down_while_the_door_still_opens()
     {
-        DriveToStop();
-        play.Wait(3);
         var loo = CurrentStop.loo!;
         loo.OpenDoor();
         play.Wait(.3f);
@@ -84,8 +81,6 @@ public sealed class RoadTripStopTests : RoadTripFixture
     [Fact]
     public void A_figure_coming_out_of_the_toilet_is_not_hidden_by_another_one()
     {
-        DriveToStop();
-        play.Wait(3);
         var loo = CurrentStop.loo!;
         var driver = Family[0];
         var passenger = Family[1];
@@ -99,7 +94,6 @@ public sealed class RoadTripStopTests : RoadTripFixture
     [Fact]
     public void The_pond_splashes_where_it_is_tapped()
     {
-        DriveToStop();
         while (CurrentStop.canoe is null) Game.Station.SetupStop();
         var position = CurrentStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
 

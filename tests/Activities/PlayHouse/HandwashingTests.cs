@@ -7,6 +7,8 @@ public sealed class HandwashingTests
 
     HandwashingController Game => room.spots.Sink.handwashingActivity;
 
+    static Vector2 ScreenCorner => .97f * Screen.Size;
+
     [Fact]
     public void The_first_game_of_hand_washing_cannot_be_left_early()
     {
@@ -55,20 +57,24 @@ public sealed class HandwashingTests
     public void The_towel_stays_on_the_screen_with_two_fingers_and_in_a_narrower_window()
     {
         const int DryingStep = 4;
-        var corner = .97f * Screen.Size;
         Game.Open();
         play.Wait(6);
         while (Game.CurrentState < DryingStep) Game.NextStage();
         play.Wait(2);
 
-        TestFinger[] fingers = [play.Touch("Towel"), play.Touch("Towel")];
-        foreach (TestFinger finger in fingers) finger.MoveTo(corner, seconds: .5f);
-        foreach (TestFinger finger in fingers) finger.Lift();
+        DragTowelToCornerWithTwoFingers();
         Screen.Resize(width: 960, height: 720);
         play.Wait(.1f);
 
-        play.Touch(.97f * Screen.Size).MoveTo(Game.towel.handsCenterPoint.Position, seconds: .5f).Wait(2);
+        play.Touch(ScreenCorner).MoveTo(Game.towel.handsCenterPoint.Position, seconds: .5f).Wait(2);
         Assert.True(Game.towel.IsDry);
+    }
+
+    void DragTowelToCornerWithTwoFingers()
+    {
+        TestFinger[] fingers = [play.Touch("Towel"), play.Touch("Towel")];
+        foreach (var finger in fingers) finger.MoveTo(ScreenCorner, seconds: .5f);
+        foreach (var finger in fingers) finger.Lift();
     }
 
     void OpenGameAndTakeSoap()

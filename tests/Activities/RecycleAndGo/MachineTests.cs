@@ -14,6 +14,10 @@ public sealed class MachineTests
         controller = MNSceneController.Instance;
     }
 
+    MNTottle Worker => controller.zuby;
+
+    UiButton Button => controller.buttonPanelUI.recycleButton;
+
     bool IsChildWaiting => controller.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene };
 
     [Fact]
@@ -37,13 +41,13 @@ public sealed class MachineTests
     [Fact]
     public void A_figure_in_the_place_of_the_idle_button_can_be_tapped()
     {
-        var button = new Vector2(684, 205);
-        var finger = play.Touch(button);
+        var buttonPixel = new Vector2(684, 205);
+        var finger = play.Touch(buttonPixel);
         Assert.NotEqual("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
         finger.Lift();
 
-        controller.zuby.Transform.Position = controller.zuby.Transform.Position with { X = .35f };
-        play.Touch(button);
+        Worker.Transform.Position = Worker.Transform.Position with { X = .35f };
+        play.Touch(buttonPixel);
         Assert.Equal("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
     }
 
@@ -52,14 +56,8 @@ public sealed class MachineTests
     {
         var firstBricks = controller.Bricks.ToList();
         while (firstBricks.Exists(static brick => brick.IsAlive()))
-        {
-            play.WaitUntil(() => IsChildWaiting);
-            foreach (var brick in firstBricks.Where(static brick => brick.IsAlive()).Take(3))
-                brick.ThrowTo(controller.attachpointController.FirstAttPointAvailable!);
-            play.Wait(1);
-            controller.buttonPanelUI.recycleButton.Click();
-            play.WaitUntil(() => controller.CurrentGift is not null).WaitUntil(() => IsChildWaiting, timeout: 40);
-        }
+            Recycle(firstBricks.Where(static brick => brick.IsAlive()).Take(3));
+
         play.WaitUntil(() => controller.Bricks.Count(static brick => brick.IsLoose) == 9);
     }
 
@@ -67,22 +65,25 @@ public sealed class MachineTests
     public void Pressing_the_button_while_the_only_brick_is_in_the_air_does_no_harm()
     {
         play.WaitUntil(() => IsChildWaiting);
-        controller.Bricks.First(static brick => brick.IsLoose).ThrowTo(controller.attachpointController.attachpoints[0]);
-        controller.buttonPanelUI.recycleButton.IsInteractable = true;
-        controller.buttonPanelUI.recycleButton.Click();
+        FindLooseBrick().ThrowTo(controller.attachpointController.attachpoints[0]);
+        Button.IsInteractable = true;
+
+        Button.Click();
         play.Wait(1);
 
         Assert.True(IsChildWaiting);
-        Assert.True(controller.buttonPanelUI.recycleButton.IsInteractable);
+        Assert.True(Button.IsInteractable);
     }
 
     [Fact]
     public void The_worker_throws_his_brick_even_while_he_greets_a_visitor()
     {
-        play.WaitUntil(() => IsChildWaiting && !controller.zuby.IsBusy);
-        controller.zuby.stackHoldPoint.Attach(controller.Bricks.First(static brick => brick.IsLoose));
-        controller.zuby.Do(static _ => Greeting());
-        play.Wait(.5f).Tap(controller.zuby.Name).Wait(3);
+        play.WaitUntil(() => IsChildWaiting && !Worker.IsBusy);
+        Worker.stackHoldPoint.Attach(FindLooseBrick());
+        Worker.Do(static _ => Greeting());
+
+        play.Wait(.5f).Tap(Worker.Name).Wait(3);
+
         Assert.Single(controller.attachpointController.GetBricksAttached());
 
         static IEnumerator<Wait> Greeting()
@@ -94,14 +95,26 @@ public sealed class MachineTests
     [Fact]
     public void A_worker_whose_brick_is_taken_away_while_he_throws_it_is_free_again()
     {
-        play.WaitUntil(() => IsChildWaiting && !controller.zuby.IsBusy);
-        var brick = controller.Bricks.First(static brick => brick.IsLoose);
-        controller.zuby.stackHoldPoint.Attach(brick);
-        play.Tap(controller.zuby.Name);
+        play.WaitUntil(() => IsChildWaiting && !Worker.IsBusy);
+        var brick = FindLooseBrick();
+        Worker.stackHoldPoint.Attach(brick);
+        play.Tap(Worker.Name);
 
         play.Touch(brick.Transform.Position.Add(y: .3f))
             .MoveTo(new Vector2(.3f, 1.2f) * Screen.Size, seconds: .2f).Wait(4).Lift();
 
-        Assert.False(controller.zuby.IsBusy);
+        Assert.False(Worker.IsBusy);
+    }
+
+    MNBrick FindLooseBrick() => controller.Bricks.First(static brick => brick.IsLoose);
+
+    /// <summary>Has the machine turn some bricks into a gift, and waits until the next child has come.</summary>
+    void Recycle(IEnumerable<MNBrick> bricks)
+    {
+        play.WaitUntil(() => IsChildWaiting);
+        foreach (var brick in bricks) brick.ThrowTo(controller.attachpointController.FirstAttPointAvailable!);
+        play.Wait(1);
+        Button.Click();
+        play.WaitUntil(() => controller.CurrentGift is not null).WaitUntil(() => IsChildWaiting, timeout: 40);
     }
 }

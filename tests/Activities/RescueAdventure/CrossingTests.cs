@@ -113,6 +113,8 @@ public sealed class CrossingTests
     [Fact]
     public void The_policeman_visibly_shakes_his_head()
     {
+        const int SampleCount = 15;
+        const float MinAmplitude = .4f;
         var head = Game!.policeMan.HeadTransform;
         play.Wait(1);
 
@@ -120,14 +122,14 @@ public sealed class CrossingTests
 
         // Waits until the head has turned to the target, which swings from side to side.
         play.Wait(.6f);
-        List<float> directions = [GetDirection()];
-        for (int i = 0; i < 14; i++)
+        List<float> directions = [];
+        for (int sample = 0; sample < SampleCount; sample++)
         {
-            play.Wait(.1f);
             directions.Add(GetDirection());
+            play.Wait(.1f);
         }
         float amplitude = directions.Max() - directions.Min();
-        Assert.True(amplitude > .4f, $"{amplitude}");
+        Assert.True(amplitude > MinAmplitude, $"{amplitude}");
 
         // Returns the x coordinate of the horizontal direction in which the head points.
         float GetDirection() => Vector3.Normalize(head.Forward with { Y = 0 }).X;

@@ -51,9 +51,7 @@ public sealed class ArtTests
     public void A_sticker_at_the_edge_moves_into_a_narrower_window()
     {
         Screen.Resize(width: 1680, height: 720);
-        Tray[0].HandleButtonClick();
-        play.Wait(3);
-        string stickerName = Game.PlacedStickers.Single().Object.Name;
+        string stickerName = PlaceSticker().Object.Name;
         play.Touch(stickerName).MoveTo(Screen.Size * new Vector2(.97f, .3f)).Wait(.3f).Lift().Wait(1);
 
         Screen.Resize(width: 960, height: 720);
@@ -77,9 +75,7 @@ public sealed class ArtTests
     [Fact]
     public void A_sticker_dropped_behind_the_tray_comes_down_from_any_height()
     {
-        Tray[0].HandleButtonClick();
-        play.Wait(3);
-        var sticker = Game.PlacedStickers.Single();
+        var sticker = PlaceSticker();
 
         float below = PutBack(.5f, height: .9f);
         Assert.Equal(below, PutBack(.5f, height: .98f), .1f);
@@ -98,9 +94,7 @@ public sealed class ArtTests
     [InlineData("Right arrow")]
     public void A_sticker_dropped_behind_an_arrow_button_comes_out_from_there(string arrow)
     {
-        Tray[0].HandleButtonClick();
-        play.Wait(3);
-        var sticker = Game.PlacedStickers.Single();
+        var sticker = PlaceSticker();
         sticker.Transform.LocalScale *= .3f;
         sticker.ResetOriginalScale();
 
@@ -119,5 +113,13 @@ public sealed class ArtTests
         play.Touch(position).MoveTo(position + new Vector2(x, y) * Screen.Height).Wait(.3f).Lift().Wait(.1f);
 
         Assert.Equal(count, Game.PlacedStickers.Count);
+    }
+
+    /// <summary>Taps the first sticker in the tray, and waits until it lies on the sheet.</summary>
+    Sticker PlaceSticker()
+    {
+        Tray[0].HandleButtonClick();
+        play.Wait(3);
+        return Game.PlacedStickers.Single();
     }
 }

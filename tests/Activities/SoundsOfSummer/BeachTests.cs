@@ -59,22 +59,20 @@ public sealed class BeachTests
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }
 
-    [Fact]
-    public void The_sea_splashes_in_front_of_the_painted_waves_wherever_it_is_touched()
+    [Theory]
+    [InlineData(.69f, .61f)]
+    [InlineData(.78f, .7f)]
+    public void The_sea_splashes_in_front_of_the_painted_waves_wherever_it_is_touched(float x, float y)
     {
+        var sea = play.Find("Sea").Transform.Position;
         float wavesZ = play.Find("Row 1").Transform.Position.Z;
-        Assert.True(play.Find("Sea").Transform.Position.Z < wavesZ);
-        foreach (float height in (float[])[.61f, .7f])
-        {
-            float x = .08f + height;
-            play.Tap(new Vector2(x, height) * new Vector2(Screen.Width, Screen.Height)).Wait(.1f);
-            var activeSplash = Assert.Single(SplashController.Instance.Splashes, static splash => splash.Object.IsActive);
-            var position = activeSplash.Transform.Position;
-            Assert.True(position.Z < wavesZ);
-            Assert.Equal(play.Find("Sea").Transform.Position.Y, position.Y);
-            Assert.Equal(x, Camera.Main!.ToViewport(position).X, .02f);
-            play.Wait(3);
-        }
+
+        play.Tap(new Vector2(x, y) * Screen.Size).Wait(.1f);
+
+        var splash = Assert.Single(SplashController.Instance.Splashes, static splash => splash.Object.IsActive).Transform.Position;
+        Assert.True(sea.Z < wavesZ && splash.Z < wavesZ);
+        Assert.Equal(sea.Y, splash.Y);
+        Assert.Equal(x, Camera.Main!.ToViewport(splash).X, .02f);
     }
 
     static Vector2 GetScreenPosition(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();

@@ -45,12 +45,10 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void Swimmers_do_not_dance_and_dancers_look_around_again_afterwards()
+    public void A_swimmer_dances_only_after_leaving_the_pool()
     {
         play.Drag("Bather", inThePool).Wait(1);
-        for (int i = 0; i < 3; i++) play.Tap("DJ's desk").Wait(.3f);
-        play.Wait(4);
-        Assert.True(Controller.IsDiscoParty);
+        StartDisco();
         Assert.True(Bather.CanLookAround);
         var dancers = Controller.tottles.Where(static guest => guest != Bather).ToList();
         Assert.Equal(2, dancers.Count);
@@ -58,8 +56,16 @@ public sealed class PoolTests
 
         play.Drag("Bather", onDeck).Wait(5);
         Assert.False(Bather.CanLookAround);
+    }
+
+    [Fact]
+    public void Dancers_look_around_again_after_the_disco()
+    {
+        StartDisco();
+        Assert.All(Controller.tottles, static guest => Assert.False(guest.CanLookAround));
 
         play.Tap("DJ's desk").Wait(5);
+
         Assert.False(Controller.IsDiscoParty);
         Assert.All(Controller.tottles, static guest => Assert.True(guest.CanLookAround));
     }
@@ -89,5 +95,12 @@ public sealed class PoolTests
         Controller.mirelJrTottle.WaveAt(null);
         play.Tap("PoolChild").Wait(pause).Tap("PoolChild").Wait(6);
         Assert.True(Controller.mirelJrTottle.Swimming.IsSwimming);
+    }
+
+    void StartDisco()
+    {
+        for (int tap = 0; tap < 3; tap++) play.Tap("DJ's desk").Wait(.3f);
+        play.Wait(4);
+        Assert.True(Controller.IsDiscoParty);
     }
 }

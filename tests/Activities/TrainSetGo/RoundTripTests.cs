@@ -147,11 +147,16 @@ public sealed class RoundTripTests
         {
             Assert.True(Time.Now < 600);
             play.Wait(1.2f).Touch("Go").WaitUntil(() => !MainScene.IsDrivingInterfaceShown, timeout: 60).Lift().Wait(3);
-            if (MainScene.ActiveTrainStation is not null) break;
-            var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
-                .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
-            play.Tap(barrier + new Vector3(0, 2, 0)).WaitUntil(() => MainScene.IsDrivingInterfaceShown);
+            if (MainScene.ActiveTrainStation is null) OpenBarrier();
         }
         return Assert.IsType<T>(MainScene.ActiveTrainStation);
+    }
+
+    // Opens the barrier that has stopped the train.
+    void OpenBarrier()
+    {
+        var barrierPosition = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
+            .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
+        play.Tap(barrierPosition + new Vector3(0, 2, 0)).WaitUntil(() => MainScene.IsDrivingInterfaceShown);
     }
 }

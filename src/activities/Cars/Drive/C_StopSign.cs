@@ -68,8 +68,7 @@ public sealed class C_StopSign : Component
     IEnumerator<Wait> FlipSign(float targetAngle)
     {
         float startAngle = boardAngle;
-        if (startAngle == GoAngle && targetAngle == StopAngle) Sound.Play("sfx_cr_mobbi_traffic_sign_stop", Transform);
-        else if (startAngle == StopAngle && targetAngle == GoAngle) Sound.Play("sfx_cr_mobbi_traffic_sign_go", Transform);
+        PlayFlipSound(startAngle, targetAngle);
         SetParticlesActive(true);
         try
         {
@@ -80,6 +79,13 @@ public sealed class C_StopSign : Component
         {
             SetParticlesActive(false);
         }
+    }
+
+    /// <summary>Plays the sound of a full flip. A sign that turns back halfway makes no sound.</summary>
+    void PlayFlipSound(float startAngle, float targetAngle)
+    {
+        if (startAngle == GoAngle && targetAngle == StopAngle) Sound.Play("sfx_cr_mobbi_traffic_sign_stop", Transform);
+        else if (startAngle == StopAngle && targetAngle == GoAngle) Sound.Play("sfx_cr_mobbi_traffic_sign_go", Transform);
     }
 
     void SetBoardAngle(float angle)

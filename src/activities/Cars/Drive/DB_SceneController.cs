@@ -31,9 +31,6 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Distance from a crossing at which the car brakes hard, in units.</summary>
     const float BrakingDistance = 2;
 
-    /// <summary>Charge of the car's battery except when the car needs charging, from 0 to 1.</summary>
-    const float NormalCharge = .4f;
-
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
 
@@ -59,6 +56,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     Coroutine? service;
 
     readonly RoadSpeed speed = new();
+    readonly CarBattery battery;
 
     /// <summary>X coordinate of <see cref="stationPosition"/> in the previous frame.</summary>
     float currStationX;
@@ -67,6 +65,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     float stationStartPositionX;
 
     Journey journey;
+
+    public DB_SceneController() => battery = new(this);
 
     /// <summary>Roadside station that the car needs or stands at, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
@@ -87,7 +87,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         SetVehicleComponents();
         car.Activate();
         car.StageLeft();
-        fuelGauge.SetAmount(NormalCharge, seconds: .8f);
+        battery.ReturnToNormal(seconds: .8f);
     }
 
     public override void HandleTransitionInComplete()
@@ -239,9 +239,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     void ShowLowBattery()
     {
         speed.DriveOnLowBattery();
-        fuelGauge.Show();
-        Sound.RaiseEvent("mobbi_item_appears");
-        fuelGauge.SetAmount(.1f, seconds: 2.8f);
+        battery.ShowLowCharge();
     }
 
     /// <summary>
@@ -298,18 +296,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     IEnumerator<Wait> ServeAtStation(DB_Station station)
     {
         CancelTimeout();
-        if (station is DB_StationFuel) RunCoroutine(FillGauge());
+        if (station is DB_StationFuel) RunCoroutine(battery.Charge());
         yield return Wait.For(station.RunCoroutine(station.AttendToCar()));
         ResetTimeout();
-    }
-
-    IEnumerator<Wait> FillGauge()
-    {
-        const float ChargingSeconds = 5.5f;
-        yield return Wait.Seconds(3);
-        fuelGauge.SetAmount(1, ChargingSeconds);
-        yield return Wait.Seconds(ChargingSeconds);
-        Sound.RaiseEvent("ChargeComplete");
     }
 
     IEnumerator<Wait> SayGoodbye(DB_Station station)
@@ -318,7 +307,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         fuelGauge.Hide();
         Sound.RaiseEvent("mobbi_item_appears");
         yield return Wait.Seconds(2);
-        fuelGauge.SetAmount(NormalCharge, seconds: 2);
+        battery.ReturnToNormal(seconds: 2);
         LeaveStation();
         Camera.ReturnToDefault();
         stationIndex = (stationIndex + 1) % stations.Length;

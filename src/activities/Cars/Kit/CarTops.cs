@@ -19,14 +19,8 @@ static class CarTops
             SeatPosition = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
             Extra = new(VintageCar.PicnicBasket, new(0, 1.05f, -2.1f)),
         },
-        new(TopType.RaceCar_Red, RacingCar.Create(Palette.Poppy, Palette.Milk, Palette.Milk), Height: 1.4f)
-        {
-            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RacingCar.Spoiler, new(0, 1.2f, -2.15f)),
-        },
-        new(TopType.RaceCar_White, RacingCar.Create(Palette.Milk, Palette.Ocean, Palette.Honey), Height: 1.4f)
-        {
-            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RacingCar.Spoiler, new(0, 1.2f, -2.15f)),
-        },
+        CreateRacingTop(TopType.RaceCar_Red, RacingCar.Create(body: Palette.Poppy, stripe: Palette.Milk, sign: Palette.Milk)),
+        CreateRacingTop(TopType.RaceCar_White, RacingCar.Create(body: Palette.Milk, stripe: Palette.Ocean, sign: Palette.Honey)),
         new(TopType.SportsCar, SportsCar.Create(Palette.Honey, Palette.Poppy), Height: 1.6f)
         {
             SeatPosition = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
@@ -70,6 +64,11 @@ static class CarTops
         CreateSmallTop(TopType.SmallCar_Coral, CrabCar.Create()),
         CreateSmallTop(TopType.SmallCar_Green, FrogCar.Create()),
     }.ToDictionary(static top => top.Type);
+
+    static CarTop CreateRacingTop(TopType type, Model body) => new(type, body, Height: 1.4f)
+    {
+        Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RacingCar.Spoiler, new(0, 1.2f, -2.15f)),
+    };
 
     static CarTop CreateSmallTop(TopType type, Model body) =>
         new(type, body, Height: 1.3f) { IsSmall = true, SeatPosition = new(0, .35f, -.3f) };

@@ -10,6 +10,9 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly int shakeOfWaterId = Animator.Hash("Shake");
     static readonly int armLiftId = Animator.Hash("armLift");
 
+    /// <summary>Position of the attendant's arm while he does not spray, from 0 (down) to 1 (steeply raised).</summary>
+    const float RestingArmLift = .5f;
+
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
@@ -81,7 +84,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         base.OnStarted();
         homeSpot = Transform.Position;
-        animator.SetFloat(armLiftId, .5f);
+        animator.SetFloat(armLiftId, RestingArmLift);
     }
 
     protected override void OnLateUpdate()
@@ -128,11 +131,11 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     /// <summary>Returns the arm position in which the attendant points the hose at a car, from 0 (down) to 1 (steeply raised).</summary>
     float GetArmLift(CarWashCar car)
     {
-        var offset = car.Transform.Position - Transform.Position;
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
         // Pitch from the attendant to the car, in degrees, and how far the arm is raised for it.
         const float MinPitch = 10, MaxPitch = 75;
         const float HighLift = .6f, LowLift = .2f;
+        var offset = car.Transform.Position - Transform.Position;
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
         return Utils.RemapValue(pitch, MinPitch, MaxPitch, HighLift, LowLift);
     }
 
@@ -146,7 +149,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         // If the player has started to drag the attendant in the meantime, the water stays on.
         if (isDragged) yield break;
         SetHoseActive(false);
-        yield return SetArmHeight(.5f, seconds: .1f);
+        yield return SetArmHeight(RestingArmLift, seconds: .1f);
         yield return Wait.Seconds(.8f);
         if (!isDragged && IsIdle()) TurnToCamera();
     }

@@ -13,12 +13,12 @@ static class PhotoFrames
     {
         bool isRound = index % 3 == 2;
         string colour = colours[index % colours.Length];
-        string shadow = Shape(inset: 9, "fill='#4a2c14' opacity='.26'");
-        string frame = Shape(inset: 8, $"fill='{colour}'");
-        string shine = Shape(inset: 13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'");
-        string innerShadow = Shape(inset: 32, "fill='#5a3a20' fill-opacity='.35'");
-        string mount = Shape(inset: 35, "fill='#fffdf4'");
-        string viewOutline = Shape(inset: 48, "");
+        string shadow = DrawShape(inset: 9, "fill='#4a2c14' opacity='.26'");
+        string frame = DrawShape(inset: 8, $"fill='{colour}'");
+        string shine = DrawShape(inset: 13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'");
+        string innerShadow = DrawShape(inset: 32, "fill='#5a3a20' fill-opacity='.35'");
+        string mount = DrawShape(inset: 35, "fill='#fffdf4'");
+        string viewOutline = DrawShape(inset: 48, "");
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
             <g transform='translate(4 9)'>{shadow}</g>
@@ -32,7 +32,7 @@ static class PhotoFrames
             """, width: 320, height: 320);
 
         // Returns the outline of the photo frame as SVG, reduced by an inset on all sides.
-        string Shape(int inset, string style)
+        string DrawShape(int inset, string style)
         {
             if (isRound) return $"<circle cx='160' cy='160' r='{160 - inset}' {style}/>";
             int size = 320 - 2 * inset;

@@ -68,8 +68,9 @@ static class Wallpapers
     static string DrawMotifs(Func<int, int, string> drawMotif)
     {
         var motifs = from row in Enumerable.Range(0, 1 + Height / MotifSpacing)
+            let indent = row % 2 == 0 ? 0 : MotifSpacing / 2
             from column in Enumerable.Range(0, 1 + Width / MotifSpacing)
-            select drawMotif(column * MotifSpacing + row % 2 * MotifSpacing / 2, row * MotifSpacing + 20);
+            select drawMotif(indent + column * MotifSpacing, row * MotifSpacing + 20);
         return string.Concat(motifs);
     }
 

@@ -65,8 +65,8 @@ public sealed class Penguin : Animal
         impatience = new(this);
         chat = new(this);
         climb = new(this, impatience);
-        swimming = new(this);
         jumps = new(this);
+        swimming = new(this, jumps);
     }
 
     /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
@@ -207,6 +207,14 @@ public sealed class Penguin : Animal
         OccupiedStep = null;
     }
 
+    /// <summary>Starts to wait in a line. Called when the penguin has jumped to its place there.</summary>
+    internal void ArriveInLine()
+    {
+        animator.SetTrigger("Land");
+        chat.EndPause();
+        IsQueueing = true;
+    }
+
     void HandleTap()
     {
         // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
@@ -315,55 +323,6 @@ public sealed class Penguin : Animal
             yield return Wait.NextFrame;
             speed *= 1 - PenguinSwimming.WaterDrag * Time.Delta;
         }
-        Restart(ref behaviour, SwimBack());
-    }
-
-    IEnumerator<Wait> SwimBack()
-    {
-        swimming.Start(MathF.Abs(bodyVelocity.Y));
-        try
-        {
-            while (true)
-            {
-                var route = LandingRoute.ChooseNext();
-                var detour = route.GetRandomDetour();
-                while (!swimming.MoveToward(detour)) yield return Wait.NextFrame;
-
-                Vector3 place;
-                do
-                {
-                    // Another penguin may have taken the last free place in the line.
-                    route = route.AvoidFullLine();
-                    place = route.Line.GetClosestOpenQueueSpotPosition(Transform.Position);
-                    yield return Wait.NextFrame;
-                }
-                while (!swimming.MoveToward(route.GetTakeOffPosition(place)));
-
-                if (!route.CanJumpOut) continue;
-                yield return Wait.For(JumpInto(route.Line, place));
-                yield break;
-            }
-        }
-        finally
-        {
-            swimming.SetBodyVisible(true);
-            IsInAir = false;
-        }
-    }
-
-    /// <summary>Makes the penguin jump out of the water to a free place in a line.</summary>
-    IEnumerator<Wait> JumpInto(QueueLine line, Vector3 landingPosition)
-    {
-        activeQueueLine = line;
-        line.Add(this, landingPosition);
-        // The penguin already has its place in the line, but does not stand there yet.
-        IsQueueing = false;
-        swimming.Stop();
-        IsInAir = true;
-        swimming.SetBodyVisible(true);
-        yield return jumps.JumpOutOfWater(landingPosition);
-        animator.SetTrigger("Land");
-        chat.EndPause();
-        IsQueueing = true;
+        Restart(ref behaviour, swimming.SwimBack());
     }
 }

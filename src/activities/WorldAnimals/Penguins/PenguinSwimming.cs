@@ -1,7 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Swimming of a penguin under water, where only the ripples above it are visible.</summary>
-sealed class PenguinSwimming(Penguin penguin)
+/// <summary>
+/// Way of a penguin back from the pond to a free place in the queue or the row. Under water, only the ripples above it are visible.
+/// </summary>
+sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
 {
     /// <summary>Drag coefficient of a penguin in the water: relative loss of speed per second.</summary>
     public const float WaterDrag = 5;
@@ -14,22 +16,70 @@ sealed class PenguinSwimming(Penguin penguin)
     /// <summary>Speed of the penguin in the water, in units per second.</summary>
     public float Speed { get; private set; }
 
+    /// <summary>Coroutine in which the penguin swims to a free place in a line and jumps out of the water there.</summary>
+    public IEnumerator<Wait> SwimBack()
+    {
+        Start(MathF.Abs(penguin.BodyVelocity.Y));
+        try
+        {
+            while (true)
+            {
+                var route = LandingRoute.ChooseNext();
+                var detour = route.GetRandomDetour();
+                while (!MoveToward(detour)) yield return Wait.NextFrame;
+
+                Vector3 place;
+                do
+                {
+                    // Another penguin may have taken the last free place in the line.
+                    route = route.AvoidFullLine();
+                    place = route.Line.GetClosestOpenQueueSpotPosition(penguin.Transform.Position);
+                    yield return Wait.NextFrame;
+                }
+                while (!MoveToward(route.GetTakeOffPosition(place)));
+
+                if (!route.CanJumpOut) continue;
+                yield return Wait.For(JumpInto(route.Line, place));
+                yield break;
+            }
+        }
+        finally
+        {
+            SetBodyVisible(true);
+            penguin.IsInAir = false;
+        }
+    }
+
+    /// <summary>Makes the penguin jump out of the water to a free place in a line.</summary>
+    IEnumerator<Wait> JumpInto(QueueLine line, Vector3 landingPosition)
+    {
+        penguin.SetActiveQueueLine(line);
+        line.Add(penguin, landingPosition);
+        // The penguin already has its place in the line, but does not stand there yet.
+        penguin.IsQueueing = false;
+        Stop();
+        penguin.IsInAir = true;
+        SetBodyVisible(true);
+        yield return jumps.JumpOutOfWater(landingPosition);
+        penguin.ArriveInLine();
+    }
+
     /// <summary>Hides the penguin, and sets its initial speed in units per second.</summary>
-    public void Start(float initialSpeed)
+    void Start(float initialSpeed)
     {
         Speed = initialSpeed;
         SetBodyVisible(false);
     }
 
     /// <summary>Stops the penguin. It stays invisible.</summary>
-    public void Stop()
+    void Stop()
     {
         Speed = 0;
         penguin.animator.SetFloat(Penguin.swimSpeedHash, 0);
     }
 
     /// <summary>Shows the penguin above the water, or hides it below. A hidden penguin cannot be touched.</summary>
-    public void SetBodyVisible(bool isShown)
+    void SetBodyVisible(bool isShown)
     {
         if (!penguin.IsAlive) return;
         penguin.bodyRenderer?.IsEnabled = isShown;
@@ -39,7 +89,7 @@ sealed class PenguinSwimming(Penguin penguin)
     }
 
     /// <summary>Moves the penguin towards a position by one frame's distance. Returns whether it has arrived.</summary>
-    public bool MoveToward(Vector3 target)
+    bool MoveToward(Vector3 target)
     {
         var body = penguin.Transform;
         var direction = (target - body.Position).Normalized();

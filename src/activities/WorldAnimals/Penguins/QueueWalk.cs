@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 sealed class QueueWalk(Penguin penguin)
 {
     /// <summary>Minimum distance to the next penguin, in units. Slightly smaller than the initial spacing.</summary>
-    const float MinSpacing = .899f;
+    const float MinSpacing = QueueLine.PlaceSpacing - .001f;
 
     /// <summary>Speed at or above which a penguin counts as walking, in units per second.</summary>
     const float MinWalkSpeed = .01f;

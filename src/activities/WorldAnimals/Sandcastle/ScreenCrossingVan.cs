@@ -28,8 +28,6 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     /// <summary>Sound that plays when the driving van hops.</summary>
     public SoundClip hornSound = null!;
 
-    public bool IsWaitingForTap => isWaitingForTap;
-
     protected override void OnTapped()
     {
         if (isHopping || hasBeenTapped) return;

@@ -9,15 +9,6 @@ public sealed class Climber : Human
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>How long the girl crouches before she jumps to the next step, in seconds.</summary>
-    const float CrouchTime = .4f;
-
-    /// <summary>Duration of the girl's flight when she jumps to the next step, in seconds.</summary>
-    const float FlightTime = .5f;
-
-    /// <summary>Height of the girl's jump to the next step, in units.</summary>
-    const float JumpHeight = 1;
-
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
@@ -25,6 +16,7 @@ public sealed class Climber : Human
     readonly HillTrail trail;
     readonly HelpRequest helpRequest;
     readonly SummitCelebration celebration;
+    readonly StepJump jump;
     Coroutine? invitation;
 
     /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
@@ -32,8 +24,6 @@ public sealed class Climber : Human
 
     /// <summary>Whether the player has tapped the girl since the last jump.</summary>
     bool tappedClimber;
-
-    bool isJumping;
 
     public TransitionData transitionData = null!;
 
@@ -77,6 +67,7 @@ public sealed class Climber : Human
         trail = new(this);
         helpRequest = new(this, behaviourCounter);
         celebration = new(this, behaviourCounter);
+        jump = new(this);
     }
 
     /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
@@ -163,7 +154,7 @@ public sealed class Climber : Human
     public override void OnBeginDrag(PointerEvent eventData)
     {
         // The player cannot interrupt a jump with a drag.
-        if (isJumping) return;
+        if (jump.IsJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         behaviourCounter.Cancel();
@@ -198,7 +189,7 @@ public sealed class Climber : Human
     internal void StopInvitation() => invitation?.Stop();
 
     /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
-    void AttachToPegAt(Vector3 position)
+    internal void AttachToPegAt(Vector3 position)
     {
         LeavePeg();
         if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
@@ -239,7 +230,9 @@ public sealed class Climber : Human
         var endRotation = trail.GetRotationOn(trail.ReachableStep);
         bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
         int step = turnsOnSpot ? trail.CurrentStep : trail.ReachableStep;
-        yield return Wait.For(JumpTo(step, endRotation));
+        yield return Wait.For(jump.JumpTo(stepTransforms[step].Position, endRotation));
+        trail.CurrentStep = step;
+        PlayNote(step);
         ZoomInIfClimbing(step);
         if (IsOnTop())
         {
@@ -272,36 +265,6 @@ public sealed class Climber : Human
         yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
         if (behaviour.IsCurrent) InviteToPlay();
     }
-
-    IEnumerator<Wait> JumpTo(int step, Quaternion endRotation)
-    {
-        var start = Transform.Position;
-        var startRotation = Transform.Rotation;
-        var end = stepTransforms[step].Position;
-        isJumping = true;
-        try
-        {
-            SetTriggerBriefly("Jump", resetAfter: .2f);
-            IsInAir = true;
-            AttachToPegAt(end);
-            yield return Wait.Seconds(CrouchTime);
-            PlayOnce(jumpClip);
-            yield return Fly(start, startRotation, end, endRotation);
-        }
-        finally
-        {
-            isJumping = false;
-            IsInAir = false;
-        }
-        trail.CurrentStep = step;
-        PlayNote(step);
-    }
-
-    Wait Fly(Vector3 start, Quaternion startRotation, Vector3 end, Quaternion endRotation) => Over(FlightTime, progress =>
-    {
-        var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
-        Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
-    });
 
     /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
     void PlayNote(int step)

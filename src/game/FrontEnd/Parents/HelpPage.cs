@@ -6,7 +6,11 @@ namespace Toybox.Game;
 /// <summary>Page with frequently asked questions and the contact details of customer support.</summary>
 static class HelpPage
 {
-    static readonly FAQListData questions = new() { FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(CreateFaqItem)] };
+    // Number of the question that explains the eggs, which mark coming activities.
+    const string QuestionAboutEggs = "05";
+
+    static readonly FAQListData questions =
+        new() { FAQs = [.. new[] { "01", "02", "03", "04", QuestionAboutEggs, "07" }.Select(CreateFaqItem)] };
 
     public static UiRect AddHelp(this UiRect pages, UiLabel title)
     {
@@ -35,9 +39,7 @@ static class HelpPage
     {
         string questionTerm = $"PC_Help_Section/faq_{number}_q";
         string answerTerm = $"PC_Help_Section/faq_{number}_a";
-        // This question explains the eggs that mark coming activities.
-        bool isAboutComingActivities = number == "05";
-        bool isShown = !isAboutComingActivities || Catalogue.All.Any(static entry => entry.IsComingSoon);
+        bool isShown = number != QuestionAboutEggs || Catalogue.All.Any(static entry => entry.IsComingSoon);
         return new()
         {
             ID = number,

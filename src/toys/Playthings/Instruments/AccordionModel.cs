@@ -3,19 +3,22 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of an accordion whose bellows move while "IsWorking" is true.</summary>
 static class AccordionModel
 {
+    const Joint Bellows = Joint.Stick;
+    const Joint BassSide = Joint.HandRight;
+
     /// <summary>Creates an accordion whose bellows move while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawMelodySide(mesh, colour));
-        model.AddMovingPart(Joint.Stick, new(-.42f, 0, 0), mesh => DrawBellows(mesh, colour));
-        model.AddMovingPart(Joint.HandRight, new(.42f, 0, 0), mesh => DrawBassSide(mesh, colour));
+        model.AddMovingPart(Bellows, new(-.42f, 0, 0), mesh => DrawBellows(mesh, colour));
+        model.AddMovingPart(BassSide, new(.42f, 0, 0), mesh => DrawBassSide(mesh, colour));
         return Toy.CreateWorkingToy("Accordion", model, seconds: 2, [PullBellows]);
 
         static void PullBellows(Pose pose, float time, float clipSeconds)
         {
             float extension = .5f - .5f * MathF.Cos(time / clipSeconds * MathF.Tau);
-            pose.Scale(Joint.Stick, 1 + .75f * extension, 1, 1);
-            pose.Move(Joint.HandRight, x: .62f * extension);
+            pose.Scale(Bellows, 1 + .75f * extension, 1, 1);
+            pose.Move(BassSide, x: .62f * extension);
         }
     }
 

@@ -3,14 +3,17 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a music box with a dancer.</summary>
 static class MusicBoxModel
 {
+    const Joint Dancer = Joint.Turret;
+    const Joint Crank = Joint.HandRight;
+
     /// <summary>Creates a music box with a dancer, who rises and spins as the lid opens.</summary>
     public static Toy Create(Colour colour)
     {
         const float FoldedDancerScale = .35f;
         var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .62f, .5f), mesh => DrawLid(mesh, colour));
-        model.AddMovingPart(Joint.Turret, new(0, .36f, 0), MusicBoxDancer.Draw);
-        model.AddMovingPart(Joint.HandRight, new(.66f, .3f, 0), DrawCrank);
+        model.AddMovingPart(Dancer, new(0, .36f, 0), MusicBoxDancer.Draw);
+        model.AddMovingPart(Crank, new(.66f, .3f, 0), DrawCrank);
         return new()
         {
             Name = "Music box", RiggedModel = model,
@@ -20,8 +23,8 @@ static class MusicBoxModel
         // Poses a music box that plays. While the lid is closed, the dancer is scaled down to fit below it.
         static void PosePlaying(Pose pose, float t)
         {
-            pose.Rotate(Joint.Turret, y: 90 * t);
-            pose.Rotate(Joint.HandRight, x: 90 * t);
+            pose.Rotate(Dancer, y: 90 * t);
+            pose.Rotate(Crank, x: 90 * t);
             ScaleDancer(pose, FoldedDancerScale);
         }
 
@@ -31,7 +34,7 @@ static class MusicBoxModel
             ScaleDancer(pose, FoldedDancerScale + .65f * open);
         }
 
-        static void ScaleDancer(Pose pose, float scale) => pose.Scale(Joint.Turret, scale, scale, scale);
+        static void ScaleDancer(Pose pose, float scale) => pose.Scale(Dancer, scale, scale, scale);
     }
 
     static void DrawBox(MeshBuilder mesh, Colour colour)

@@ -5,6 +5,8 @@ static class DollsHouseModel
 {
     const float HalfWidth = 1.4f;
     const float Depth = 1.1f;
+    const float StoreyHeight = 1.15f;
+    const float WallHeight = 2.4f;
 
     /// <summary>Adds a doll's house with furniture on two floors to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour walls, Colour roof)
@@ -21,21 +23,21 @@ static class DollsHouseModel
 
     static void DrawWalls(MeshBuilder mesh)
     {
-        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.4f, Depth), edgeRadius: .05f));
-        mesh.AddStandingBox(0, 0, Depth / 2 - .06f, new(2 * HalfWidth, 2.4f, .12f), edgeRadius: .04f);
+        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(.14f, WallHeight, Depth), edgeRadius: .05f));
+        mesh.AddStandingBox(0, 0, Depth / 2 - .06f, new(2 * HalfWidth, WallHeight, .12f), edgeRadius: .04f);
     }
 
     static void DrawFloors(MeshBuilder mesh)
     {
-        foreach (float y in stackalloc[] { 0f, 1.15f, 2.3f })
-            mesh.AddStandingBox(0, y, 0, new(2 * HalfWidth + .05f, .12f, Depth + .04f), edgeRadius: .045f);
+        for (int floor = 0; floor <= 2; floor++)
+            mesh.AddStandingBox(0, floor * StoreyHeight, 0, new(2 * HalfWidth + .05f, .12f, Depth + .04f), edgeRadius: .045f);
     }
 
     static void DrawPartitions(MeshBuilder mesh)
     {
         Vector3 size = new(.1f, 1.1f, Depth - .15f);
         mesh.AddStandingBox(.1f, .1f, .05f, size, edgeRadius: .03f, steps: 1);
-        mesh.AddStandingBox(-.25f, 1.25f, .05f, size, edgeRadius: .03f, steps: 1);
+        mesh.AddStandingBox(-.25f, StoreyHeight + .1f, .05f, size, edgeRadius: .03f, steps: 1);
     }
 
     static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
@@ -46,7 +48,7 @@ static class DollsHouseModel
 
     static void DrawGableAndChimney(MeshBuilder mesh, Colour walls)
     {
-        var gable = mesh.RoundedOutline(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f));
+        var gable = mesh.RoundedOutline(.03f, new(-1.25f, WallHeight - .02f), new(1.25f, WallHeight - .02f), new(0, WallHeight + 1));
         mesh.SetPaint(walls).AddExtruded(new(0, 0, Depth / 2 - .08f), gable, thickness: .1f, edgeRadius: .03f);
         mesh.SetPaint(Palette.Poppy).AddStandingBox(.85f, 2.9f, .2f, new(.26f, .75f, .26f), edgeRadius: .05f);
     }

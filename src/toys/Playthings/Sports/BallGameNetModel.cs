@@ -26,14 +26,16 @@ static class BallGameNetModel
         mesh.AddBox(0, NetHeight, 0, new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);
         mesh.AddBox(0, 0, 0, new(2 * HalfWidth, .05f, .04f), edgeRadius: .015f, steps: 1);
         int columnCount = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
+        float rowCount = columnCount / 4f;
         for (int i = 1; i < columnCount; i++)
         {
             float x = -HalfWidth + 2 * HalfWidth * i / columnCount;
             DrawCord(new(x, 0, 0), new(x, NetHeight, 0));
         }
-        for (int i = 1; i < columnCount / 4; i++)
+        // The uppermost row of the net is higher than the others.
+        for (int i = 1; i <= rowCount - 1; i++)
         {
-            float y = NetHeight * i * 4 / columnCount;
+            float y = NetHeight * i / rowCount;
             DrawCord(new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
         }
 

@@ -17,8 +17,11 @@ static class PadlockModel
             RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
             {
+                // The shackle rises all the time, and turns aside in the second half.
+                const float TurnStart = .5f;
+                float turn = MathF.Max(open - TurnStart, 0) / (1 - TurnStart);
                 pose.Move(Shackle, y: .24f * open);
-                pose.Rotate(Shackle, y: 120 * MathF.Max(open * 2 - 1, 0));
+                pose.Rotate(Shackle, y: 120 * turn);
             }),
         };
     }

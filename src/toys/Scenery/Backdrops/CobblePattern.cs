@@ -36,8 +36,8 @@ static class CobblePattern
         foreach (var (i, direction) in Angle.Directions(RimVertexCount, startAngle: 15).Index())
         {
             float radius = stones.CellSize * GetRelativeRadius(direction, irregularity: stones.GetRandomFraction(column, row, seed: i / 2));
-            Vector3 offset = new(direction.X * radius, -RimDepth, direction.Y * radius);
-            rim[i] = mesh.AddVertex(centre + offset, normal: new(direction.X * RimSlope, 1, direction.Y * RimSlope));
+            Vector3 offset = direction.AtRadius(radius, -RimDepth);
+            rim[i] = mesh.AddVertex(centre + offset, normal: direction.AtRadius(RimSlope, 1));
         }
         for (int i = 0; i < rim.Length; i++) mesh.AddTriangle(top, rim[i], rim[(i + 1) % rim.Length]);
     }

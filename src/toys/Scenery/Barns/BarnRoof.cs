@@ -34,16 +34,16 @@ static class BarnRoof
     // Moves a corner of the roof line outwards, so that both adjacent edges move by the given distance.
     static Vector2 OffsetCorner(int i, float distance)
     {
-        int previous = Math.Max(i, 1) - 1;
-        int next = Math.Min(i, roofLine.Length - 2) + 1;
-        Vector2 previousNormal = GetNormal(previous, previous + 1);
-        Vector2 nextNormal = GetNormal(next - 1, next);
+        // The first and the last corner have only one edge.
+        int lastEdge = roofLine.Length - 2;
+        Vector2 previousNormal = GetNormal(edge: Math.Max(i - 1, 0));
+        Vector2 nextNormal = GetNormal(edge: Math.Min(i, lastEdge));
         return roofLine[i] + (previousNormal + nextNormal) / (1 + Vector2.Dot(previousNormal, nextNormal)) * distance;
 
-        static Vector2 GetNormal(int from, int to)
+        static Vector2 GetNormal(int edge)
         {
-            var edge = Vector2.Normalize(roofLine[to] - roofLine[from]);
-            return new(-edge.Y, edge.X);
+            var direction = Vector2.Normalize(roofLine[edge + 1] - roofLine[edge]);
+            return new(-direction.Y, direction.X);
         }
     }
 }

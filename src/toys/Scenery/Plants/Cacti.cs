@@ -27,7 +27,7 @@ public static class Cacti
             for (int i = 0; i < 5; i++)
             {
                 float height = .45f + i * .55f + direction.X * .1f;
-                mesh.AddSphere(new(direction.X * StemRadius, height, direction.Y * StemRadius), radius: .05f, detail: 2);
+                mesh.AddSphere(direction.AtRadius(StemRadius, height), radius: .05f, detail: 2);
             }
     }
 
@@ -35,7 +35,7 @@ public static class Cacti
     {
         mesh.Paint = colour;
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * distance, height, direction.Y * distance), size, detail: 4);
+            mesh.AddSphere(direction.AtRadius(distance, height), size, detail: 4);
     }
 
     /// <summary>Adds a small, round cactus to the mesh.</summary>

@@ -44,6 +44,6 @@ public static class Flowers
                     new(0, 0, 0), new(side * .2f, .35f, 0), new(side * .3f, .75f, 0));
         mesh.Paint = petals;
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), detail: 5);
+            mesh.AddSphere(direction.AtRadius(.1f, 1), new Vector3(.17f, .27f, .17f), detail: 5);
     }
 }

@@ -24,8 +24,8 @@ public static class JungleTrees
     }
 
     static void DrawRoot(MeshBuilder mesh, Vector2 direction) =>
-        mesh.AddTube(segments: 8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
-            new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
+        mesh.AddTube(segments: 8, t => .26f - .16f * t, direction.AtRadius(.2f, .75f),
+            direction.AtRadius(.75f, .22f), direction.AtRadius(1.15f, .02f));
 
     static void DrawBranch(MeshBuilder mesh) =>
         mesh.AddTube(segments: 8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));

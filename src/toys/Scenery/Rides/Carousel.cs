@@ -29,17 +29,14 @@ sealed record Carousel(Colour Colour, Colour SecondColour)
 
     RiggedModel CreateModel()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawBase));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(DrawTurningPart));
+        var model = Bodywork.CreateStandingRig(DrawBase);
+        model.AddMovingPart(Joint.Rotor, new(0, .3f, 0), DrawTurningPart);
         foreach (var (i, joint) in RideSeats.Joints.Index())
         {
             CarouselHorse horse = new(coats[i % coats.Length], saddles[i % saddles.Length], PoleHeight: RoofHeight - SaddleHeight);
             var direction = Angle.Direction(i * 60);
-            Vector3 position = new(direction.X * SeatCircleRadius, SaddleHeight, direction.Y * SeatCircleRadius);
-            model.AddBone(joint, Joint.Rotor, position, eulerAngles: new(0, -i * 60, 0));
-            model.AddPart(joint, Model.Create(horse.Draw));
+            Vector3 position = direction.AtRadius(SeatCircleRadius, SaddleHeight);
+            model.AddMovingPart(joint, position, horse.Draw, parent: Joint.Rotor, angles: new(0, -i * 60, 0));
         }
         return model;
     }

@@ -36,15 +36,12 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
     RiggedModel CreateModel()
     {
         FerrisWheelRim rim = new(Radius, colours);
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawStand));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, HubHeight, 0));
-        model.AddPart(Joint.Rotor, Model.Create(rim.Draw));
+        var model = Bodywork.CreateStandingRig(DrawStand);
+        model.AddMovingPart(Joint.Rotor, new(0, HubHeight, 0), rim.Draw);
         foreach (var (i, joint) in RideSeats.Joints.Index())
         {
             FerrisWheelCabin cabin = new(colours[i % colours.Length]);
-            model.AddBone(joint, Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
-            model.AddPart(joint, Model.Create(cabin.Draw));
+            model.AddMovingPart(joint, new(Angle.Direction(30 + i * 60) * Radius, 0), cabin.Draw, parent: Joint.Rotor);
         }
         return model;
     }

@@ -19,14 +19,12 @@ sealed class TeacupRide(Colour saucer, params Colour[] cupColours)
     public Toy CreateToy()
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(DrawSaucer));
+        model.AddMovingPart(Joint.Rotor, new(0, .1f, 0), DrawSaucer);
         foreach (var (i, cup) in cups.Index())
         {
             var colour = cupColours[i % cupColours.Length];
             var direction = Angle.Direction(45 + i * 90);
-            model.AddBone(cup, Joint.Rotor, new(direction.X * CupCircleRadius, .15f, direction.Y * CupCircleRadius));
-            model.AddPart(cup, Model.Create(mesh => DrawCup(mesh, colour)));
+            model.AddMovingPart(cup, direction.AtRadius(CupCircleRadius, .15f), mesh => DrawCup(mesh, colour), parent: Joint.Rotor);
         }
         return new()
         {

@@ -29,14 +29,14 @@ public static class CakeSign
         mesh.Paint = Palette.Blossom;
         mesh.AddRevolved(new(0, .72f, 0), segments: 26, edgeRadius: .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
         foreach (var direction in Angle.Directions(9))
-            mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f), new Vector3(.16f, .24f, .16f), detail: 4);
+            mesh.AddSphere(direction.AtRadius(.9f, .72f), new Vector3(.16f, .24f, .16f), detail: 4);
     }
 
     static void DrawCreamAndCherry(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
         foreach (var direction in Angle.Directions(6))
-            mesh.AddSphere(new(direction.X * .66f, 1.14f, direction.Y * .66f), radius: .15f, detail: 4);
+            mesh.AddSphere(direction.AtRadius(.66f, 1.14f), radius: .15f, detail: 4);
         mesh.Paint = Palette.Poppy;
         mesh.AddSphere(new(0, 1.28f, 0), radius: .24f, detail: 5);
     }

@@ -32,6 +32,7 @@ public static class Kiosks
 
         void AddRoof()
         {
+            mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(0, 3.62f, .05f, new(2 * HalfWidth + .25f, .3f, Depth + .35f), edgeRadius: .12f);
             using (mesh.PushTransform(0, 3.72f, Front - .1f))
                 mesh.AddAwning(2 * HalfWidth + .3f, depth: 1.25f, stripeCount: 7, stripe);

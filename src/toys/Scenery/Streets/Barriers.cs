@@ -6,10 +6,8 @@ static class Barriers
     /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>
     public static Toy CreateBarrier()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawPostAndLamp));
-        model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
-        model.AddPart(Joint.Boom, Model.Create(DrawBoomAndCounterweight));
+        var model = Bodywork.CreateStandingRig(DrawPostAndLamp);
+        model.AddMovingPart(Joint.Boom, new(0, 1.45f, -.45f), DrawBoomAndCounterweight);
         return new()
         {
             Name = "Barrier",

@@ -8,8 +8,7 @@ static class TrafficLights
     /// </summary>
     public static Toy CreateTrafficLight()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawPost));
+        var model = Bodywork.CreateStandingRig(DrawPost);
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {

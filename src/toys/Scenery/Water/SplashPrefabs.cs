@@ -14,9 +14,9 @@ public static class SplashPrefabs
         {
             var direction = Angle.Direction(i * 45 + 10);
             float height = i % 2 == 0 ? 1.15f : .85f;
-            mesh.AddTube(segments: 7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
-                new(direction.X * .56f, height * .5f, direction.Y * .56f), new(direction.X * .85f, height, direction.Y * .85f));
-            mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), detail: 4);
+            mesh.AddTube(segments: 7, t => .17f - .13f * t, direction.AtRadius(.42f, -.1f),
+                direction.AtRadius(.56f, height * .5f), direction.AtRadius(.85f, height));
+            mesh.AddSphere(direction.AtRadius(.92f, height + .12f), new Vector3(.11f), detail: 4);
         }
         mesh.Paint = Palette.Milk.WithGloss(.8f);
         mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));

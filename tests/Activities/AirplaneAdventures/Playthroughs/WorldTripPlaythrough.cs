@@ -72,7 +72,7 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
         }
         var item = box.itemRef.GetInChildren<WW_Item>()!;
         if (!CanTouch(item)) Tap(box.lidTransform);
-        else if (item.isEdible) Serve(item);
+        else if (item.isEdible) ServeAnybody(item);
         else LoadOrThrowAway(item);
     }
 
@@ -86,7 +86,7 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
     void ThrowAway(WW_Item item) => DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsPerTarget: .15f);
 
     // Drags food to a character. If the hands of all characters are full, takes an item away from one of them first.
-    void Serve(WW_Item food)
+    void ServeAnybody(WW_Item food)
     {
         if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest) Serve(food, guest);
         else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held)) ThrowAway(held);

@@ -23,23 +23,37 @@ public sealed class DesertDriveTests : DesertFixture
     public void The_player_returns_to_the_car_that_was_built_last()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
-        play.Tap("Left arrow").WaitUntil(static () => IsInSubScene("Cars/Wash"));
-        Tap(controller.car);
-        Assert.False(controller.car.IsDriving);
+        GoTo("Cars/Wash", arrow: "Left arrow");
+        GoTo("Cars/Drive", arrow: "Right arrow");
 
-        play.Tap("Right arrow").WaitUntil(static () => IsInSubScene("Cars/Drive"));
         Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)controller.car.Driver).type);
         Assert.Equal(CarSelector.BaseType.Big_2_Aqua, controller.car.GetInChildren<ComponentType_Base>()!.baseType);
         var top = controller.car.GetInChildren<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, controller.car.Driver.Seat);
+    }
 
-        // The ladder of the new fire engine responds to taps.
+    [Fact]
+    public void The_ladder_of_a_new_fire_engine_responds_to_taps()
+    {
+        const float AngleAfterTap = 44;
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
+        GoTo("Cars/Wash", arrow: "Left arrow");
+        GoTo("Cars/Drive", arrow: "Right arrow");
+
         play.Wait(4).Tap("Ladder");
-        Assert.Equal(44, top.Ladder!.Transform.LocalEulerAngles.X, .1f);
 
-        static bool IsInSubScene(string name) =>
-            SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == name;
+        Assert.Equal(AngleAfterTap, controller.car.GetInChildren<ComponentType_Top>()!.Ladder!.Transform.LocalEulerAngles.X, .1f);
+    }
+
+    [Fact]
+    public void The_car_does_not_start_while_the_player_is_elsewhere()
+    {
+        GoTo("Cars/Wash", arrow: "Left arrow");
+
+        Tap(controller.car);
+
+        Assert.False(controller.car.IsDriving);
     }
 
     [Fact]
@@ -64,4 +78,7 @@ public sealed class DesertDriveTests : DesertFixture
         Assert.Equal(1, dirt.DirtinessLevel);
         Assert.True(dirt.fliesParticleSystem.IsEmitting);
     }
+
+    void GoTo(string scene, string arrow) => play.Tap(arrow).WaitUntil(() =>
+        SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == scene);
 }

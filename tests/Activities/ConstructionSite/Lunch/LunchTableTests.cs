@@ -19,9 +19,7 @@ public sealed class LunchTableTests : LunchFixture
     [Fact]
     public void A_worker_finishes_a_bite_even_if_he_is_tapped_repeatedly()
     {
-        play.WaitUntil(() => controller.foodStall.ServedFood is not null);
-        var eater = controller.WorkersAtLunch[0];
-        eater.GrabFoodFromFoodStall();
+        var eater = SendWorkerForFirstMeal();
         play.WaitUntil(() => eater.IsSittingBehindTable() && eater.HeldFood is not null);
 
         for (int i = 0; i < 8 && eater.BitesTaken == 0; i++)
@@ -36,9 +34,7 @@ public sealed class LunchTableTests : LunchFixture
     [Fact]
     public void A_worker_who_has_finished_leaves_the_table_even_if_he_was_put_on_another_stool()
     {
-        play.WaitUntil(() => controller.foodStall.ServedFood is not null);
-        var eater = controller.WorkersAtLunch[0];
-        eater.GrabFoodFromFoodStall();
+        var eater = SendWorkerForFirstMeal();
         play.WaitUntil(() => eater.BitesTaken == 1).Wait(1);
         eater.OnTap(new());
         play.WaitUntil(eater.IsFed).Wait(.5f);
@@ -61,5 +57,14 @@ public sealed class LunchTableTests : LunchFixture
         finger.MoveTo(position + new Vector2(30, 0), seconds: .5f);
 
         Assert.True(Sound.IsPlaying(Spin, parasol.Transform));
+    }
+
+    /// <summary>Waits until a meal is served, and returns the worker who fetches it and eats it at the table.</summary>
+    WorkerAtLunch SendWorkerForFirstMeal()
+    {
+        play.WaitUntil(() => controller.foodStall.ServedFood is not null);
+        var worker = controller.WorkersAtLunch[0];
+        worker.GrabFoodFromFoodStall();
+        return worker;
     }
 }

@@ -45,7 +45,8 @@ public sealed class FeedingTests : BarnyardFixture
         var bucket = yard.feeding.Bucket;
         play.Tap(yard.barn.doorStallL).Wait(2);
         // The child responds to about every second tap. The loop ends when there is no animal left to feed.
-        for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Wait(.3f);
+        for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(lastResort: null) is not null; taps++)
+            play.Tap("Water kid").Wait(.3f);
         play.WaitUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
 
         play.Drag("Water kid", new Vector3(1, 2, -1.7f)).Wait(3);

@@ -16,6 +16,8 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
 
     bool IsAnybodyEating => yard.Animals.Exists(animal => animal.HeldItem is not null);
 
+    bool CanFeedAnyAnimal => yard.feeding.FindFeedableAnimal(lastResort: null) is not null;
+
     protected override void Play()
     {
         yard = Require<GM_Controller>();
@@ -76,7 +78,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
     void SendFoodKid()
     {
         if (yard.foodkid.IsBusy) return;
-        if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
+        if (!CanFeedAnyAnimal) DragDownAnimal();
         else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapOrUncover(yard.foodkid);
         else SendForMoreFood();
     }
@@ -85,7 +87,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
     {
         var kid = yard.waterkid;
         if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: YardAt(x: 3));
-        else if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
+        else if (!CanFeedAnyAnimal) DragDownAnimal();
         else if (!kid.IsBusy) TapOrUncover(kid);
     }
 

@@ -112,15 +112,19 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
     WakeUpFig PutToBed() => RepeatUntil("somebody dreams", () => Sleeper, () =>
     {
         var bed = firehouse.bedAttachPoint;
-        var figure =
-            firehouse.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure) && (bed.IsAvailable || figure.AttachPoint == bed));
-        if (figure is not null)
+        if (firehouse.sceneTottles.Find(CanSleepNext) is { } figure)
         {
             // A figure that has woken up in bed does not fall asleep again until it is put there anew.
             var seat = bed.IsAvailable ? bed : figure.attachPoints.First(static attachPoint => attachPoint.IsAvailable);
             Seat(figure, seat);
         }
         Wait(1);
+
+        bool CanSleepNext(WakeUpFig figure)
+        {
+            bool isBedForFigure = bed.IsAvailable || figure.AttachPoint == bed;
+            return isBedForFigure && figure.IsIdle && CanTouch(figure);
+        }
     });
 
     void Seat(WakeUpFig figure, AttachPoint attachPoint) =>

@@ -58,8 +58,13 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         else MakePizza();
     }
 
-    bool IsMealUnderWay() => park.customers.Exists(customer =>
-        CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping) || IsWalkingToTable(customer));
+    bool IsMealUnderWay() => park.customers.Exists(customer => IsBusyInView(customer) || IsWalkingToTable(customer));
+
+    bool IsBusyInView(PizzaCustomer customer)
+    {
+        bool isBusy = customer.HeldPizza is not null || customer.IsJumping;
+        return isBusy && CanSee(customer);
+    }
 
     // The table is at the front, on the left.
     static bool IsWalkingToTable(PizzaCustomer customer)

@@ -13,6 +13,14 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
     const int SeedButton = 0;
     const int CounterButton = 2;
 
+    // Pegs of the bed, from its left end: the middle one, and those on which the carrot and the tower stand side by side.
+    const int LeftPeg = 2;
+    const int MiddlePeg = 4;
+    const int RightPeg = 6;
+
+    // Height of a counter, in layers of the grid.
+    const int CounterLayers = 3;
+
     BrickBuilding building = null!;
     ZIRO_SceneController garden = null!;
 
@@ -57,7 +65,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
 
     void GrowCarrot()
     {
-        RepeatUntil("a seed is in the soil", () => PlantedSeed is not null, () => DragFromMenu(SeedButton, peg: 2));
+        RepeatUntil("a seed is in the soil", () => PlantedSeed is not null, () => DragFromMenu(SeedButton, LeftPeg));
         TakeScreenshot("A seed");
         var besideSeed = Target.Beside(PlantedSeed!, 1.1f, 1.4f);
         Drag(garden.wateringCan, besideSeed, "it drinks", () => PlantedSeed is null or { IsSinking: true });
@@ -71,11 +79,11 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
     {
         // The tower is built beside the carrot.
         bool isCarrotLeft = Carrot!.Transform.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
-        int peg = isCarrotLeft ? 6 : 2;
-        for (int i = 0; i < 3; i++)
+        int peg = isCarrotLeft ? RightPeg : LeftPeg;
+        for (int counter = 0; counter < 3; counter++)
         {
             int initialCount = building.AnchoredKiroBricks.Count;
-            int layer = 1 + 3 * i;
+            int layer = 1 + CounterLayers * counter;
             RepeatUntil("a number stands on the tower", () => building.AnchoredKiroBricks.Count > initialCount,
                 () => DragFromMenu(CounterButton, peg, layer));
         }
@@ -102,7 +110,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
     void DragFromMenu(int buttonIndex, int peg, int layer = 1)
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;
-        Target target = soil + Grid.GetPosition(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
+        Target target = soil + Grid.GetPosition(peg - MiddlePeg, layer, 0) + new Vector3(0, .2f, 0);
         Drag(garden.menu.Buttons[buttonIndex], target.Named("the bed"));
         Wait(.8f);
     }

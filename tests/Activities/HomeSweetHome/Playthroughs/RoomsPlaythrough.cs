@@ -80,11 +80,21 @@ sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
     void UseBathroom()
     {
         TakeScreenshot("The bathroom");
-        var toilet = Require<Toilet_ROOM>();
+        TakeShower();
+        UseToilet();
+    }
+
+    void TakeShower()
+    {
         var shower = Require<Shower_ROOM>();
         if (!shower.IsWaterOn) Tap(shower);
         Wait(1);
         TakeScreenshot("Water, marsh!");
+    }
+
+    void UseToilet()
+    {
+        var toilet = Require<Toilet_ROOM>();
         var hasBegun = Watch(() => toilet.IsStoryRunning);
         RepeatUntil("somebody has to go", hasBegun, () =>
         {

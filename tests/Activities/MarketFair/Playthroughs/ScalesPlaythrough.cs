@@ -9,6 +9,19 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
 {
     WATW_SceneController controller = null!;
 
+    int WeightCount => controller.scale.GetAmountWeightBricksAttached();
+
+    bool IsBalanced => controller.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
+
+    // Whether the child holds the prize, and not a weight.
+    bool HasChildPrize => controller.CurrentKid?.Held is not (null or WATW_KiroBrick);
+
+    // Weights on the scales, from bottom to top.
+    IEnumerable<WATW_KiroBrick> Stack =>
+        Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
+
+    List<WATW_KiroBrick> Weights => FindAll<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
+
     protected override void Play()
     {
         controller = Require<WATW_SceneController>();
@@ -16,6 +29,15 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
             () => controller.IsWeighing && controller.CurrentVeggie is { IsAttached: true }, timeout: 60);
         Wait(1);
         TakeScreenshot("What does it weigh?");
+        BalanceScale();
+        WaitUntil("there is a prize", () => HasChildPrize);
+        Wait(.4f);
+        TakeScreenshot("And a prize");
+        WaitUntil("the next one comes", () => controller.IsWeighing, timeout: 60);
+    }
+
+    void BalanceScale()
+    {
         var cheers = ListenFor(SFX.mf_kids_cheer);
         RepeatUntil("both sides weigh the same", () => !controller.IsWeighing && IsBalanced, () =>
         {
@@ -24,21 +46,7 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
         });
         WaitForReward("the judges cheer", cheers);
         TakeScreenshot("In balance");
-        WaitUntil("there is a prize", () => controller.CurrentKid is { Held: { } held } && held is not WATW_KiroBrick);
-        Wait(.4f);
-        TakeScreenshot("And a prize");
-        WaitUntil("the next one comes", () => controller.IsWeighing, timeout: 60);
     }
-
-    int WeightCount => controller.scale.GetAmountWeightBricksAttached();
-
-    bool IsBalanced => controller.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
-
-    // Weights on the scales, from bottom to top.
-    IEnumerable<WATW_KiroBrick> Stack =>
-        Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
-
-    List<WATW_KiroBrick> Weights => FindAll<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
 
     // Adds or removes a weight. If the scales are balanced or cannot be used, waits instead.
     void ChangeWeights()

@@ -43,12 +43,10 @@ sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")
 
     void AddBrickToTrain()
     {
-        int count = BuiltBricks.Count();
-        var plate = Train.CarriageBricks[ChooseCarriage(count)];
+        int brickCount = BuiltBricks.Count();
+        var plate = Train.CarriageBricks[ChooseCarriage(brickCount)];
         var topBrick = FindTopBrick(plate);
-        var occupiedSeat = Array.Find(topBrick.snapPegsForHuman, static seat => seat.AttachedItemAsAnimal is not null);
-        var sitter = occupiedSeat?.AttachedItemAsAnimal;
-        if (sitter is not null)
+        if (FindSitterOn(topBrick) is { } sitter)
         {
             // A seated figure leaves no space for the next brick.
             Drag(sitter, Target.OnScreen(.94f, .2f));
@@ -57,9 +55,12 @@ sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")
         // The drag aims above the middle of the carriage. Otherwise the tower would lean more and more.
         float height = topBrick.Transform.Position.Y - plate.Transform.Position.Y;
         var aboveTower = Target.Beside(plate, 0, height + 1).Named("the train");
-        Drag(FindAll<BrickUIElement>()[count % 4], onto: aboveTower);
+        Drag(FindAll<BrickUIElement>()[brickCount % 4], onto: aboveTower);
         Wait(1);
     }
+
+    static Animal? FindSitterOn(KiroBrick brick) =>
+        brick.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal).FirstOrDefault(static sitter => sitter is not null);
 
     // Returns the index of the carriage for the next brick. Half of the bricks form a tower on the middle carriage, and the others are
     // divided between the outer carriages.

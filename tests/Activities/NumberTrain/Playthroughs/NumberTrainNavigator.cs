@@ -55,10 +55,10 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
         foreach (var vehicle in Train.Instance.carriages.Append(Train.Instance.engineCarriage).Reverse())
         {
             if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
-            var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
-            bool isOnScreen = position.X >= 0 && position.X <= Screen.Width;
+            var grip = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
+            bool isOnScreen = grip.X >= 0 && grip.X <= Screen.Width;
             if (!isOnScreen) continue;
-            FlickRight(position);
+            FlickRight(grip);
             if (!IsInScene) return true;
         }
         return false;
@@ -66,11 +66,13 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
 
     void FlickRight(Vector2 position)
     {
+        const int FrameCount = 10;
+        var movementPerFrame = new Vector2(.04f * Screen.Height, 0);
         Pointers.Press(PointerId, position);
-        for (int frame = 0; frame < 10; frame++)
+        for (int frame = 0; frame < FrameCount; frame++)
         {
             TrialRun.Step();
-            position += new Vector2(.04f * Screen.Height, 0);
+            position += movementPerFrame;
             Pointers.Move(PointerId, position);
         }
         Pointers.Release(PointerId);

@@ -9,6 +9,9 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
     /// <summary>Width of the gap in the bridge, in pegs.</summary>
     const int GapWidth = 8;
 
+    /// <summary>Widths of the bricks in the menu, in pegs, with the indices of their buttons. The widest brick is first.</summary>
+    static readonly (int Width, int Button)[] menuBricks = [(8, 3), (4, 0), (3, 2), (2, 1)];
+
     BB_SceneController game = null!;
     BB_BrickBuilding bridge = null!;
 
@@ -52,13 +55,12 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
     /// </summary>
     bool TryPlaceBrick()
     {
-        int previousCount = bridge.AnchoredKiroBricks.Count;
         if (FindFreeSection() is not { } section) return false;
         // Uses the widest brick that fits.
-        (int Width, int Button)[] bricks = [(8, 3), (4, 0), (3, 2), (2, 1)];
-        int brickIndex = Array.FindIndex(bricks, brick => brick.Width <= section.Width);
-        if (brickIndex < 0) return false;
-        var (width, button) = bricks[brickIndex];
+        int widestFitting = Array.FindIndex(menuBricks, brick => brick.Width <= section.Width);
+        if (widestFitting < 0) return false;
+        int previousCount = bridge.AnchoredKiroBricks.Count;
+        var (width, button) = menuBricks[widestFitting];
         var position = new Vector3(section.Left + width * Grid.PegSpacing / 2, section.Y + .1f, 0);
         Drag(game.Menu.Buttons[button], onto: position);
         Wait(.4f);
@@ -75,14 +77,21 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
         float top = bridge.bridgeCollider.Max.Y - .5f;
         for (float y = bottom; y < top; y += Grid.BrickHeight)
         {
-            int firstFreePeg = 0;
-            while (firstFreePeg < GapWidth && IsTaken(firstFreePeg, y)) firstFreePeg++;
-            if (firstFreePeg == GapWidth) continue;
-            int end = firstFreePeg + 1;
-            while (end < GapWidth && !IsTaken(end, y)) end++;
-            return (bridge.bridgeCollider.Min.X + firstFreePeg * Grid.PegSpacing, end - firstFreePeg, y);
+            if (FindFreePegs(y) is { } pegs)
+                return (bridge.bridgeCollider.Min.X + pegs.First * Grid.PegSpacing, pegs.Count, y);
         }
         return null;
+    }
+
+    /// <summary>Returns the first row of adjacent free pegs at a height, or null if all pegs are taken.</summary>
+    (int First, int Count)? FindFreePegs(float y)
+    {
+        int first = 0;
+        while (first < GapWidth && IsTaken(first, y)) first++;
+        if (first == GapWidth) return null;
+        int end = first + 1;
+        while (end < GapWidth && !IsTaken(end, y)) end++;
+        return (first, end - first);
     }
 
     /// <summary>Whether there is a brick at a peg of the gap in the bridge.</summary>

@@ -30,7 +30,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     void UseToilet()
     {
         RepeatUntil("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet,
-            () => SendOrCarryTo(Kid, room.spots.Toilet));
+            () => SendOrCarryKidTo(room.spots.Toilet));
         Wait(1.2f);
         TakeScreenshot("The camera looks away");
         WaitUntil("the kid is off the toilet", IsOffToilet);
@@ -45,34 +45,35 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         RepeatUntil("the game is open", () => Game.IsOpen, () =>
         {
             if (room.spots.Sink.IsOccupied) Tap(room.spots.Sink.Visitor!);
-            else SendOrCarryTo(Kid, room.spots.Sink);
+            else SendOrCarryKidTo(room.spots.Sink);
         });
     }
 
     /// <summary>
-    /// Sends a figure to a spot in the bathroom with a tap, or carries it there. If another figure is in the way, carries that figure aside
+    /// Sends the kid to a spot in the bathroom with a tap, or carries him there. If another figure is in the way, carries that figure aside
     /// instead.
     /// </summary>
-    void SendOrCarryTo(BathroomCharacter figure, BathroomSpot spot)
+    void SendOrCarryKidTo(BathroomSpot spot)
     {
         if (TryFinishHandWashing()) return;
         var visitor = spot.Visitor;
-        if (CanSendByTap(figure, spot) && PickRandom(true, false)) SendByTap(figure, spot);
-        else if (visitor is null || visitor == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
+        if (CanSendKidTo(spot) && PickRandom(true, false)) SendKidTo(spot);
+        else if (visitor is null || visitor == Kid) Carry(Kid, spot.OccupyPeg.Transform.Position);
         else if (CanTouch(visitor)) Carry(visitor, aside);
     }
 
-    void SendByTap(BathroomCharacter figure, BathroomSpot spot)
+    // Whether a tap on the spot or on the kid makes him go there.
+    bool CanSendKidTo(BathroomSpot spot)
     {
-        WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
-        Tap(CanTouch(spot) ? spot : figure);
-        Wait(1);
+        bool isNear = Kid.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(Kid.Transform);
+        return isNear && (CanTouch(spot) || CanTouch(Kid));
     }
 
-    bool CanSendByTap(BathroomCharacter figure, BathroomSpot spot)
+    void SendKidTo(BathroomSpot spot)
     {
-        bool isNear = figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform);
-        return isNear && (CanTouch(spot) || CanTouch(figure));
+        WaitUntil("he has said what he wants", () => !Kid.isPerformingInteraction);
+        Tap(CanTouch(spot) ? spot : Kid);
+        Wait(1);
     }
 
     // Plays the hand washing game if it is open. Returns whether it was open. The game also opens when a parent reaches the sink.
@@ -85,21 +86,26 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
 
     void Bathe()
     {
-        var tub = room.spots.Bathtub;
-        RepeatUntil("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => SendOrCarryTo(Kid, tub));
+        RepeatUntil("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath,
+            () => SendOrCarryKidTo(room.spots.Bathtub));
         TryFinishHandWashing();
         Tap(Require<BathroomCabinet>());
         Wait(1.2f);
         TryFinishHandWashing();
         Tap(Kid);
         TakeScreenshot("Bath time");
+        DryOff();
+    }
+
+    void DryOff()
+    {
         var hasDriedOff = Watch(() => Kid.State == BathroomCharacterState.Drying);
         RepeatUntil("the kid shakes himself dry", hasDriedOff, () =>
         {
             if (TryFinishHandWashing() || Kid.Motions.IsMoving) return;
             if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, aside);
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
-            else SendOrCarryTo(Kid, tub);
+            else SendOrCarryKidTo(room.spots.Bathtub);
         });
         Wait(1.7f);
         WaitForReward("he is dry", hasDriedOff);
@@ -107,27 +113,33 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
 
     void WashHands()
     {
-        const int RubbingStep = 2;
         var hands = Require<DraggingHands>();
         var starred = Watch(() => Game.starGroup.IsActiveInHierarchy);
-        RepeatUntil("the hands are dry", () => Game.towel.IsDry || !Game.IsOpen, () =>
-        {
-            var target = Game.panel.steps[Game.CurrentState].Interaction;
-            bool canTapTarget = Game.InteractionWaiting && target.Object.IsActive && target.ReceivesTouches;
-            if (Game.InteractionBubbles)
-            {
-                Rub(hands, over: Basin, seconds: 3);
-                if (Game.bubbleSpawner.WashingTime < 4) TakeScreenshot("Rubbing while the song plays");
-            }
-            else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Basin, holdSeconds: .6f);
-            else if (canTapTarget && Game.CurrentState != RubbingStep)
-            {
-                Tap(target);
-                Wait(1.3f);
-                TakeScreenshot(Game.InteractionSoap ? "Soap" : "Water");
-            }
-        });
+        RepeatUntil("the hands are dry", () => Game.towel.IsDry || !Game.IsOpen, () => TakeNextWashingStep(hands));
         WaitForReward("a star for clean hands", () => starred() || !Game.IsOpen);
         WaitUntil("the game has closed", () => !Game.IsOpen);
+    }
+
+    void TakeNextWashingStep(DraggingHands hands)
+    {
+        if (Game.InteractionBubbles)
+        {
+            Rub(hands, over: Basin, seconds: 3);
+            if (Game.bubbleSpawner.WashingTime < 4) TakeScreenshot("Rubbing while the song plays");
+        }
+        else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Basin, holdSeconds: .6f);
+        else TapRequestedObject();
+    }
+
+    // Taps what the game waits for: the tap or the soap.
+    void TapRequestedObject()
+    {
+        const int RubbingStep = 2;
+        var target = Game.panel.steps[Game.CurrentState].Interaction;
+        bool canTap = Game.InteractionWaiting && target.Object.IsActive && target.ReceivesTouches;
+        if (!canTap || Game.CurrentState == RubbingStep) return;
+        Tap(target);
+        Wait(1.3f);
+        TakeScreenshot(Game.InteractionSoap ? "Soap" : "Water");
     }
 }

@@ -10,6 +10,8 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
 
     BedroomKid Kid => room.kid;
 
+    Vector3 PlaceBesideBed => new(2, 0, Kid.dragZ);
+
     protected override void Play()
     {
         room = Require<BedroomController>();
@@ -21,8 +23,6 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
         Sleep();
         RingAlarmClock();
     }
-
-    Vector3 PlaceBesideBed => new(2, 0, Kid.dragZ);
 
     void BounceOnBed()
     {
@@ -56,29 +56,37 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
     void Dance()
     {
         var door = Require<MiniPlayhouseDoor>();
-        var inside = door.snapPegs[0];
-        bool IsReady() => Kid.Seat == inside && !Kid.IsHoldingGuitar && !door.IsOpen && !door.IsSwinging;
-        RepeatUntil("the kid is shut in the toy house", IsReady, () =>
-        {
-            if (door.IsSwinging) return;
-            // A child who holds the guitar plays it instead of dancing.
-            if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar))
-            {
-                PutGuitarAway();
-                return;
-            }
-            var figureInside = inside.AttachedItem as Component;
-            // A half-open door hides the figure behind it. It must be closed before it can be opened completely.
-            bool mustMoveDoor = !door.IsOpen || Kid.Seat == inside || figureInside is not null && !CanTouch(figureInside);
-            if (mustMoveDoor) Tap(door);
-            else if (figureInside is not null) Carry(figureInside, PlaceBesideBed);
-            else Carry(Kid, inside.Transform.Position);
-        });
+        ShutKidIn(door);
         WaitForReward("she dances", () => Kid.animator!.IsInState("Dancing"));
         RepeatUntil("the door is open", () => door.IsOpen && !door.IsSwinging, () =>
         {
             if (!door.IsSwinging) Tap(door);
         });
+    }
+
+    void ShutKidIn(MiniPlayhouseDoor door)
+    {
+        var inside = door.snapPegs[0];
+        RepeatUntil("the kid is shut in the toy house", IsReadyToDance, () =>
+        {
+            if (door.IsSwinging) return;
+            if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar)) PutGuitarAway();
+            else MoveDoorOrFigure(door, inside);
+        });
+
+        // A child who holds the guitar plays it instead of dancing.
+        bool IsReadyToDance() => Kid.Seat == inside && !Kid.IsHoldingGuitar && !door.IsOpen && !door.IsSwinging;
+    }
+
+    // Takes the next step to get the kid behind the closed door: opens or closes the door, takes another figure out, or puts the kid in.
+    void MoveDoorOrFigure(MiniPlayhouseDoor door, BaseSnapPeg inside)
+    {
+        var figureInside = inside.AttachedItem as Component;
+        // A half-open door hides the figure behind it. It must be closed before it can be opened completely.
+        bool isFigureHidden = figureInside is not null && !CanTouch(figureInside);
+        if (!door.IsOpen || Kid.Seat == inside || isFigureHidden) Tap(door);
+        else if (figureInside is not null) Carry(figureInside, PlaceBesideBed);
+        else Carry(Kid, inside.Transform.Position);
     }
 
     void Read(BedroomAdult parent)

@@ -8,6 +8,8 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
 {
     MNSceneController controller = null!;
 
+    UiButton Button => controller.buttonPanelUI.recycleButton;
+
     protected override void Play()
     {
         controller = Require<MNSceneController>();
@@ -25,14 +27,13 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
     {
         var slots = controller.attachpointController;
         int brickCount = PickRandom(1, 2, 3);
-        RepeatUntil("a child waits and the machine has its bricks", () => controller.buttonPanelUI.recycleButton.IsInteractable
-            && slots.GetBricksAttached().Count >= brickCount, Feed);
+        RepeatUntil("a child waits and the machine has its bricks",
+            () => Button.IsInteractable && slots.GetBricksAttached().Count >= brickCount, Feed);
     }
 
     void PressButton()
     {
-        RepeatUntil("it chews", () => !controller.buttonPanelUI.recycleButton.IsInteractable,
-            () => Tap(controller.buttonPanelUI.recycleButton));
+        RepeatUntil("it chews", () => !Button.IsInteractable, () => Tap(Button));
         Wait(.5f);
         TakeScreenshot("It chews");
     }

@@ -15,22 +15,30 @@ sealed class SortingPlaythrough() : Playthrough("RecycleAndGo/Sorting")
         int level = controller.Level;
         Wait(2);
         TakeScreenshot("It is hungry");
+        FillBins(level);
+        WaitForNextBins(level);
+    }
+
+    void FillBins(int level)
+    {
         var cheers = ListenFor("kids_cheer");
         RepeatUntil("all bins are full", AreAllBinsFull, Sort, timeout: 400);
         Wait(.6f);
         TakeScreenshot("Full");
-        if (controller.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } full) Tap(full.flag);
+        if (controller.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } fullBin) Tap(fullBin.flag);
         WaitForReward("they cheer", cheers);
         Wait(.5f);
         TakeScreenshot("Up and away");
-        WaitUntil("the next bins come", HasNextLevelBegun);
-        Wait(1.5f);
-        TakeScreenshot("One more colour");
 
         bool AreAllBinsFull() => controller.Level > level || controller.bins.TrueForAll(static bin => bin.IsFull());
+    }
 
-        bool HasNextLevelBegun() =>
-            controller.Level > level && controller.bins.Exists(static bin => bin is { IsUsedInLevel: true, Count: 0 });
+    void WaitForNextBins(int level)
+    {
+        WaitUntil("the next bins come",
+            () => controller.Level > level && controller.bins.Exists(static bin => bin is { IsUsedInLevel: true, Count: 0 }));
+        Wait(1.5f);
+        TakeScreenshot("One more colour");
     }
 
     void Sort()

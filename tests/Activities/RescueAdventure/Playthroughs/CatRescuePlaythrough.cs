@@ -9,18 +9,19 @@ sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
     /// <summary>Minimum number of steps for a staircase to count as complete.</summary>
     const int StaircaseSteps = 3;
 
+    CatRescueGameController game = null!;
     bool hasTriedWrongPillar;
 
     protected override void Play()
     {
-        var game = Require<CatRescueGameController>();
+        game = Require<CatRescueGameController>();
         int steps;
-        do steps = RescueCat(game);
+        do steps = RescueCat();
         while (steps < StaircaseSteps);
     }
 
     /// <summary>Builds stairs to the cat, and waits until it is back with its owner. Returns the number of steps.</summary>
-    int RescueCat(CatRescueGameController game)
+    int RescueCat()
     {
         WaitUntil("the cat sits in the tree, and steps are wanted",
             () => game.cat is { IsTrapped: true, IsMoving: false } && !game.IsRoundComplete, timeout: 60);
@@ -28,7 +29,7 @@ sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
         bool isFirstRound = steps == 1;
         TakeScreenshot(isFirstRound ? "Who helps the cat?" : "Up again, and higher");
         var isRescued = Watch(() => !game.cat.IsTrapped);
-        BuildStaircase(game);
+        BuildStaircase();
         TakeScreenshot(isFirstRound ? "Down it comes" : "A staircase!");
         WaitForReward("the kid has its cat back", isRescued, timeout: 60);
         WaitUntil("the cat is in its arms", () => !game.cat.IsMoving);
@@ -37,27 +38,29 @@ sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
         return steps;
     }
 
-    void BuildStaircase(CatRescueGameController game)
+    void BuildStaircase()
     {
         hasTriedWrongPillar = false;
-        RepeatUntil("all steps are there", () => game.IsRoundComplete, () => AddStep(game));
+        RepeatUntil("all steps are there", () => game.IsRoundComplete, AddStep);
     }
 
-    void AddStep(CatRescueGameController game)
+    void AddStep()
     {
-        var next = game.ActiveBases[0];
-        var menu = FindAll<RescuePillarDragOutElement>().FindAll(element => element.IsAvailable && CanTouch(element));
-        var matching = menu.Find(element => element.StackedBricksPillar.IsCorrectFor(next));
-        var wrong = menu.Find(element => !element.StackedBricksPillar.IsCorrectFor(next));
+        var nextBase = game.ActiveBases[0];
+        var pillars = FindAll<RescuePillarDragOutElement>().FindAll(element => element.IsAvailable && CanTouch(element));
+        var matching = pillars.Find(IsCorrect);
         if (matching is null) return;
+        var wrong = pillars.Find(element => !IsCorrect(element));
         bool isEveryThirdStep = game.ActiveBases.Count % 3 == 2;
         if (!hasTriedWrongPillar && wrong is not null)
         {
             hasTriedWrongPillar = true;
-            Drag(wrong, next.Top);
+            Drag(wrong, nextBase.Top);
         }
         else if (isEveryThirdStep) Tap(matching);
-        else Drag(matching, next.Top);
+        else Drag(matching, nextBase.Top);
         Wait(1);
+
+        bool IsCorrect(RescuePillarDragOutElement element) => element.StackedBricksPillar.IsCorrectFor(nextBase);
     }
 }

@@ -8,23 +8,39 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
 {
     protected override void Play()
     {
-        var game = Require<FireGameController>();
         var fire = Require<Fire>();
-        var dog = Require<FireDog>();
         RepeatUntil("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         TakeScreenshot("A cheeky little fire");
+        PutOut(fire);
+        Wait(2);
+        TryYardToys();
+        Wait(4);
+        RingAlarm();
+    }
+
+    void PutOut(Fire fire)
+    {
+        var game = Require<FireGameController>();
         RepeatUntil("the fire is out", () => fire.CurrentFireLevel <= 0, () => SprayAt(fire));
         WaitForReward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
-        Wait(2);
+    }
+
+    void TryYardToys()
+    {
         // A figure may cover the hydrant or the door.
         if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), seconds: 1.5f);
         if (CanTouch(Require<DoorOpen>())) Tap(Require<DoorOpen>());
         Tap(Require<WindowOpen>());
         TakeScreenshot("Hello up there!");
-        Wait(4);
+    }
+
+    // Rings the alarm, and taps the dog, which then has to lift its leg.
+    void RingAlarm()
+    {
         Tap("alarm");
         Wait(.3f);
         TakeScreenshot("The alarm!");
+        var dog = Require<FireDog>();
         if (CanTouch(dog)) Tap(dog);
         Wait(3.2f);
         TakeScreenshot("It could not wait");

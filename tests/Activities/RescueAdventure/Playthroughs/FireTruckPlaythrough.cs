@@ -6,6 +6,9 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
 {
+    FireTruckSceneController game = null!;
+    FireTruck truck = null!;
+
     protected override Dictionary<string, string> UnresponsiveOnPurpose => new()
     {
         ["Wheels"] = "brake only while the truck drives",
@@ -14,18 +17,18 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
 
     protected override void Play()
     {
-        var game = Require<FireTruckSceneController>();
-        var truck = Require<FireTruck>();
+        game = Require<FireTruckSceneController>();
+        truck = Require<FireTruck>();
         WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
         TakeScreenshot("All on board");
         if (FindAll<BackgroundFireman>().Find(candidate => CanTouch(candidate)) is { } friend) Tap(friend);
-        StartTrip(game, truck);
-        if (truck.Progress < .6f) TryEquipment(game);
-        DriveToFinish(game, truck);
+        StartTrip();
+        if (truck.Progress < .6f) TryEquipment();
+        DriveToFinish();
         WaitForReward("there is a party", () => truck.State == TruckState.Celebrating);
     }
 
-    void StartTrip(FireTruckSceneController game, FireTruck truck)
+    void StartTrip()
     {
         RepeatUntil("a trip has begun", () => truck.IsDriving && !truck.IsFinishing, () =>
         {
@@ -36,7 +39,7 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
     }
 
     /// <summary>Keeps the truck moving with taps, and soaks the police once on the way.</summary>
-    void DriveToFinish(FireTruckSceneController game, FireTruck truck)
+    void DriveToFinish()
     {
         var bike = Require<PoliceBike>();
         bool isSoaked = false;
@@ -54,7 +57,7 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
     }
 
     /// <summary>Uses the equipment of the fire engine: the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>
-    void TryEquipment(FireTruckSceneController game)
+    void TryEquipment()
     {
         Hold(game.firemanCorvane, seconds: 1.2f);
         var ladder = Require<LadderPivot>();

@@ -8,36 +8,43 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
 {
+    Robber robber = null!;
+    ChasingOfficer officer = null!;
+    Jail jail = null!;
+
+    // World position of a prisoner's waist in the cell.
+    Vector3 CellPosition => jail.jailPeg.Transform.Position.Add(y: .9f);
+
     protected override void Play()
     {
-        var robber = Require<Robber>();
-        var officer = Require<ChasingOfficer>();
-        var jail = Require<Jail>();
-        LockUpRobber(robber, officer, jail);
-        WatchChase(robber, officer, jail);
-        CatchRobberAgain(robber, officer, jail);
+        robber = Require<Robber>();
+        officer = Require<ChasingOfficer>();
+        jail = Require<Jail>();
+        LockUpRobber();
+        WatchChase();
+        CatchRobberAgain();
         TryYardToys();
-        DragToToilet(robber, jail);
-        LockUpDog(jail);
-        LockUpOfficer(robber, officer, jail);
+        DragRobberToToilet();
+        LockUpDog();
+        LockUpOfficer();
     }
 
-    void LockUpRobber(Robber robber, ChasingOfficer officer, Jail jail)
+    void LockUpRobber()
     {
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         RepeatUntil("the robber is behind bars, and she is free", isOver, () =>
         {
             bool isCellTakenByOther = jail.jailPeg.AttachedItem is not null && robber.SnapPeg != jail.jailPeg;
             if (isCellTakenByOther) Tap(jail);
-            else if (!officer.IsFree()) FreeOfficer(officer, jail);
-            else DragIntoCell(robber, jail);
+            else if (!officer.IsFree()) FreeOfficer();
+            else DragRobberIntoCell();
         });
         Wait(2);
         TakeScreenshot("Behind bars");
     }
 
     /// <summary>Frees the robber, watches the chase, and starts the police car.</summary>
-    void WatchChase(Robber robber, ChasingOfficer officer, Jail jail)
+    void WatchChase()
     {
         RepeatUntil("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), timeout: 20);
         Wait(1.5f);
@@ -50,9 +57,9 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         WaitUntil("the car is back", () => Require<PoliceCar>().IsParked, timeout: 30);
     }
 
-    void CatchRobberAgain(Robber robber, ChasingOfficer officer, Jail jail)
+    void CatchRobberAgain()
     {
-        RepeatUntil("he is in the cell", () => robber.IsInJail, () => DragIntoCell(robber, jail));
+        RepeatUntil("he is in the cell", () => robber.IsInJail, () => DragRobberIntoCell());
         TakeScreenshot("Got you");
         WaitForReward("the officer gets her doughnut", () => officer.donut.IsPresent, timeout: 30);
         Wait(1.6f);
@@ -70,21 +77,18 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         TakeScreenshot("Up and down");
     }
 
-    void LockUpOfficer(Robber robber, ChasingOfficer officer, Jail jail)
+    void LockUpOfficer()
     {
         RepeatUntil("she is behind bars", () => officer.SnapPeg is JailSnapPeg, () =>
         {
-            if (CanTouch(officer)) Drag(officer, GetWaistPosition(jail));
+            if (CanTouch(officer)) Drag(officer, CellPosition);
             Wait(.5f);
         });
         WaitForReward("now the robber gets a doughnut", () => robber.donut.IsPresent);
         Tap(robber);
     }
 
-    // Returns the world position of a prisoner's waist in the cell.
-    static Vector3 GetWaistPosition(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
-
-    void DragToToilet(Robber robber, Jail jail)
+    void DragRobberToToilet()
     {
         var toilet = FindAll<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!;
         RepeatUntil("he sits on the toilet", () => robber.SnapPeg == toilet, () =>
@@ -96,14 +100,14 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
     }
 
     /// <summary>Puts the dog into the prison cell, and lets it out again.</summary>
-    void LockUpDog(Jail jail)
+    void LockUpDog()
     {
         var dog = Require<PoliceDog>();
         RepeatUntil("the dog is in the cell", () => dog.IsInJail, () =>
         {
             if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
             // The officer may stand in front of the dog to scold the robber.
-            else if (ObjectInFrontOf(dog)?.Get<ChasingOfficer>() is { } officer) Drag(officer, onto: Target.OnScreen(.75f, .2f));
+            else if (ObjectInFrontOf(dog) == officer.Object) Drag(officer, onto: Target.OnScreen(.75f, .2f));
             Wait(.5f);
         });
         TakeScreenshot("Now you!");
@@ -111,15 +115,15 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         RepeatUntil("it is out again", () => !dog.IsInJail || dog.SnapPeg is null, () => Tap(jail));
     }
 
-    void DragIntoCell(Robber robber, Jail jail)
+    void DragRobberIntoCell()
     {
-        if (CanTouch(robber)) Drag(robber, GetWaistPosition(jail));
+        if (CanTouch(robber)) Drag(robber, CellPosition);
         Wait(.5f);
     }
 
-    void FreeOfficer(ChasingOfficer officer, Jail jail)
+    void FreeOfficer()
     {
-        if (officer.IsInJail && officer.SnapPeg is not JailSnapPeg) Drag(officer, GetWaistPosition(jail));
+        if (officer.IsInJail && officer.SnapPeg is not JailSnapPeg) Drag(officer, CellPosition);
         else if (officer.IsInJail) Tap(jail);
         else Drag(officer, Target.Beside(officer, 0, -.2f));
         Wait(1);

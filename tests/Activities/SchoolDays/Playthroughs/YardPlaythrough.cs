@@ -99,19 +99,25 @@ sealed class YardPlaythrough() : Playthrough("SchoolDays/Yard")
             Wait(.5f);
         });
 
-    /// <summary>Drags a child to an attach point. Prefers children who are standing.</summary>
+    /// <summary>
+    /// Drags a child to an attach point. Prefers children who are standing. If there is no free child, launches the rocket.
+    /// </summary>
     void SeatSomebodyOn(AttachPoint attachPoint)
     {
         var freeKids = yard.kids.FindAll(kid => IsFree(kid) && kid.attachPoints.Contains(attachPoint) && CanTouch(kid) && !IsOnSeeSaw(kid));
         var nextKid = freeKids.Find(static kid => !kid.IsAttached) ?? freeKids.FirstOrDefault();
-        // The missing child may be inside the rocket.
-        bool canLaunchRocket = nextKid is null && yard.rocket is { HasKidsInside: true, HasLaunched: false };
         if (nextKid is not null) Drag(nextKid, attachPoint);
-        else if (canLaunchRocket && CanTouch(yard.rocket.controlPanel)) Tap(yard.rocket.controlPanel);
+        else LaunchOccupiedRocket();
         Wait(.5f);
 
         static bool IsFree(Tottle_BELL kid) => kid is { IsIdle: true, IsBusy: false, IsOnScene: true };
 
         bool IsOnSeeSaw(Tottle_BELL kid) => kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat);
+    }
+
+    // Launches the rocket if children sit inside. After the flight, they can be seated elsewhere.
+    void LaunchOccupiedRocket()
+    {
+        if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel)) Tap(yard.rocket.controlPanel);
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers.Tests;
 /// <summary>
 /// Automated playthrough of the space junk scene: brings all lost items back on board, by drags or by tapping the astronaut.
 /// </summary>
-sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
+sealed class JunkPlaythrough() : ShuttlePlaythrough("SpaceExplorers/Junk")
 {
     SJ_Controller game = null!;
     int fetchedCount;
@@ -11,10 +11,10 @@ sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
     protected override void Play()
     {
         game = Require<SJ_Controller>();
-        WaitUntil("all is lost", () => !IsInScene || game.IsHunting);
+        WaitInSceneUntil("all is lost", () => game.IsHunting);
         TakeScreenshotAfter(seconds: 2.5f, "Bump! Everything is out there");
         fetchedCount = 0;
-        RepeatUntil("all is back on board", () => !IsInScene || !game.IsHunting, BringItemBack);
+        RepeatInSceneUntil("all is back on board", () => !game.IsHunting, BringItemBack);
         TakeScreenshotAfter(seconds: 1.2f, "Space is tidy again!");
         WaitForReward("the journey goes on", () => !IsInScene);
     }
@@ -57,12 +57,5 @@ sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
         Wait(1.2f);
         if (IsInScene) TakeScreenshot("Off he goes");
         Wait(2.2f);
-    }
-
-    /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
-    void TakeScreenshotAfter(float seconds, string caption)
-    {
-        if (IsInScene) Wait(seconds);
-        if (IsInScene) TakeScreenshot(caption);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
 /// <summary>Automated playthrough of the launch pad: boards two astronauts, loads three items, and launches the shuttle.</summary>
-sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
+sealed class LaunchPlaythrough() : ShuttlePlaythrough("SpaceExplorers/Launch")
 {
     BO_SceneController game = null!;
 
@@ -75,18 +75,5 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
         TakeScreenshotAfter(seconds: 1.9f, "Blast-off!");
         TakeScreenshotAfter(seconds: 1.4f, "Through the clouds");
         TakeScreenshotAfter(seconds: 1.2f, "and up to the stars");
-    }
-
-    /// <summary>Waits until a condition is true, or until the shuttle has left the scene.</summary>
-    void WaitInSceneUntil(string until, Func<bool> condition) => WaitUntil(until, () => !IsInScene || condition());
-
-    /// <summary>Repeats a step until a condition is true, or until the shuttle has left the scene.</summary>
-    void RepeatInSceneUntil(string until, Func<bool> condition, Action next) => RepeatUntil(until, () => !IsInScene || condition(), next);
-
-    /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
-    void TakeScreenshotAfter(float seconds, string caption)
-    {
-        if (IsInScene) Wait(seconds);
-        if (IsInScene) TakeScreenshot(caption);
     }
 }

@@ -13,15 +13,15 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
 
     BrickBuildingController_TWET Building => game.brickBuildingController;
 
-    int Bricks => Building.AnchoredBricks.Count(static component => component is not (BasePlate or BuildComponentTottle));
+    int BrickCount => Building.AnchoredBricks.Count(static component => component is not (BasePlate or BuildComponentTottle));
 
     protected override void Play()
     {
         game = Require<SceneController_TWET>();
         WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
         TakeScreenshot("Somebody shows how");
-        if (Bricks > 12) Clear();
-        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) HatchEgg(PickRandom(true, false));
+        if (BrickCount > 12) Clear();
+        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) HatchEgg(byHand: PickRandom(true, false));
         else MakeBirdSing();
         SeatFigure(PickRandom(FindAll<Tottle_TWET>()));
         Clear();
@@ -32,47 +32,43 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
     /// <param name="byHand">Whether to drag the egg. If not, taps on the egg make the boy carry it.</param>
     void HatchEgg(bool byHand)
     {
-        RepeatUntil("an egg is here", () => game.CurrentEggBrick is { IsTouchable: true }, () =>
-        {
-            if (game.CurrentEggBrick is not null) Wait(.5f);
-            else Build();
-            TakeScreenshot("Brick by brick");
-        });
-        TakeScreenshot("An egg comes rolling");
-        int birds = game.Birds.Count;
-        RepeatUntil("somebody hatches", () => game.Birds.Count > birds, () =>
+        WaitForEgg();
+        int birdCount = game.Birds.Count;
+        RepeatUntil("somebody hatches", () => game.Birds.Count > birdCount, () =>
         {
             if (game.CurrentEggBrick is { } egg) BringEggToTop(egg, byHand);
-            else Build();
+            else AddBrick();
             Wait(.5f);
             TakeScreenshot("Up it goes");
         });
-        WaitForReward("a bird sits on the house", () => game.Birds[^1].IsAttached);
+        var hatchedBird = game.Birds[^1];
+        WaitForReward("a bird sits on the house", () => hatchedBird.IsAttached);
         Wait(.7f);
         TakeScreenshot("Tweet!");
-        if (CanTouch(game.Birds[^1])) Tap(game.Birds[^1]);
+        if (CanTouch(hatchedBird)) Tap(hatchedBird);
+    }
+
+    void WaitForEgg()
+    {
+        RepeatUntil("an egg is here", () => game.CurrentEggBrick is { IsTouchable: true }, () =>
+        {
+            if (game.CurrentEggBrick is not null) Wait(.5f);
+            else AddBrick();
+            TakeScreenshot("Brick by brick");
+        });
+        TakeScreenshot("An egg comes rolling");
     }
 
     void BringEggToTop(EggBrick_TWET egg, bool byHand)
     {
-        if (!egg.IsTouchable || game.humanTottle.IsBusy)
-        {
-            Wait(.4f);
-            return;
-        }
+        if (!egg.IsTouchable || game.humanTottle.IsBusy) Wait(.4f);
+        else if (!CanTouch(egg)) Uncover(egg);
+        else if (FindTopFor(egg) is { } top) BringEggTo(top, egg, byHand);
+        else AddBrick();
+    }
 
-        if (!CanTouch(egg))
-        {
-            Uncover(egg);
-            return;
-        }
-
-        if (FindTopFor(egg) is not { } top)
-        {
-            Build();
-            return;
-        }
-
+    void BringEggTo(BuildAttachPoint top, EggBrick_TWET egg, bool byHand)
+    {
         bool canBoyCarry = !egg.IsAttached || game.humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
         if (!byHand && canBoyCarry) Tap(egg);
         else if (CanSee(top)) Drag(egg, onto: top);
@@ -105,7 +101,7 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
         WaitForReward("the birds sing", song);
     }
 
-    void Build()
+    void AddBrick()
     {
         TapShutWindow();
         var slots = FindAll<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
@@ -154,7 +150,7 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
 
     void Clear()
     {
-        RepeatUntil("all bricks are cleared away", () => Bricks == 0, () =>
+        RepeatUntil("all bricks are cleared away", () => BrickCount == 0, () =>
         {
             if (CanTouch("Vacuum")) Tap("Vacuum");
             Wait(1);

@@ -10,11 +10,25 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
 {
     CongaVineSceneController game = null!;
 
+    CongaPattern Pattern => game.congaVineUIPanelController.Pattern;
+
+    List<VineAttachPoint> VinePoints => game.vineController.attachPoints;
+
     protected override void Play()
     {
         game = Require<CongaVineSceneController>();
         Wait(4);
         TakeScreenshot("A line of dancers");
+        CompletePattern();
+        Wait(4);
+        TakeScreenshot("And who is next?");
+        TapCrocodile();
+        SlideDown();
+    }
+
+    /// <summary>Puts the dancers of the pattern onto the vine, and waits until the next pattern appears.</summary>
+    void CompletePattern()
+    {
         WaitUntil("the vine is open", () => !game.IsCelebrating);
         // When a wrong dancer jumps off, the remaining dancers may already be correct and are celebrated immediately. Therefore, the sound
         // of the celebration is observed from here on.
@@ -29,24 +43,24 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         Wait(3.2f);
         TakeScreenshot("Down they jump");
         RepeatUntil("there is another pattern", () => Pattern != firstPattern, () => Wait(.5f));
-        Wait(4);
-        TakeScreenshot("And who is next?");
-        if (FindAll<CrocodileIncidental>().Find(incidental => CanTouch(incidental)) is { } crocodile)
-        {
-            Tap(crocodile);
-            Wait(.2f);
-            TakeScreenshot("Snap!");
-        }
-        SlideDown();
+    }
+
+    void TapCrocodile()
+    {
+        if (FindAll<CrocodileIncidental>().Find(incidental => CanTouch(incidental)) is not { } crocodile) return;
+        Tap(crocodile);
+        Wait(.2f);
+        TakeScreenshot("Snap!");
     }
 
     // Puts a dancer on top of the leaf, and taps the dancer to make it slide down.
     void SlideDown()
     {
         var top = FindAll<SlideAttachPoint>()[0];
-        if (top.IsAvailable
-            && game.congaLine.animals.Find(animal => animal.CurrentPlace == CongaPlace.Line && CanTouch(animal)) is { } dancer)
-            Drag(dancer, top);
+        var nextDancer = top.IsAvailable
+            ? game.congaLine.animals.Find(animal => animal.CurrentPlace == CongaPlace.Line && CanTouch(animal))
+            : null;
+        if (nextDancer is not null) Drag(nextDancer, top);
         Wait(1);
         if (top.Attached is not CongaAnimal slider || !CanTouch(slider)) return;
         Tap(slider);
@@ -55,13 +69,11 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         WaitUntil("the leaf is free", () => top.Attached is null);
     }
 
-    CongaPattern Pattern => game.congaVineUIPanelController.Pattern;
-
     void PlayStep()
     {
         var hangingIds = game.vineController.GetAnimalIds().ToArray();
         int wrongIndex = FindFirstWrongIndex(hangingIds);
-        if (wrongIndex >= 0) RemoveDancer(game.vineController.attachPoints[wrongIndex]);
+        if (wrongIndex >= 0) RemoveDancer(VinePoints[wrongIndex]);
         else AddNextDancer(hangingIds);
         Wait(.5f);
     }
@@ -76,23 +88,26 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     /// <summary>Calls the next dancer of the pattern onto the vine, alternately with a tap and a drag.</summary>
     void AddNextDancer(CongaAnimalID[] hangingIds)
     {
-        var points = game.vineController.attachPoints;
         int count = hangingIds.Count(static id => id != CongaAnimalID.None);
-        int last = Array.FindLastIndex(hangingIds, static id => id != CongaAnimalID.None);
-        var wanted = Pattern.AnimalIds[Math.Min(count, Pattern.AnimalIds.Count - 1)];
-        var goal = points[Math.Min(last + 1, points.Count - 1)];
-        var dancers = game.congaLine.animals.FindAll(animal =>
-            animal.animalID == wanted && animal.CurrentPlace is not (CongaPlace.Vine or CongaPlace.Waiting) && CanTouch(animal));
-        if (!goal.IsAvailable || dancers.Count == 0) return;
-        if (dancers.Find(static animal => animal.CurrentPlace == CongaPlace.Line) is { } dancer)
+        int lastIndex = Array.FindLastIndex(hangingIds, static id => id != CongaAnimalID.None);
+        var nextId = Pattern.AnimalIds[Math.Min(count, Pattern.AnimalIds.Count - 1)];
+        var nextPoint = VinePoints[Math.Min(lastIndex + 1, VinePoints.Count - 1)];
+        var dancers = FindDancersOffVine(nextId);
+        if (!nextPoint.IsAvailable || dancers.Count == 0) return;
+        var dancerInLine = dancers.Find(static animal => animal.CurrentPlace == CongaPlace.Line);
+        if (dancerInLine is null)
         {
-            if (count % 2 == 0) Tap(dancer);
-            else Drag(dancer, goal);
-            Wait(.6f);
-            TakeScreenshot("Onto the vine");
+            Drag(dancers[0], nextPoint);
+            return;
         }
-        else Drag(dancers[0], goal);
+        if (count % 2 == 0) Tap(dancerInLine);
+        else Drag(dancerInLine, nextPoint);
+        Wait(.6f);
+        TakeScreenshot("Onto the vine");
     }
+
+    List<CongaAnimal> FindDancersOffVine(CongaAnimalID id) => game.congaLine.animals.FindAll(animal =>
+        animal.animalID == id && animal.CurrentPlace is not (CongaPlace.Vine or CongaPlace.Waiting) && CanTouch(animal));
 
     /// <summary>
     /// Returns the index of the first dancer on the vine that must be removed, or -1. If the pattern has five dancers, the first place must
@@ -100,15 +115,16 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     /// </summary>
     int FindFirstWrongIndex(CongaAnimalID[] hangingIds)
     {
-        int next = 0;
+        int count = 0;
         for (int i = 0; i < hangingIds.Length; i++)
         {
             if (hangingIds[i] == CongaAnimalID.None) continue;
-            if (next >= Pattern.AnimalIds.Count || hangingIds[i] != Pattern.AnimalIds[next]) return i;
-            if (!Pattern.IsWellPlaced(hangingIds, i)) return i;
-            next++;
-            // There must be enough places left on the vine for the remaining dancers of the pattern.
-            if (hangingIds.Length - 1 - i < Pattern.AnimalIds.Count - next) return i;
+            bool isNextInPattern = count < Pattern.AnimalIds.Count && hangingIds[i] == Pattern.AnimalIds[count];
+            if (!isNextInPattern || !Pattern.IsWellPlaced(hangingIds, i)) return i;
+            count++;
+            int placesLeft = hangingIds.Length - 1 - i;
+            int dancersLeft = Pattern.AnimalIds.Count - count;
+            if (placesLeft < dancersLeft) return i;
         }
         return -1;
     }

@@ -97,7 +97,7 @@ public sealed class IncidentalTests
     }
 
     [Fact]
-    public void Mud_splashes_onto_the_camera_once_at_a_time_and_onto_the_train_now_and_then()
+    public void Mud_on_the_camera_is_not_renewed_before_it_has_disappeared()
     {
         var track = play.Find<MuddyTrack_TSG>("Wallow");
         play.StandAt(WaysidePlaces.MudSection, -20).DriveTo(WaysidePlaces.MudSection, -3.5f).Wait(.7f);
@@ -105,17 +105,28 @@ public sealed class IncidentalTests
         Assert.All(track.mudSplashParticles, splash => Assert.True(splash.Count > 0));
         Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.GetTexture($"_Splat{slot}")).OfType<Texture>().Distinct().Count());
 
-        int muddied = 0;
-        for (int pass = 0; pass < 100; pass++)
+        track.OnTrainEnter();
+        Assert.Equal(.75f, lens.GetFloat("_Alpha"), .06f);
+
+        play.Wait(.85f);
+        Assert.Null(Camera.Main.Overlay);
+    }
+
+    [Fact]
+    public void The_train_gets_muddy_on_about_every_second_pass()
+    {
+        const int PassCount = 100;
+        var track = play.Find<MuddyTrack_TSG>("Wallow");
+
+        int muddyPasses = 0;
+        for (int pass = 0; pass < PassCount; pass++)
         {
             foreach (var cart in Train.MudControllers) cart.SetDirtAmount(0);
             track.OnTrainEnter();
-            if (Train.MudControllers.All(cart => cart.CurrentDirtAmount == 1)) muddied++;
+            if (Train.MudControllers.All(cart => cart.CurrentDirtAmount == 1)) muddyPasses++;
         }
-        Assert.InRange(muddied, 25, 75);
-        Assert.Equal(.75f, lens.GetFloat("_Alpha"), .06f);
-        play.Wait(.85f);
-        Assert.Null(Camera.Main.Overlay);
+
+        Assert.InRange(muddyPasses, PassCount / 4, 3 * PassCount / 4);
     }
 
     [Theory]
@@ -142,19 +153,25 @@ public sealed class IncidentalTests
     // Builds a tower of five bricks on another brick, and returns them from bottom to top.
     static List<BuildComponentProp_MKTR> BuildTowerOn(BuildComponentProp_MKTR support)
     {
+        const int BrickCount = 5;
         var tower = new List<BuildComponentProp_MKTR>();
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < BrickCount; i++)
         {
-            var brick = Train.Object.Scene.Add(TrainBrick.CreatePlain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
-            brick.SetData(BrickBuildingController_MKTR.Instance);
-            brick.Object.IsActive = true;
-            var places = support.attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints;
-            var middlePlace = places.MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
-            brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(middlePlace);
-            tower.Add(brick);
-            support = brick;
+            support = AddBrickOn(support);
+            tower.Add(support);
         }
         return tower;
+    }
+
+    static BuildComponentProp_MKTR AddBrickOn(BuildComponentProp_MKTR support)
+    {
+        var brick = Train.Object.Scene.Add(TrainBrick.CreatePlain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
+        brick.SetData(BrickBuildingController_MKTR.Instance);
+        brick.Object.IsActive = true;
+        var places = support.attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints;
+        var middlePlace = places.MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
+        brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(middlePlace);
+        return brick;
     }
 
     [Fact]

@@ -46,21 +46,31 @@ public class SkyTests
     }
 
     [Fact]
-    public void The_sun_spins_as_long_as_its_sound_lasts_or_until_the_app_loses_focus()
+    public void The_sun_spins_as_long_as_its_sound_lasts()
     {
         var sun = play.Find<Sun_TSG>("Sun");
-        float length = (float)sun.audioVarriables.SunClip!.Seconds;
-        bool IsSpinning() => sun.raysAnimator.GetBool("IsAnimating");
+        float soundSeconds = (float)sun.audioVarriables.SunClip!.Seconds;
         sun.StartAnimation();
-        play.Wait(length - .2f);
-        sun.StartAnimation();
-        Assert.True(IsSpinning());
-        play.Wait(.3f);
-        Assert.False(IsSpinning());
+        play.Wait(soundSeconds - .2f);
 
-        play.Tap("Sun").Wait(.05f);
-        Assert.True(IsSpinning());
-        World.SetFocus(false);
-        Assert.False(IsSpinning());
+        sun.StartAnimation();
+        Assert.True(IsSpinning(sun));
+
+        play.Wait(.3f);
+        Assert.False(IsSpinning(sun));
     }
+
+    [Fact]
+    public void The_sun_stops_when_the_app_loses_focus()
+    {
+        var sun = play.Find<Sun_TSG>("Sun");
+        play.Tap("Sun").Wait(.05f);
+        Assert.True(IsSpinning(sun));
+
+        World.SetFocus(false);
+
+        Assert.False(IsSpinning(sun));
+    }
+
+    static bool IsSpinning(Sun_TSG sun) => sun.raysAnimator.GetBool("IsAnimating");
 }

@@ -59,27 +59,27 @@ public class TrainBrickTests
     [Fact]
     public void Riders_get_off_a_tower_before_the_vacuum_takes_it_and_the_seats_below_are_free_again()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
-            .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f));
+        var play = OpenWithTwoNumbers();
         var rider = play.GetStation().trainStopTottles[0];
         Assert.True(FindBrick("Number 2").tottleAttachPoints[0].Attach(rider));
         play.Tap("Clear all").Wait(3);
 
         Assert.Empty(BuiltBricks);
         Assert.True(rider.IsAlive());
-        Assert.True(rider.IsTouchable);
-        Assert.True(!rider.IsAttached);
-        Assert.True(rider.IsVisible);
+        Assert.True(rider is { IsTouchable: true, IsAttached: false, IsVisible: true });
         Assert.Equal(0, rider.Transform.Position.Y, .05f);
         Assert.Equal(3, Train.cartAmount);
         Assert.DoesNotContain(Building.GetTottleAttachPoints(), seat => seat.IsBlocked);
     }
 
+    // Opens the yard, and stacks the numbers 1 and 2 on the first carriage.
+    static PlaySession OpenWithTwoNumbers() => OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
+        .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f));
+
     [Fact]
     public void A_stack_of_bricks_is_dragged_as_a_whole_but_without_its_riders()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
-            .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f)).Wait(2);
+        var play = OpenWithTwoNumbers().Wait(2);
         var rider = play.GetStation().trainStopTottles[0];
         var low = FindBrick("Number 1");
         var high = FindBrick("Number 2");

@@ -98,20 +98,27 @@ public class YardTests
     }
 
     [Fact]
-    public void Number_bricks_come_in_order_and_are_spoken_when_they_appear_and_when_they_are_tapped()
+    public void Number_bricks_are_spoken_when_they_appear_and_when_they_are_tapped()
     {
         var play = OpenAtFirstBoiler();
         var voice = MainScene.numberVOController!.Get<SoundSource>()!;
+
         play.Tap("Numbers").Wait(.1f);
         Assert.True(voice.IsPlaying);
         play.Wait(3);
         Assert.False(voice.IsPlaying);
+
         play.Tap(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0)).Wait(.1f);
         Assert.True(voice.IsPlaying);
-        play.Tap("Numbers");
+    }
 
-        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>()
-            .Select(brick => brick.number));
+    [Fact]
+    public void Number_bricks_come_in_order()
+    {
+        OpenAtFirstBoiler().Tap("Numbers").Wait(3).Tap("Numbers");
+
+        var numberBricks = Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>();
+        Assert.Equal([1, 2], numberBricks.Select(brick => brick.number));
     }
 
     [Fact]

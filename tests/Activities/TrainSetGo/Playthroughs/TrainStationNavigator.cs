@@ -88,13 +88,15 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
     public override bool TryMoveIntoView(SceneObject hidden)
     {
         const float MinDistance = .5f;
-        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
-            return false;
+        bool isOnTrain = Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform));
+        if (!Train.IsInStation || !isOnTrain) return false;
+        var trainPosition = Train.Transform.Position;
+        var parkingPosition = Train.trainStationTriggers.Select(static trigger => trigger.parkingPoint.Position)
+            .MinBy(position => Vector3.Distance(position, trainPosition));
+        if (Vector3.Distance(parkingPosition, trainPosition) <= MinDistance) return false;
         var camera = Camera.Main!;
-        var position = Train.Transform.Position;
-        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
-        float offset = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
-        return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryDrag(Train.Object, offset / Screen.Height);
+        float pixelDistance = camera.ToScreen(parkingPosition).X - camera.ToScreen(trainPosition).X;
+        return TrialRun.TryDrag(Train.Object, pixelDistance / Screen.Height);
     }
 
     /// <summary>Taps an arrow button repeatedly until a condition is true.</summary>

@@ -27,16 +27,22 @@ public sealed class StationStopTests : StationStopFixture
         }
     }
 
-    [Fact]
-    public void The_till_juicer_and_flowers_react_to_taps_and_the_server_waves_after_a_pause()
+    [Theory]
+    [InlineData("Till", SFX.sfx_cash_register)]
+    [InlineData("Juicer", SFX.tsg_brick_orange_squeeze)]
+    [InlineData("Flowers", SFX.tsg_flower_spin)]
+    public void Objects_on_the_counter_react_to_taps(string name, string sound)
     {
-        foreach (var (name, sound) in new[]
-            { ("Till", SFX.sfx_cash_register), ("Juicer", SFX.tsg_brick_orange_squeeze), ("Flowers", SFX.tsg_flower_spin) })
-        {
-            play.Tap(name);
-            Assert.True(Sound.IsPlaying(sound), name);
-        }
+        play.Tap(name);
+
+        Assert.True(Sound.IsPlaying(sound));
+    }
+
+    [Fact]
+    public void Flowers_that_are_tapped_while_they_spin_face_the_player_again_afterwards()
+    {
         var top = play.Find<TappableFlower_PSTP>("Flowers").topFlower!;
+        play.Tap("Flowers");
         // A second tap must not start a new rotation from the current angle, because the flowers would end up facing away from the player.
         for (int spin = 0; spin < 2; spin++)
         {
@@ -45,8 +51,10 @@ public sealed class StationStopTests : StationStopFixture
             play.Wait(1.1f);
             Assert.Equal(0, Angle.Between(top.Forward, Vector3.UnitZ), .5f);
         }
-        play.WaitUntil(() => counter.server!.CurrentState is WavingState, timeout: 9);
     }
+
+    [Fact]
+    public void The_server_waves_after_a_pause() => play.WaitUntil(() => counter.server!.CurrentState is WavingState, timeout: 12);
 
     [Fact]
     public void Many_orders_in_a_row_neither_pile_up_food_nor_make_guests_overlap()

@@ -1,4 +1,5 @@
 using Mobbi.Tottle.States;
+using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 using static Toybox.Activities.Tests.TrainRide;
 
@@ -8,56 +9,89 @@ namespace Toybox.Activities.Tests;
 public sealed class StationToiletTests : StationStopFixture
 {
     [Fact]
-    public void A_guest_on_the_toilet_cannot_be_touched_and_a_tap_on_the_door_frightens_him()
+    public void The_chain_opens_the_door_of_the_occupied_toilet_only_for_a_moment()
     {
-        play.WaitUntil(() => FigureOnToilet is null).WaitUntil(() => FigureOnToilet is not null).Wait(1);
-        var guest = FigureOnToilet!;
+        var guest = WaitForGuestOnToilet();
         Assert.False(guest.IsTouchable);
         Assert.False(toilet.door!.isOpen);
+
         play.Tap("Chain");
         Assert.True(toilet.door.isOpen);
-        Assert.True(!toilet.waterSplash!.IsPlaying);
+        Assert.False(toilet.waterSplash!.IsPlaying);
+
         play.Wait(.2f);
         Assert.False(toilet.door.isOpen);
-
-        play.Tap("Toilet door");
-        Assert.True(toilet.door!.isOpen);
-        Assert.True(guest.CurrentState is FreakingState);
-        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), timeout: 1.2f);
-        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), timeout: 3.2f)
-            .WaitUntil(() => FigureOnToilet is null && guest.IsTouchable, timeout: 1.5f);
-        play.Wait(.1f);
-        Assert.True(guest.IsTouchable);
-        Assert.True(!toilet.door.isOpen);
-        Assert.True(!toilet.tottleQueue.Contains(guest));
-
-        // The guests queue for food again only after the first order has been handed over.
-        play.Wait(8);
-        Assert.False(counter.IsQueued(guest));
-        OrderFoodForFirstGuest();
-        play.WaitUntil(() => counter.IsQueued(guest), timeout: 4);
     }
 
     [Fact]
-    public void A_guest_who_is_dropped_on_the_free_toilet_uses_it_and_one_who_is_dropped_at_a_queue_joins_it()
+    public void A_tap_on_the_door_frightens_the_guest_inside_who_then_flushes_and_leaves()
+    {
+        var guest = WaitForGuestOnToilet();
+
+        play.Tap("Toilet door");
+        Assert.True(toilet.door!.isOpen);
+        Assert.IsType<FreakingState>(guest.CurrentState);
+
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), timeout: 1.2f)
+            .WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), timeout: 3.2f)
+            .WaitUntil(() => FigureOnToilet is null && guest.IsTouchable, timeout: 1.5f).Wait(.1f);
+        Assert.True(guest.IsTouchable);
+        Assert.False(toilet.door.isOpen);
+        Assert.False(toilet.tottleQueue.Contains(guest));
+    }
+
+    [Fact]
+    public void A_guest_who_has_used_the_toilet_queues_for_food_after_the_next_order()
+    {
+        var guest = WaitForGuestOnToilet();
+        // The guests queue for food again only after the first order has been handed over.
+        play.WaitUntil(() => FigureOnToilet != guest).Wait(8);
+        Assert.False(counter.IsQueued(guest));
+
+        OrderFoodForFirstGuest();
+
+        play.WaitUntil(() => counter.IsQueued(guest), timeout: 4);
+    }
+
+    TSG_Tottle WaitForGuestOnToilet()
+    {
+        play.WaitUntil(() => FigureOnToilet is null).WaitUntil(() => FigureOnToilet is not null).Wait(1);
+        return FigureOnToilet!;
+    }
+
+    [Fact]
+    public void A_guest_who_is_dropped_on_the_free_toilet_uses_it()
     {
         var guest = counter.tottleQueue[4];
-        var other = counter.tottleQueue[3];
         EmptyToiletQueue();
         play.Tap("Chain");
         Assert.True(toilet.waterSplash!.IsPlaying);
-        DragOnto(guest, toilet.toiletPoint!);
-        Assert.Same(guest, FigureOnToilet);
 
-        DragOnto(other, toilet.toiletPoint!);
-        Assert.True(toilet.tottleQueue.Contains(other));
-        Assert.True(!counter.tottleQueue.Contains(other));
-        Assert.True(other.animator.GetBool(Animator.Hash("NeedToPee")));
-        DragOnto(other, counter);
-        Assert.True(counter.tottleQueue.Contains(other));
-        Assert.True(!toilet.tottleQueue.Contains(other));
-        Assert.False(other.animator.GetBool(Animator.Hash("NeedToPee")));
-        play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, timeout: 6);
+        DragOnto(guest, toilet.toiletPoint!);
+
+        Assert.Same(guest, FigureOnToilet);
+        play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, timeout: 10);
+    }
+
+    [Fact]
+    public void A_guest_who_is_dropped_at_a_queue_joins_it()
+    {
+        var guest = counter.tottleQueue[3];
+        var guestOnToilet = counter.tottleQueue[4];
+        EmptyToiletQueue();
+        DragOnto(guestOnToilet, toilet.toiletPoint!);
+
+        DragOnto(guest, toilet.toiletPoint!);
+        Assert.True(toilet.tottleQueue.Contains(guest));
+        Assert.False(counter.tottleQueue.Contains(guest));
+        Assert.True(NeedsToPee());
+
+        DragOnto(guest, counter);
+        Assert.True(counter.tottleQueue.Contains(guest));
+        Assert.False(toilet.tottleQueue.Contains(guest));
+        Assert.False(NeedsToPee());
+
+        bool NeedsToPee() => guest.animator.GetBool(Animator.Hash("NeedToPee"));
     }
 
     [Fact]

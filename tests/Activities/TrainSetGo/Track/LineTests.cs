@@ -7,23 +7,35 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for player prompts, train lights and thrown luggage on the railway line.</summary>
 public class LineTests
 {
+    static EmptyStation Halt => (EmptyStation)MainScene.ActiveTrainStation!;
+
+    static float GoButtonGlow => MainScene.drivingControlsPanel!.goButton!.highlight!.Alpha;
+
     [Fact]
-    public void After_a_pause_the_player_is_prompted_by_the_station_or_by_the_go_button_on_the_open_line()
+    public void A_station_prompts_the_player_after_each_pause()
     {
         var play = OpenAt(Railway.StationStopSection);
-        var halt = (EmptyStation)MainScene.ActiveTrainStation!;
-        var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
-        float promptInterval = MainScene.timeOutPeriod;
-        play.Wait(2 * promptInterval - 1.7f);
-        Assert.Equal(2, halt.PromptCount);
-        Assert.Equal(0, glow.Alpha);
 
+        play.Wait(2 * MainScene.timeOutPeriod - 1.7f);
+
+        Assert.Equal(2, Halt.PromptCount);
+        Assert.Equal(0, GoButtonGlow);
+    }
+
+    [Fact]
+    public void On_the_open_line_the_go_button_glows_after_a_pause()
+    {
+        var play = OpenAt(Railway.StationStopSection);
+        var halt = Halt;
+        float promptInterval = MainScene.timeOutPeriod;
         play.LeaveStation().Hold("Go", seconds: promptInterval + 1);
-        Assert.Equal(0, glow.Alpha);
+        int promptCount = halt.PromptCount;
+        Assert.Equal(0, GoButtonGlow);
 
         play.Wait(promptInterval + .5f);
-        Assert.Equal(2, halt.PromptCount);
-        Assert.True(glow.Alpha > .5f);
+
+        Assert.Equal(promptCount, halt.PromptCount);
+        Assert.True(GoButtonGlow > .5f);
     }
 
     [Fact]

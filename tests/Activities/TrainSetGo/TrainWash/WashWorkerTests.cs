@@ -92,7 +92,7 @@ public class WashWorkerTests
     public void The_worker_gets_off_the_train_to_fetch_a_tapped_tool()
     {
         var playthrough = new WashPlaythrough(mud: [1]);
-        Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(playthrough.Worker)).Attach(playthrough.Worker);
+        SeatOnTrain(playthrough.Worker);
         playthrough.Play.Wait(3);
         playthrough.Fetch(playthrough.Wash.brush);
 
@@ -100,18 +100,24 @@ public class WashWorkerTests
     }
 
     [Fact]
-    public void A_worker_who_has_left_by_train_is_back_at_work_on_the_next_visit()
+    public void A_worker_who_has_made_a_trip_by_train_gets_off_at_the_wash()
+    {
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
+        var worker = playthrough.Worker;
+        SeatOnTrain(worker);
+
+        playthrough.Play.LeaveStation().ReturnToStation().Wait(.1f);
+        playthrough.WaitForWorker();
+
+        Assert.False(worker.IsAttached);
+    }
+
+    [Fact]
+    public void A_worker_who_got_off_at_another_station_is_back_at_work_on_the_next_visit()
     {
         var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         var play = playthrough.Play;
         var worker = playthrough.Worker;
-        var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
-        seat.Attach(worker);
-        play.LeaveStation().ReturnToStation().Wait(.1f);
-        playthrough.WaitForWorker();
-        Assert.False(worker.IsAttached);
-
-        // Leaves the worker at another station.
         play.LeaveStation();
         var elsewhere = Scenes.FindAll<TrainStationController_TSG>().Find(station => station != playthrough.Wash);
         playthrough.Wash.RemoveTottle(worker);
@@ -121,4 +127,7 @@ public class WashWorkerTests
         playthrough.Fetch(playthrough.Wash.brush);
         Assert.DoesNotContain(worker, elsewhere?.trainStopTottles ?? []);
     }
+
+    static void SeatOnTrain(TSG_Tottle figure) =>
+        Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(figure)).Attach(figure);
 }

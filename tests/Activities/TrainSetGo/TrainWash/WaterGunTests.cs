@@ -7,26 +7,38 @@ namespace Toybox.Activities.Tests;
 public class WaterGunTests
 {
     [Fact]
-    public void The_water_runs_while_its_holder_is_pressed_and_continues_when_the_gun_is_dragged_away()
+    public void The_water_runs_while_its_holder_is_pressed()
     {
         var playthrough = new WashPlaythrough(mud: [.5f]);
         var play = playthrough.Play;
         var gun = playthrough.Wash.waterGun;
         playthrough.Fetch(gun);
+
         var finger = playthrough.TouchWorker();
         play.WaitUntil(() => gun.waterStream.IsActive).Wait(3);
         Assert.True(gun.waterStream.IsActive);
+
         finger.Lift().Wait(.1f);
         Assert.False(gun.waterStream.IsActive);
         Assert.False(Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
+    }
 
-        finger = playthrough.TouchWorker();
+    [Fact]
+    public void The_water_continues_when_the_gun_is_dragged_away_from_its_holder()
+    {
+        var playthrough = new WashPlaythrough(mud: [.5f]);
+        var play = playthrough.Play;
+        var gun = playthrough.Wash.waterGun;
+        playthrough.Fetch(gun);
+        var fingerOnWorker = playthrough.TouchWorker();
         play.WaitUntil(() => gun.waterStream.IsActive);
-        var otherFinger = play.Touch(gun.Name).MoveTo(Screen.Size / 2);
-        finger.Lift().Wait(1);
+
+        var fingerOnGun = play.Touch(gun.Name).MoveTo(Screen.Size / 2);
+        fingerOnWorker.Lift().Wait(1);
         Assert.True(gun.waterStream.IsActive);
-        Assert.True(!gun.IsAttached);
-        otherFinger.Lift().Wait(1);
+        Assert.False(gun.IsAttached);
+
+        fingerOnGun.Lift().Wait(1);
         Assert.False(gun.waterStream.IsActive);
     }
 

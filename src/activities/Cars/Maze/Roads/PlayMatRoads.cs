@@ -17,8 +17,10 @@ static class PlayMatRoads
     /// <summary>Distance between the centre line of a road and the edge of its felt, in drawing units.</summary>
     const float FeltHalfWidth = 56;
 
+    const int SideCombinations = 16;
+
     /// <summary>Textures of the road tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
-    public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16)
+    public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, SideCombinations)
         .Select(static openSides => Texture.FromDrawing(width: 200, height: 200, canvas => DrawTile(canvas, openSides)))];
 
     static void DrawTile(SKCanvas canvas, int openSides)

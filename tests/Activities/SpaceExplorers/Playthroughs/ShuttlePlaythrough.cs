@@ -1,0 +1,21 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+/// <summary>
+/// Base class for automated playthroughs of scenes that the shuttle leaves by itself, so that a playthrough may end at any time.
+/// </summary>
+abstract class ShuttlePlaythrough(string scene) : Playthrough(scene)
+{
+    /// <summary>Waits until a condition is true, or until the shuttle has left the scene.</summary>
+    protected void WaitInSceneUntil(string outcome, Func<bool> condition) => WaitUntil(outcome, () => !IsInScene || condition());
+
+    /// <summary>Repeats an attempt until a condition is true, or until the shuttle has left the scene.</summary>
+    protected void RepeatInSceneUntil(string outcome, Func<bool> condition, Action attempt) =>
+        RepeatUntil(outcome, () => !IsInScene || condition(), attempt);
+
+    /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
+    protected void TakeScreenshotAfter(float seconds, string caption)
+    {
+        if (IsInScene) Wait(seconds);
+        if (IsInScene) TakeScreenshot(caption);
+    }
+}
