@@ -1,7 +1,7 @@
 namespace Toybox.MenuPictures;
 
 /// <summary>Scene with a single brick, which is rendered to an image for the border of the title page.</summary>
-sealed class BrickScene(int number) : Scene
+sealed class BrickScene(int number) : PictureScene
 {
     // Shapes of the bricks, each with the distance of the camera.
     static readonly (Action<MeshBuilder> AddTo, float CameraDistance)[] shapes =
@@ -25,14 +25,11 @@ sealed class BrickScene(int number) : Scene
     protected override void Build()
     {
         var (addTo, cameraDistance) = shapes[number % shapes.Length];
-        var camera = Add<Camera>(name: "Camera");
-        camera.IsMain = true;
+        var camera = AddCamera();
         camera.FieldOfView = 10;
-        camera.Background = RgbaColour.Clear;
-        camera.FocusRange = new(0, 400);
         camera.Transform.LocalEulerAngles = new(26, 0, 0);
         camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * cameraDistance;
-        Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
+        AddLighting(LightingPresets.Day);
         var model = Model.Create(mesh =>
         {
             mesh.Paint = colours[number % colours.Length];

@@ -1,16 +1,12 @@
 namespace Toybox.MenuPictures;
 
 /// <summary>Scene of waving characters, for the picture on the splash screen.</summary>
-sealed class FriendsScene : Scene
+sealed class FriendsScene : PictureScene
 {
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 1.5f, -24), name: "Camera");
-        camera.IsMain = true;
-        camera.FieldOfView = 9.6f;
-        camera.Background = RgbaColour.Clear;
-        camera.FocusRange = new(0, 400);
-        Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
+        AddCamera(new(0, 1.5f, -24)).FieldOfView = 9.6f;
+        AddLighting(LightingPresets.Day);
         AddFriend(Toy.Person(Characters.Leo), x: -2.9f, z: .4f, yaw: 172, animation: "Wave");
         AddFriend(Toy.Person(Characters.Amara), x: -1.3f, z: 0, yaw: 176, animation: "Cheer");
         AddFriend(Toy.Person(Characters.Mei), x: .35f, z: -.3f, yaw: 182, animation: "Wave");

@@ -3,7 +3,7 @@ namespace Toybox.MenuPictures;
 /// <summary>
 /// Scene of a single layer of the landscape behind the menu, without a background. Its left and right edges join seamlessly.
 /// </summary>
-sealed class LandScene(LandStrip strip, bool isNight) : Scene
+sealed class LandScene(LandStrip strip, bool isNight) : PictureScene
 {
     /// <summary>Width of a landscape layer, in units.</summary>
     public const float StripLength = 24;
@@ -14,15 +14,9 @@ sealed class LandScene(LandStrip strip, bool isNight) : Scene
     protected override void Build()
     {
         float viewHeight = StripLength / strip.Width * strip.Height;
-        var camera = Add<Camera>(new(0, viewHeight / 2, -20), name: "Camera");
-        camera.IsMain = true;
-        camera.OrthographicSize = viewHeight / 2;
-        camera.Background = RgbaColour.Clear;
-        camera.FocusRange = new(0, 400);
-        var zone = Add<LightingZone>();
-        zone.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
+        AddCamera(new(0, viewHeight / 2, -20)).OrthographicSize = viewHeight / 2;
         // Moves the shadow area far away, because flat layers must not have shadows.
-        zone.ShadowBounds = new(new(500), new(501));
+        AddLighting(isNight ? LightingPresets.Evening : LightingPresets.Day).ShadowBounds = new(new(500), new(501));
         if (strip.Ridge is { } ridge) AddRidge(ridge);
         foreach (var toy in strip.CreateToys()) AddRepeatedly(toy);
     }
@@ -39,8 +33,7 @@ sealed class LandScene(LandStrip strip, bool isNight) : Scene
     /// </summary>
     void AddRepeatedly(StripToy item)
     {
-        var bounds = item.Toy.RiggedModel?.RestBounds ?? item.Toy.Model![DetailLevel.Middle].Bounds;
-        float scale = item.Height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0));
+        float scale = item.Toy.GetRestBounds().GetScaleForHeight(item.Height);
         float ground = strip.Ridge is { } ridge ? ridge.GetHeight(item.X) - .25f : 0;
         for (int i = -1; i <= 1; i++) Add(item.Toy, new(item.X + i * StripLength, ground + item.Y, 4.4f), item.Yaw, scale);
     }

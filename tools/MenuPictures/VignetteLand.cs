@@ -86,8 +86,11 @@ static class VignetteLand
     {
         for (int i = 0; i < 16; i++)
         {
-            Vector3 position = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
-            scene.Add(Toy.Star(face: false), position, scale: .2f + i % 3 * .07f);
+            // Irregular steps through a grid of 19 columns and 9 rows.
+            int column = i * 37 % 19;
+            int row = i * 23 % 9;
+            float offset = .3f * i % 1;
+            scene.Add(Toy.Star(face: false), new(-9.5f + column + offset, 4.6f + row * .62f, 20), scale: .2f + i % 3 * .07f);
         }
     }
 

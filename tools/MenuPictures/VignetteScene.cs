@@ -31,12 +31,13 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     void AddProp(Prop prop)
     {
-        var sceneObject = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
-        var bounds = prop.Toy is Toy toy
-            ? toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds
-            : Bounds.FromPoints(sceneObject.GetAllInChildren<Renderer>()
-                .SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
-        sceneObject.Transform.LocalScale = new(prop.Height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0)));
+        float spacing = isWide ? 1.25f : .9f;
+        var sceneObject = Add(prop.Toy, new(prop.X * spacing, prop.Up, prop.Z), prop.Yaw);
+        var bounds = prop.Toy is Toy toy ? toy.GetRestBounds() : GetBoundsOfRenderers(sceneObject);
+        sceneObject.Transform.LocalScale = new(bounds.GetScaleForHeight(prop.Height));
         if (prop.Animation != "") sceneObject.Get<Animator>()?.SetTrigger(prop.Animation);
     }
+
+    static Bounds GetBoundsOfRenderers(SceneObject sceneObject) => Bounds.FromPoints(sceneObject.GetAllInChildren<Renderer>()
+        .SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 }

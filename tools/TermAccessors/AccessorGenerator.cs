@@ -11,24 +11,23 @@ public sealed class AccessorGenerator : IIncrementalGenerator
     {
         var lists = context.AdditionalTextsProvider.Where(static file => Path.GetFileName(file.Path) == "Terms.txt")
             .Select(static (file, cancel) => file.GetText(cancel)?.ToString() ?? "");
-        context.RegisterSourceOutput(lists, static (output, list) =>
-        {
-            var categories = TermList.Read(list);
-            var uncategorisedTerms = categories.SelectMany(static category => category.Terms)
-                .Where(static term => !term.HasCategory).ToList();
-            var spokenCategories = categories
-                .Select(static category => category.Where(static term => term.IsSpoken && term.HasCategory))
-                .Where(static category => category.Terms.Count > 0).ToList();
-            output.AddSource("Terms.cs", CreateTermLists(categories));
-            output.AddSource("ScriptLocalization.cs", CreateClass("Mobbi", "ScriptLocalization", "Texts in the current language.",
-                uncategorisedTerms.Select(CreateText), spokenCategories, CreateText));
-            output.AddSource("ScriptTerms.cs", CreateClass("Mobbi", "ScriptTerms", "Keys of the same texts.",
-                uncategorisedTerms.Select(CreateKeyConstant), spokenCategories, CreateKeyConstant));
-            output.AddSource("LocalizationKey.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationKey",
-                "Keys of all texts.", [], categories, CreateKey));
-            output.AddSource("LocalizationValue.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationValue",
-                "All texts in the current language.", [LookUpMethod], categories, CreateLookUp));
-        });
+        context.RegisterSourceOutput(lists, static (output, list) => AddSources(output, TermList.Read(list)));
+    }
+
+    static void AddSources(SourceProductionContext output, List<Category> categories)
+    {
+        var uncategorisedTerms = categories.SelectMany(static category => category.Terms).Where(static term => !term.HasCategory).ToList();
+        var spokenCategories = categories.Select(static category => category.Where(static term => term.IsSpoken && term.HasCategory))
+            .Where(static category => category.Terms.Count > 0).ToList();
+        output.AddSource("Terms.cs", CreateTermLists(categories));
+        output.AddSource("ScriptLocalization.cs", CreateClass("Mobbi", "ScriptLocalization", "Texts in the current language.",
+            uncategorisedTerms.Select(CreateText), spokenCategories, CreateText));
+        output.AddSource("ScriptTerms.cs", CreateClass("Mobbi", "ScriptTerms", "Keys of the same texts.",
+            uncategorisedTerms.Select(CreateKeyConstant), spokenCategories, CreateKeyConstant));
+        output.AddSource("LocalizationKey.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationKey",
+            "Keys of all texts.", [], categories, CreateKey));
+        output.AddSource("LocalizationValue.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationValue",
+            "All texts in the current language.", [LookUpMethod], categories, CreateLookUp));
     }
 
     // Source code for the members of the generated classes.

@@ -71,24 +71,29 @@ static class TermList
         bool hasCounts = words[1] == "counts";
         string labelNumbers = words[2].Trim('-');
         bool hasDescriptions = words[3] == "told";
-        var scenes = words.Skip(4);
         if (hasCounts) AddAll(set, "", "num_packs", "num_scenes");
         AddAll(set, mark, aboutTerms);
         foreach (char number in labelNumbers) Add(set, $"mobbi_playsets_label_{number}");
-        foreach (string scene in scenes)
+        foreach (string scene in words.Skip(4))
         {
             bool isSingleTerm = scene[0] == '+';
-            if (isSingleTerm)
-            {
-                bool isHeader = scene.EndsWith("_header", StringComparison.Ordinal);
-                Add(set, (isHeader ? mark : "") + scene.Substring(1));
-                continue;
-            }
-            Add(set, $"{mark}{scene}_header");
-            if (hasDescriptions) Add(set, $"{scene}_desc_1");
-            AddAll(set, "", $"{scene}_family_play_1", $"{scene}_learning_goal");
+            if (isSingleTerm) AddSingleTerm(set, mark, scene.Substring(1));
+            else AddScene(set, mark, scene, hasDescriptions);
         }
         return set;
+    }
+
+    static void AddSingleTerm(Category set, string headerMark, string term)
+    {
+        bool isHeader = term.EndsWith("_header", StringComparison.Ordinal);
+        Add(set, isHeader ? headerMark + term : term);
+    }
+
+    static void AddScene(Category set, string headerMark, string scene, bool hasDescription)
+    {
+        Add(set, $"{headerMark}{scene}_header");
+        if (hasDescription) Add(set, $"{scene}_desc_1");
+        AddAll(set, "", $"{scene}_family_play_1", $"{scene}_learning_goal");
     }
 
     static Category ReadPuzzle(string word)

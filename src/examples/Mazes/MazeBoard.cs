@@ -48,11 +48,18 @@ sealed class MazeBoard : SubScene
         garden.AnchoredPosition = garden.Size / -2;
 
         var foot = cameraPosition + new Vector3(0, -size.Height / 2f, Distance);
-        AddPart("Frame", new(size.Width + 1.5f, size.Height + 1.5f, .5f), Palette.Carrot, foot + new Vector3(0, -.75f, .75f));
-        AddPart("Lawn", new(size.Width + .9f, size.Height + .9f, .4f), Palette.Straw, foot + new Vector3(0, -.45f, .45f));
+        AddLayer("Frame", Palette.Carrot, margin: .75f, thickness: .5f);
+        AddLayer("Lawn", Palette.Straw, margin: .45f, thickness: .4f);
         foreach (float side in (float[])[-.36f, .36f])
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
         return garden;
+
+        // Layers with a wider margin are farther back.
+        void AddLayer(string name, Colour colour, float margin, float thickness)
+        {
+            Vector3 layerSize = new(size.Width + 2 * margin, size.Height + 2 * margin, thickness);
+            AddPart(name, layerSize, colour, foot + new Vector3(0, -margin, margin));
+        }
     }
 
     void AddPart(string name, Vector3 size, Colour colour, Vector3 position)

@@ -14,8 +14,10 @@ sealed class Birthday : SubScene
 
     void AddDecorations()
     {
-        foreach (float x in new[] { -5.6f, 0, 5.6f }) Add(Toy.Bunting(width: 5.6f), new(x, 5.6f, 7.2f));
-        foreach (float x in new[] { -8.4f, -2.8f, 2.8f, 8.4f }) Add(Toy.Pillar(Palette.Milk, bricks: 6), new(x, 0, 7.2f));
+        // The bunting hangs between pillars.
+        const float BuntingWidth = 5.6f, BuntingHeight = 5.6f, BuntingZ = 7.2f;
+        for (int i = -1; i <= 1; i++) Add(Toy.Bunting(BuntingWidth), new(i * BuntingWidth, BuntingHeight, BuntingZ));
+        for (int i = -1; i <= 2; i++) Add(Toy.Pillar(Palette.Milk, bricks: 6), new((i - .5f) * BuntingWidth, 0, BuntingZ));
     }
 
     void AddTable()

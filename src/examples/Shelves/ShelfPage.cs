@@ -7,6 +7,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     const float Height = 14;
     const float Pitch = 24;
     const float RailHeight = .5f;
+    const float RailThickness = .14f;
 
     // Visible gap between a rail and the models behind it.
     const float ToyGap = .12f;
@@ -64,7 +65,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     {
         var position = new Vector3((column - (columns - 1) / 2f) * size.X, 0, front + railDepth + ToyGap / pitchSine);
         Show(toy, position, new(size.X * .88f, size.Y - RailHeight - .3f));
-        this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, size: .017f);
+        this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = RailThickness }, size: .017f);
     }
 
     void AddFloor() => this.AddBackdropPart("Floor", Model.Create(static mesh =>
@@ -77,7 +78,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     void AddRail(float front) => this.AddBackdropPart("Rail", Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
-        using (mesh.PushTransform(0, 0, railDepth / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, railDepth), edgeRadius: .06f);
+        using (mesh.PushTransform(0, 0, railDepth / 2)) mesh.AddStandingBox(new(Width + 1.4f, RailThickness, railDepth), edgeRadius: .06f);
     }), new(0, 0, front));
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize)

@@ -23,10 +23,11 @@ public sealed class CarWashTests : IDisposable
     [Fact]
     public void The_ladder_of_a_fire_engine_can_be_tapped()
     {
+        const float AngleAfterTap = 44;
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.Truck_Fire);
         var (play, car) = OpenCarWash();
         play.Tap("Ladder");
-        Assert.Equal(44, car.kind.Ladder!.Transform.LocalEulerAngles.X, .1f);
+        Assert.Equal(AngleAfterTap, car.kind.Ladder!.Transform.LocalEulerAngles.X, .1f);
     }
 
     [Fact]

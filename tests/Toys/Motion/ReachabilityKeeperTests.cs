@@ -15,11 +15,11 @@ public sealed class ReachabilityKeeperTests
         protected override void HandleTap() { }
     }
 
-    [Theory]
-    [InlineData("off the screen", 10.5f, false)]
-    [InlineData("behind the chest", 1.2f, false)]
-    [InlineData("within reach", -3, true)]
-    public void Ball_rolls_to_a_reachable_place(string place, float x, bool stays)
+    const float ReachableX = -3;
+    const float OffScreenX = 10.5f;
+    const float BehindChestX = 1.2f;
+
+    public ReachabilityKeeperTests()
     {
         World.Start();
         new SceneObject(name: "Camera").Add<Camera>().Transform.Position = new(0, 1, -20);
@@ -31,18 +31,42 @@ public sealed class ReachabilityKeeperTests
         var chest = new SceneObject(name: "Chest").Add<Chest>();
         chest.Add<BoxCollider>().Size = new(3, 4, 1);
         chest.Transform.Position = new(1, 0, -3);
+    }
+
+    static Transform AddBall(float x)
+    {
+        const float Radius = .3f;
         var ball = new SceneObject(name: "Ball").Add<ReachableBall>();
-        ball.Add<SphereCollider>().Radius = .3f;
+        ball.Add<SphereCollider>().Radius = Radius;
         ball.Add<PhysicsBody>();
-        ball.Transform.Position = new(x, .3f, 0);
+        ball.Transform.Position = new(x, Radius, 0);
+        return ball.Transform;
+    }
 
-        World.Simulate(8);
-
-        bool hasStayed = MathF.Abs(ball.Transform.Position.X - x) < .1f;
-        Assert.True(stays == hasStayed, place);
-
-        var position = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
+    static void AssertIsReachable(Transform ball)
+    {
+        var position = Camera.Main!.ToScreen(ball.Position).AsVector2();
         Assert.Equal(ball.Object, Pointers.FindHits(position)[0].Object);
         Assert.InRange(position.X, 0, Screen.Width);
+    }
+
+    [Theory]
+    [InlineData(OffScreenX)]
+    [InlineData(BehindChestX)]
+    public void Unreachable_ball_rolls_to_a_reachable_place(float x)
+    {
+        var ball = AddBall(x);
+        World.Simulate(8);
+        Assert.True(MathF.Abs(ball.Position.X - x) >= .1f);
+        AssertIsReachable(ball);
+    }
+
+    [Fact]
+    public void Reachable_ball_stays_in_its_place()
+    {
+        var ball = AddBall(ReachableX);
+        World.Simulate(8);
+        Assert.True(MathF.Abs(ball.Position.X - ReachableX) < .1f);
+        AssertIsReachable(ball);
     }
 }

@@ -18,7 +18,7 @@ public sealed class LightingTests
     }
 
     [Fact]
-    public void Fading_continues_from_the_current_lighting_and_ends_when_the_lighting_is_set()
+    public void Fading_continues_from_the_current_lighting()
     {
         var zone = BackdropScene.Open(new Flame()).FindAll<LightingZone>()[0];
         zone.FadeTo(LightingPresets.Night, seconds: 2);
@@ -30,7 +30,12 @@ public sealed class LightingTests
 
         World.Simulate(2);
         Assert.Same(LightingPresets.Dawn, zone.Lighting);
+    }
 
+    [Fact]
+    public void Fading_ends_when_the_lighting_is_set()
+    {
+        var zone = BackdropScene.Open(new Flame()).FindAll<LightingZone>()[0];
         zone.FadeTo(LightingPresets.Night, seconds: 1);
         zone.Lighting = LightingPresets.Snow;
         World.Simulate(2);

@@ -25,22 +25,31 @@ public sealed class TunePlaybackTests
     }
 
     [Fact]
-    public void Stem_that_starts_later_is_synchronised()
+    public void Stem_joins_the_one_that_is_playing()
     {
-        Sound.Play("mus_stl_springup_level_01_loop");
-        World.Simulate(7.3f);
-        Sound.Stop("mus_stl_springup_level_01_loop");
-        var secondLevel = Sound.Play("mus_stl_springup_level_02_loop")!;
         Sound.Play("mus_sd_wheelsonbus_driver_loop");
         World.Simulate(1);
         var kid = Sound.Play("mus_sd_wheelsonbus_one_kid_loop")!;
         World.Step();
-        Assert.Equal(8.3 + Time.FrameSeconds, secondLevel.Position, 3);
         Assert.Equal(1 + Time.FrameSeconds, kid.Position, 3);
-        Assert.Equal(0, Sound.Restart("mus_stl_springup_level_02_loop")!.Position);
+    }
+
+    [Fact]
+    public void Stem_continues_where_the_previous_one_was_stopped_unless_it_is_restarted()
+    {
+        const string FirstLevel = "mus_stl_springup_level_01_loop";
+        const string SecondLevel = "mus_stl_springup_level_02_loop";
+        Sound.Play(FirstLevel);
+        World.Simulate(7.3f);
+        Sound.Stop(FirstLevel);
+        var music = Sound.Play(SecondLevel)!;
+        World.Simulate(1);
+        Assert.Equal(7.3 + 1, music.Position, 3);
+
+        Assert.Equal(0, Sound.Restart(SecondLevel)!.Position);
 
         World.Simulate(.5f);
-        Assert.Equal(.5, Sound.GetGroup("mus_stl_springup_level_02_loop").Sounds[^1].Position, 3);
+        Assert.Equal(.5, Sound.GetGroup(SecondLevel).Sounds[^1].Position, 3);
     }
 
     [Fact]

@@ -28,20 +28,27 @@ public sealed class LastingEffectTests
     }
 
     [Fact]
-    public void Last_call_determines_the_state_of_gauge_and_rainbow()
+    public void Last_call_determines_the_state_of_a_gauge()
     {
         var gauge = play.Find<BatteryGauge>("BatteryGauge");
-        var rainbow = play.Find<RainbowTrail>("RainbowTrail");
         gauge.Hide();
         gauge.SetAmount(1, seconds: 5);
-        rainbow.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1);
         play.Wait(.3f);
         gauge.Show();
         gauge.SetAmount(.1f, seconds: 1);
-        rainbow.Show(seconds: .6f, waveHeight: .2f);
         play.Wait(6);
         Assert.True(gauge.IsShown);
         Assert.True(gauge.IsLow);
+    }
+
+    [Fact]
+    public void Rainbow_that_is_shown_while_it_plays_stays_until_it_is_hidden()
+    {
+        var rainbow = play.Find<RainbowTrail>("RainbowTrail");
+        rainbow.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1);
+        play.Wait(.3f);
+        rainbow.Show(seconds: .6f, waveHeight: .2f);
+        play.Wait(6);
         Assert.True(rainbow.IsShown);
 
         rainbow.Hide(1);

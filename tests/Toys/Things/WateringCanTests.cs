@@ -5,14 +5,20 @@ namespace Toybox.Toys.Tests.Things;
 public sealed class WateringCanTests
 {
     readonly PlaySession play = PlaySession.Open<Kitchen>();
+    readonly WateringCan can;
+    readonly Vector3 initialPosition;
+    int hits;
+
+    public WateringCanTests()
+    {
+        can = play.Find<WateringCan>("Watering can");
+        initialPosition = can.Transform.Position;
+        can.OnWaterHit += _ => hits++;
+    }
 
     [Fact]
-    public void Watering_can_is_dragged_or_waters_automatically_and_returns()
+    public void Dragged_watering_can_waters_until_it_is_released()
     {
-        var can = play.Find<WateringCan>("Watering can");
-        var initialPosition = can.Transform.Position;
-        int hits = 0;
-        can.OnWaterHit += _ => hits++;
         var finger = play.Touch(can.Name).MoveTo(new Vector3(0, 3, 2), seconds: .5f).Wait(1);
         Assert.True(can.IsWatering);
         Assert.True(hits > 0);
@@ -20,8 +26,11 @@ public sealed class WateringCanTests
         finger.Lift().Wait(1.5f);
         Assert.False(can.IsWatering);
         Assert.Equal(0, Vector3.Distance(initialPosition, can.Transform.Position), .01f);
+    }
 
-        hits = 0;
+    [Fact]
+    public void Watering_can_that_waters_automatically_cannot_be_dragged_until_it_has_returned()
+    {
         can.AutoWater();
         play.Wait(.7f);
         can.AutoWater();

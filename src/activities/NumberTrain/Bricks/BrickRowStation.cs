@@ -91,10 +91,36 @@ public abstract class BrickRowStation : TrainStation
         Train.Interactable = true;
     }
 
-    /// <summary>Makes the train leave the screen on the right, under a rainbow, and return from the left.</summary>
-    /// <param name="change">Prepares the station and the train for the next row. Called while the train is off the screen.</param>
+    /// <summary>Makes the riders and the cat react happily.</summary>
+    protected static void AllHappy()
+    {
+        foreach (var kid in Train.trainKids) kid.CorrectDrop();
+        Train.trainCat.AliveOrNull()?.PositiveReaction();
+    }
+
+    /// <summary>Makes the riders and the cat react with disappointment.</summary>
+    /// <param name="numberBrick">Wrong number brick that a rider can bring back, or null.</param>
+    protected static void AllDisappointed(NumberBrick? numberBrick = null)
+    {
+        foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
+        Train.trainCat.AliveOrNull()?.NegativeReaction();
+    }
+
+    /// <summary>Gives the bricks of a new row to the woman, who waits off the screen until she lays them out.</summary>
+    /// <param name="row">Bricks from left to right. The rightmost brick is at the bottom of the woman's stack.</param>
+    protected void HandBricksToWoman(IEnumerable<IBrickForFitWoman> row)
+    {
+        fitWoman.Hide();
+        fitWoman.HoldBricks([.. row.Reverse()]);
+    }
+
+    /// <summary>
+    /// Makes the train leave the screen on the right, under a rainbow, and return from the left. In the meantime, the station and the train
+    /// are prepared for the next row.
+    /// </summary>
+    /// <param name="advanceTier">Starts the next round. Called while the train is off the screen.</param>
     /// <param name="onTheWay">Called once per frame while the train leaves.</param>
-    protected IEnumerator<Wait> LeaveAndReturn(Action change, Action? onTheWay = null)
+    protected IEnumerator<Wait> LeaveAndReturn(Action advanceTier, Action? onTheWay = null)
     {
         float acceleration = .5f * Train.topSpeed;
         float speed = 0;
@@ -107,9 +133,10 @@ public abstract class BrickRowStation : TrainStation
             onTheWay?.Invoke();
             yield return Wait.NextFrame;
         }
-        change();
+        advanceTier();
+        ResetStation();
+        ResetTrain();
         TrainHasWhistled = true;
-        TrainHasReset = true;
         Train.TeleportTo(Transform.Position.X - OffscreenDistance);
         speed = MathF.Min(speed, Train.topSpeed);
         while (IsTrainReturning())

@@ -189,6 +189,6 @@ public sealed class BrickBuildingTrain : BrickBuilding
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
         AnchoredAnimalBricks.Clear();
-        SnapPegsForHuman.RemoveAll(seat => !train.animalSnapPegsOnTrainEngine.Contains(seat));
+        SnapPegsForHuman.RemoveAll(seat => !train.IsOnEngine(seat));
     }
 }

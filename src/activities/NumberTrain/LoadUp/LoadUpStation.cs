@@ -83,17 +83,12 @@ public sealed class LoadUpStation : BrickRowStation
     public void CorrectDrop()
     {
         correctDragCount++;
-        foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.AliveOrNull()?.PositiveReaction();
+        AllHappy();
         if (IsTierFinished() && Train.Interactable && IsTargetStation) RunCoroutine(NextTierCoroutine());
     }
 
     /// <summary>Makes the riders and the cat look disappointed. Called when a brick has landed in the wrong carriage.</summary>
-    public void IncorrectDrop()
-    {
-        foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
-        Train.trainCat.AliveOrNull()?.NegativeReaction();
-    }
+    public void IncorrectDrop() => AllDisappointed();
 
     protected override void OnCreated()
     {
@@ -143,7 +138,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     // Whether a seat remains available at this station. False for the seats on the plates, which are replaced by cargo boxes.
     static bool IsPermanent(BaseSnapPeg seat) =>
-        Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetInParents<Cabin>() is not null;
+        Train.IsOnEngine(seat) || seat.GetInParents<Cabin>() is not null;
 
     /// <summary>Starts the next sorting task.</summary>
     void UpdateTier()
@@ -161,7 +156,7 @@ public sealed class LoadUpStation : BrickRowStation
         // The first colours belong to the carriages, the others to the distractors.
         var colourIndices = RandomExtension.GetRandomNumbers(task.Carriages + task.Distractors, colors.Length, allowRepeat: false);
         CreateBricks(prefabIndices, task.AssignColours(colourIndices));
-        HandBricksToWoman();
+        HandBricksToWoman(loadUpBricks);
         foreach (var (i, carriage) in CarriagesInUse.Index()) carriage.SetCargoColor(colourIndices[i], colors[colourIndices[i]]);
         correctDragCount = 0;
         // If there are fewer colours than the task needs, some of the distractors match a carriage.
@@ -176,15 +171,6 @@ public sealed class LoadUpStation : BrickRowStation
             brick.InitPos = GetPositionInRow(i, prefabIndices.Count);
             loadUpBricks.Add(brick);
         }
-    }
-
-    void HandBricksToWoman()
-    {
-        // The rightmost brick is at the bottom of the stack.
-        List<IBrickForFitWoman> stack = [.. loadUpBricks];
-        stack.Reverse();
-        fitWoman.Hide();
-        fitWoman.HoldBricks(stack);
     }
 
     LoadUpBrick CreateBrick(SceneObject prefab, int colourIndex)
@@ -210,11 +196,6 @@ public sealed class LoadUpStation : BrickRowStation
     {
         LockTrain();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
-        yield return Wait.For(LeaveAndReturn(() =>
-        {
-            UpdateTier();
-            ResetStation();
-            ResetTrain();
-        }));
+        yield return Wait.For(LeaveAndReturn(UpdateTier));
     }
 }

@@ -61,7 +61,6 @@ public sealed class NumbersStation : BrickRowStation
     {
         base.ResetStation();
         var order = ChooseNumberOrder();
-        List<IBrickForFitWoman> stack = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
             var brick = numberBricks[i];
@@ -72,11 +71,8 @@ public sealed class NumbersStation : BrickRowStation
             if (!isUsed) continue;
             PlaceInRow(brick, i);
             brick.SetNumber(order[i] + 1);
-            // The rightmost brick is at the bottom of the stack.
-            stack.Insert(0, brick);
         }
-        fitWoman.Hide();
-        fitWoman.HoldBricks(stack);
+        HandBricksToWoman(numberBricks.Take(RowLength));
         bigBalloon.Object.IsActive = false;
     }
 
@@ -135,8 +131,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>Makes the riders and the cat react with disappointment. Called when a brick has been put on a wrong peg.</summary>
     public void IncorrectDrop(NumberBrick numberBrick)
     {
-        foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
-        Train.trainCat.AliveOrNull()?.NegativeReaction();
+        AllDisappointed(numberBrick);
         Train.PlayIncorrectSFX();
     }
 
@@ -189,12 +184,6 @@ public sealed class NumbersStation : BrickRowStation
         if (nextBrick is null || nextBrick.IsInteractedWith || !nextBrick.Interactable) return;
         bool isPegFree = Pegs.Any(peg => peg.TargetNumber == nextBrick.Number && !peg.IsOccupied);
         if (isPegFree) nextBrick.DoPrompt();
-    }
-
-    static void AllHappy()
-    {
-        foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.AliveOrNull()?.PositiveReaction();
     }
 
     // Makes the cat jump off a number brick on the train, where it would block the next round.
@@ -253,14 +242,14 @@ public sealed class NumbersStation : BrickRowStation
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.OnBlocksHappy();
         yield return Wait.For(CountAloud());
         MakeCatJumpOff();
-        yield return Wait.For(LeaveAndReturn(() =>
-        {
-            currentTier++;
-            noOfCarriages = currentTier;
-            ResetStation();
-            ResetTrain();
-        }, MakeCatJumpOff));
+        yield return Wait.For(LeaveAndReturn(AdvanceTier, onTheWay: MakeCatJumpOff));
         spellingOut = false;
+    }
+
+    void AdvanceTier()
+    {
+        currentTier++;
+        noOfCarriages = currentTier;
     }
 
     IEnumerator<Wait> CelebrationCoroutine()

@@ -127,18 +127,16 @@ public sealed class CelebrationStation : TrainStation
     // screen.
     void PrepareKid(TrainKid kid)
     {
-        if (IsOnEngine(kid.SnapPeg)) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        if (Train.IsOnEngine(kid.SnapPeg)) Building.AnchoredHumanBricks.AddIfMissing(kid);
         else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
     }
 
     void PrepareCat(TrainCat cat)
     {
-        if (IsOnEngine(cat.SnapPeg)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
+        if (Train.IsOnEngine(cat.SnapPeg)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
         else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
         cat.OverrideZDragPos(CatDepth);
     }
-
-    static bool IsOnEngine(BaseSnapPeg? seat) => seat is not null && Train.animalSnapPegsOnTrainEngine.Contains(seat);
 
     // Gives a balloon to each rider on the ground. The last rider gets the chair, or the cat if there is no such rider.
     void HandOutBalloons()

@@ -33,7 +33,7 @@ public sealed class TrainCat : AnimalBrick
     public bool IsConnectedToTrain()
     {
         if (SnapPeg is not { } seat) return false;
-        return Train.animalSnapPegsOnTrainEngine.Contains(seat)
+        return Train.IsOnEngine(seat)
             || Train.CarriageBricks.Any(brick => brick.IsActiveAndEnabled && brick.snapPegsForHuman.Contains(seat));
     }
 
@@ -57,7 +57,7 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>Makes the cat jump off a carriage. Has no effect if it sits on the engine.</summary>
     public void JumpOffCarriage()
     {
-        if (IsConnectedToTrain() && !Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) JumpOffTrain();
+        if (IsConnectedToTrain() && !Train.IsOnEngine(SnapPeg)) JumpOffTrain();
     }
 
     /// <summary>Moves the cat to a station immediately.</summary>

@@ -41,6 +41,8 @@ public sealed class TrainKid : HumanBrick
     public SoundClip[] yumyumCLips = [];
     public SoundClip[] burpClips = [];
 
+    readonly StationGreeting greeting;
+
     // Coroutine that makes the rider look amazed after a delay, or null.
     Coroutine? marvelling;
 
@@ -53,6 +55,7 @@ public sealed class TrainKid : HumanBrick
         HeldProps = new(this);
         BrickCarrying = new(this);
         BuildingDemonstration = new(this);
+        greeting = new(this);
     }
 
     /// <summary>Manages the props in the rider's hands.</summary>
@@ -95,7 +98,7 @@ public sealed class TrainKid : HumanBrick
     public bool IsConnectedToTrain()
     {
         if (SnapPeg is not { } seat) return false;
-        return Train.animalSnapPegsOnTrainEngine.Contains(seat)
+        return Train.IsOnEngine(seat)
             || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat));
     }
 
@@ -128,7 +131,7 @@ public sealed class TrainKid : HumanBrick
         bool wasOnGround = SnapPeg is null;
         JumpOffCarriage();
         bool canWave = SnapPeg is not null || wasOnGround;
-        if (IsFree && (!IsVisible || !RiderPlaces.IsWellPlaced(this, station))) Do(task => GreetUserAtStation(task, station));
+        if (IsFree && (!IsVisible || !RiderPlaces.IsWellPlaced(this, station))) Do(task => greeting.WalkInAndWave(task, station));
         // A rider who jumps off the train waves after landing.
         else if (canWave) WaveAt(Camera.GetCameraOf(this).Transform);
     }
@@ -140,13 +143,13 @@ public sealed class TrainKid : HumanBrick
     public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station || !IsFree || IsBusy) return;
-        if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => GreetUserAtStation(task, station));
+        if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => greeting.WalkInAndWave(task, station));
     });
 
     /// <summary>Makes the rider jump off a carriage. Has no effect if the rider sits on the engine.</summary>
     public void JumpOffCarriage()
     {
-        if (!IsConnectedToTrain() || Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) return;
+        if (!IsConnectedToTrain() || Train.IsOnEngine(SnapPeg)) return;
         StopTask();
         JumpOff();
     }
@@ -155,7 +158,7 @@ public sealed class TrainKid : HumanBrick
     public void TrainDepartedStation()
     {
         if (SnapPeg is not null) SetTriggerBriefly("Wave", resetAfter: .5f);
-        else if (IsFree) Do(WaveGoodbye);
+        else if (IsFree) Do(greeting.WaveGoodbye);
     }
 
     /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
@@ -305,27 +308,6 @@ public sealed class TrainKid : HumanBrick
         HeldProps.SubscribeToEvents();
         BrickCarrying.SubscribeToEvents();
         BuildingDemonstration.SubscribeToEvents();
-    }
-
-    IEnumerator<Wait> GreetUserAtStation(CharacterTask task, TrainStation station)
-    {
-        var camera = Camera.GetCameraOf(this);
-        if (!IsVisible) Transform.Position = RiderPlaces.GetEntry(this, station);
-        yield return task.GoTo(RiderPlaces.GetPlace(this, station), walkMaxSpeed);
-        SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
-        yield return task.TurnTo(camera.Transform);
-        yield return Wait.Seconds(.5f);
-        WaveAt(camera.Transform);
-        yield return Wait.Seconds(1);
-        if (station is NumbersStation) BrickCarrying.CheckForBricksToUnload();
-    }
-
-    IEnumerator<Wait> WaveGoodbye(CharacterTask task)
-    {
-        var funnel = Train.funnel.Transform;
-        SetTemporaryObjectOfInterest(funnel, timeOut: 3, overrideCurrent: true);
-        yield return task.TurnTo(funnel);
-        WaveAt(funnel);
     }
 
     IEnumerator<Wait> CheerTwice()

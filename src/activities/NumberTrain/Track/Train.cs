@@ -236,6 +236,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
+    /// <summary>Whether a seat is on the engine, where it is always available, rather than on a carriage. False for null.</summary>
+    public bool IsOnEngine(BaseSnapPeg? seat) => seat is not null && animalSnapPegsOnTrainEngine.Contains(seat);
+
     /// <summary>Whether the cat's seat belongs to an object with a component of the given type.</summary>
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.AliveOrNull()?.Seat?.GetInParents<T>() is not null;
 

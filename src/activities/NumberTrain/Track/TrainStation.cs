@@ -40,7 +40,7 @@ public abstract class TrainStation : Component
     public bool TrainHasArrived { get; private set; }
 
     /// <summary>Whether the train already has the carriages that the station needs for the current arrival.</summary>
-    public bool TrainHasReset { get; protected set; }
+    public bool TrainHasReset { get; private set; }
 
     /// <summary>Whether the train has whistled since the station was last prepared for an arrival.</summary>
     public bool TrainHasWhistled { get; protected set; }

@@ -9,9 +9,9 @@ sealed class DjBooth(SubScene scene)
     public SUNS_DJ Build()
     {
         var desk = scene.Add("DJ's desk", boothPosition);
-        desk.AddRenderer(PoolToys.DjDesk);
+        desk.AddRenderer(DjToys.Desk);
         var dj = AddDj();
-        scene.Add("Canopy", boothPosition).AddRenderer(PoolToys.Canopy);
+        scene.Add("Canopy", boothPosition).AddRenderer(DjToys.Canopy);
         var ceiling = boothPosition.Add(x: .1f, y: 4.3f);
         var ball = scene.Add("Mirror ball", ceiling, scale: 1.3f).AddMirrorBall<DiscoBall>();
         var lamp = scene.Add("Lamp", ceiling).AddHangingLamp<HangingLamp>(new(0xFF7FC2));
@@ -27,7 +27,7 @@ sealed class DjBooth(SubScene scene)
             booth.discoLight = effects;
             booth.dj = dj;
             booth.music = desk.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
-            booth.records = [AddRecord(desk, -PoolToys.RecordOffset), AddRecord(desk, PoolToys.RecordOffset)];
+            booth.records = [AddRecord(desk, -DjToys.RecordOffset), AddRecord(desk, DjToys.RecordOffset)];
         });
         desk.Add<MobbiTouchInput>().OnTouchOrLenientTap += player.OnTap;
         return player;
@@ -77,5 +77,5 @@ sealed class DjBooth(SubScene scene)
     }
 
     static Transform AddRecord(SceneObject desk, float x) =>
-        desk.AddPart("Record", PoolToys.Record, new(x, PoolToys.DeskHeight + .04f, -.02f)).Transform;
+        desk.AddPart("Record", DjToys.Record, new(x, DjToys.DeskHeight + .04f, -.02f)).Transform;
 }

@@ -5,13 +5,6 @@ sealed class ReefScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the diver swims.</summary>
     const float DiverDepth = 1.2f;
-    const float OffscreenX = 9.5f;
-
-    /// <summary>Names of the notes that the creatures can sing, from the lowest to the highest.</summary>
-    static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
-
-    static readonly AnimatorController swimmer = AnimalControllers.Animal.WithAliases("swimSpeed = walkSpeed");
-
     SceneController_UNDE controller = null!;
 
     public override float ToyScale => .5f;
@@ -43,7 +36,7 @@ sealed class ReefScene : SubScene
             ReefZ = 9,
         });
         AddTreasureChest();
-        AddCreatures();
+        new SingingCreatures(this, controller).Build();
         AddDiver();
     }
 
@@ -56,112 +49,6 @@ sealed class ReefScene : SubScene
             bubbles.Rate = 14;
             treasure.particles = [bubbles, AddBurst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)];
         });
-    }
-
-    void AddCreatures()
-    {
-        var canvas = AddCanvas("Dots", new(1280, 720), distance: 6);
-        controller.canvas = canvas.Object;
-        var manager = Add<SequenceManager_UNDE>(name: "Song");
-        controller.sequenceManager = manager;
-        manager.breadcrumbParent = canvas.Rect.AddChild("Row", new(700, 100), new(0, -22), new(.5f, 1));
-        manager.initialCreatures =
-        [
-            AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), scale: 1.6f, new(0xFF8A70), key: 1),
-            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), scale: 1.75f, new(0xFFDC50), key: 3, touchSize: .6f),
-            AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), scale: 1.55f, new(0xC58CFF), key: 5),
-        ];
-        manager.additionalCreatures =
-        [
-            AddSwimmingCreature("turtle", new(-3.2f, 3.35f, 0), side: -1, scale: 2.1f, new(0x7CF0A0), key: 6),
-            AddSwimmingCreature("whale calf", new(0, 3.65f, .4f), side: -1, scale: 2.4f, new(0x7CC4FF), key: 2),
-            AddSwimmingCreature("clownfish", new(3.2f, 3.35f, 0), side: 1, scale: 2.2f, new(0xFFA060), key: 8),
-        ];
-        canvas.Object.IsActive = false;
-    }
-
-    /// <summary>Adds a sea creature that joins the song in a later level and swims in from the side.</summary>
-    /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
-    SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
-    {
-        var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, key);
-        var body = creature.highlight.creatureObject;
-        var animator = body.Object.RequireInChildren<Animator>();
-        animator.Controller = swimmer;
-        creature.creatureMovement = creature.Add<CreatureMovement_UNDE>(movement =>
-        {
-            movement.animator = animator;
-            movement.rotationObject = body.Parent!;
-            movement.targetPosition = position;
-            movement.startingPosition = position with { X = side * OffscreenX };
-            movement.startingRotation = new(0, side * -90, 0);
-            movement.targetRotation = new(0, FacingCamera + side * 24, 0);
-        });
-        return creature;
-    }
-
-    /// <summary>Adds a sea creature that sings a note.</summary>
-    /// <param name="key">Number of the note, from 1 to 8.</param>
-    /// <param name="touchSize">Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would
-    /// cover their neighbours.</param>
-    SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float touchSize = 1)
-    {
-        var root = Add(name, position);
-        var body = AddBody(root, toy, scale);
-        float size = touchSize * scale;
-        float frontZ = -.75f * size;
-        Vector3 centre = new(0, .62f * size, 0);
-        root.AddTouchArea(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
-        // The glow of a creature on the ground is raised, because the ground would hide its lower half.
-        float glowHeight = position.Y > 0 ? centre.Y : .95f * size;
-        var glow = AddGlow(root, new(0, glowHeight, frontZ), colour, radius: 1.3f * size);
-        return root.Add<SequenceCreature_UNDE>(creature =>
-        {
-            creature.sequenceManager = controller.sequenceManager;
-            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], variation: 1);
-            creature.touchInput = root.Add<MobbiTouchInput>();
-            creature.touchInput.OnTouchOrLenientTap += creature.HandlePressed;
-            creature.highlight = AddHighlight(root, body, glow, centre with { Z = frontZ }, size);
-            creature.breadcrumbPrefab = AddBreadcrumbTemplate(toy, name, colour);
-        });
-    }
-
-    Highlight_UNDE AddHighlight(SceneObject creature, Transform body, Glow glow, Vector3 sparklesPosition, float size) =>
-        creature.Add<Highlight_UNDE>(highlight =>
-        {
-            highlight.glow = glow;
-            highlight.creatureObject = body;
-            highlight.particles = AddBurst(ParticleEffect.Sparkles, sparklesPosition, creature.Transform, scale: size, seconds: .8f);
-        });
-
-    Transform AddBody(SceneObject creature, Toy toy, float scale)
-    {
-        var body = creature.AddChild("Heading", default, new(0, FacingCamera, 0)).AddChild("Body").Transform;
-        var model = Add(toy, yaw: 0, scale: scale, parent: body).DisableColliders();
-        // Models without joints already face the viewer.
-        if (toy.RiggedModel is null) model.Transform.LocalEulerAngles = new(0, 180, 0);
-        return body;
-    }
-
-    static Glow AddGlow(SceneObject creature, Vector3 position, Colour colour, float radius) =>
-        creature.AddChild("Glow", position).Add<Glow>(light =>
-        {
-            light.Colour = colour;
-            light.Radius = radius;
-        });
-
-    BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
-    {
-        var dot = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
-        var breadcrumb = dot.Add<BreadcrumbItem_UNDE>(breadcrumb =>
-        {
-            breadcrumb.image = dot.Add<UiImage>();
-            breadcrumb.image.ReceivesTouches = false;
-            breadcrumb.emptySprite = ReefToys.CreateNotePicture(toy, colour, isFilled: false, yaw: 0);
-            breadcrumb.filledSprite = ReefToys.CreateNotePicture(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
-        });
-        MakeTemplate(dot.Object);
-        return breadcrumb;
     }
 
     void AddDiver()

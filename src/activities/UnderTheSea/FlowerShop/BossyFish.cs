@@ -7,17 +7,6 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
-    /// <summary>Time in which the fish usually reaches its swim target, in seconds.</summary>
-    internal const float DefaultSwimSmoothing = .15f;
-
-    const float DefaultTurnSmoothing = .1f;
-
-    /// <summary>Distance from its swim target within which the fish counts as having arrived, in units.</summary>
-    const float MaxPositionError = .1f;
-
-    /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>
-    const float MaxTurnError = 10;
-
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
     static readonly int loopHash = Animator.Hash("Loop");
     static readonly int knockHash = Animator.Hash("Knock");
@@ -51,19 +40,13 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public SoundClip correctClip = Sound.GetClip("correct_answer");
     public SoundClip incorrectClip = Sound.GetClip("bonk_small");
 
-    /// <summary>Time in which the fish reaches its swim target, in seconds. Reduced while the fish drops flowers.</summary>
-    internal float swimSmoothTime = DefaultSwimSmoothing;
-
     readonly GenerationCounter behaviourCounter = new();
-    Transform turnTarget = null!;
-    Quaternion targetRotation;
-    Vector3 velocity;
-    float rotVelocity;
-    float rotSmoothTime = DefaultTurnSmoothing;
 
     public Flower? FollowingFlower { get; private set; }
 
     public bool IsPlacingFlowers { get; private set; }
+
+    internal FishMotion Motion { get; private set; } = null!;
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
 
@@ -72,10 +55,6 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         get => swimTargetTransform.Position;
         set => swimTargetTransform.Position = value;
     }
-
-    bool HasToTurn => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > MaxTurnError;
-
-    bool IsAwayFromTarget => Vector3.Distance(Transform.Position, SwimTarget) > MaxPositionError;
 
     public void LayoutRound(int[] completePattern, bool[] occupiedSlots, int[] options) =>
         RunCoroutine(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
@@ -101,20 +80,15 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     protected override void OnCreated()
     {
         base.OnCreated();
-        turnTarget = swimTargetTransform;
-        targetRotation = Transform.Rotation;
+        Motion = new(Transform, swimTargetTransform);
     }
 
     protected override void OnStarted() => PatrolSlowly();
 
     protected override void OnUpdate()
     {
-        Transform.Position = Smooth.Damp(Transform.Position, SwimTarget, ref velocity, swimSmoothTime);
-        if (!turnTarget.IsAlive) turnTarget = swimTargetTransform;
-        var offset = turnTarget.Position - Transform.Position;
-        if (FollowingFlower is null && offset.LengthSquared() > .001f) targetRotation = Angle.LookRotation(offset);
-        Transform.TurnTowards(targetRotation, ref rotVelocity, rotSmoothTime);
-        bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
+        Motion.Update(facesTarget: FollowingFlower is null);
+        bubbleParticles.Rate = Motion.Speed * bubbleSpawnMultiplier;
     }
 
     void TryStartBehaviour(IEnumerator<Wait> behaviour)
@@ -128,8 +102,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     GenerationCounter.Generation StartNewBehaviour()
     {
         FollowingFlower = null;
-        turnTarget = swimTargetTransform;
-        rotSmoothTime = DefaultTurnSmoothing;
+        Motion.TurnTarget = swimTargetTransform;
+        Motion.TurnSmoothing = FishMotion.DefaultTurnSmoothing;
         return behaviourCounter.StartNew();
     }
 
@@ -168,7 +142,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)
     {
         var behaviour = StartNewBehaviour();
-        rotSmoothTime = smoothTimeForRotation;
+        Motion.TurnSmoothing = smoothTimeForRotation;
         // Fraction of the maximum speed at which the fish swims to the first end of its route.
         const float FirstCrossingSpeed = .6f;
         float speed = maxSwimSpeed * FirstCrossingSpeed;
@@ -190,7 +164,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         return Over(Vector3.Distance(start, target) / speed, progress =>
         {
             SwimTarget = Vector3.Lerp(start, target, progress);
-            SetAnimationSpeed(velocity.Length());
+            SetAnimationSpeed(Motion.Speed);
         }, asLongAs: () => behaviour.IsCurrent);
     }
 
@@ -203,8 +177,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             var blossom = flower.Transform.Position.Add(y: .25f);
             var direction = GetDirectionToFlower(blossom, flower.Slot is not null);
             SwimTarget = blossom - direction;
-            targetRotation = Transform.GetHeading(direction);
-            SetAnimationSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
+            Motion.TargetRotation = Transform.GetHeading(direction);
+            SetAnimationSpeed(Math.Clamp(Motion.Speed, .5f, 1) * maxSwimSpeed);
             yield return Wait.NextFrame;
         }
         if (behaviour.IsCurrent) PatrolSlowly();
@@ -221,9 +195,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
         var behaviour = StartNewBehaviour();
-        turnTarget = flower.Transform;
+        Motion.TurnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .5f);
-        while (behaviour.IsCurrent && (IsAwayFromTarget || HasToTurn)) yield return Wait.NextFrame;
+        while (behaviour.IsCurrent && (Motion.IsAwayFromTarget || Motion.HasToTurn)) yield return Wait.NextFrame;
         if (!behaviour.IsCurrent) yield break;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
@@ -237,9 +211,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         yield return SwimBehindFlower(flower, behaviour);
         if (!behaviour.IsCurrent) yield break;
 
-        turnTarget = flower.Transform;
+        Motion.TurnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .33f);
-        while (behaviour.IsCurrent && HasToTurn) yield return Wait.NextFrame;
+        while (behaviour.IsCurrent && Motion.HasToTurn) yield return Wait.NextFrame;
         if (!behaviour.IsCurrent) yield break;
 
         SetAnimationSpeed(0);

@@ -33,7 +33,7 @@ sealed class FlowerDelivery(BossyFish fish)
         yield return fish.SwimTo(OutsideShop);
         yield return fish.SwimTo(Game.Slots[0].Transform.Position + approachOffset);
 
-        fish.swimSmoothTime = DroppingSwimSmoothing;
+        fish.Motion.SwimSmoothing = DroppingSwimSmoothing;
         var filledSlots = Game.Slots.Where((_, i) => occupiedSlots[i]).ToList();
         for (int i = 0; i < filledSlots.Count; i++)
         {
@@ -62,7 +62,7 @@ sealed class FlowerDelivery(BossyFish fish)
         yield return fish.SwimTo(OutsideShop - Vector3.UnitZ);
         yield return fish.SwimTo(firstPosition + approachOffset);
 
-        fish.swimSmoothTime = DroppingSwimSmoothing;
+        fish.Motion.SwimSmoothing = DroppingSwimSmoothing;
         for (int i = 0; i < options.Length; i++)
         {
             yield return fish.SwimTo(firstPosition + new Vector3(i * gap, DropHeight, 0));
@@ -108,7 +108,7 @@ sealed class FlowerDelivery(BossyFish fish)
     void EndCarrying()
     {
         fish.animator.SetBool(hasLoadHash, false);
-        fish.swimSmoothTime = BossyFish.DefaultSwimSmoothing;
+        fish.Motion.SwimSmoothing = FishMotion.DefaultSwimSmoothing;
     }
 
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)

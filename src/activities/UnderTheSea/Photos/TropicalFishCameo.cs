@@ -174,13 +174,15 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Makes the fish swim away from the diver or another fish that is too close. Returns whether there is one.</summary>
     bool TryAvoidObstacle()
     {
-        if (IsNearDiver)
-            RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
+        if (IsNearDiver) AvoidDiver(speed: 2.8f, rotationSpeed: .4f);
         else if (FindCloseFish() is { } other)
             RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
         else return false;
         return true;
     }
+
+    void AvoidDiver(float speed, float rotationSpeed) =>
+        RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, speed, rotationSpeed));
 
     IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
     {
@@ -227,8 +229,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver)
-            RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
+        if (IsNearDiver) AvoidDiver(speed: 3.25f, rotationSpeed: .2f);
     }
 
     void FollowFinger(Vector3 position, Quaternion rotation)

@@ -11,32 +11,59 @@ static class TottleEventLog
     public static void Write(string handler, string what, ColorLog.Color colour) =>
         ColorLog.Log($"[{nameof(TottleExampleSceneController)}::{handler}] {what}", colour);
 
-    public static string NameOf(object item) => ((Component)item).Name;
+    /// <summary>Starts to log the events of the scene's figures and teapot.</summary>
+    public static void Subscribe(TottleExampleSceneController scene)
+    {
+        foreach (var figure in scene.Figures)
+        {
+            figure.OnPropReleased += HandlePropReleased;
+            figure.OnVisibilityChanged += HandleTottleVisibilityChange;
+        }
+        foreach (var figure in scene.pugSteer)
+        {
+            figure.OnPropAttached += HandlePropAttached;
+            figure.OnPropDetached += HandlePropDetached;
+        }
+        scene.teapotProp.OnAttached += HandlePropAttached;
+        scene.teapotProp.OnDetached += HandlePropDetached;
+    }
 
-    public static void HandleTottleVisibilityChange(MobbiTottle figure, bool visible) =>
+    public static void Unsubscribe(TottleExampleSceneController scene)
+    {
+        foreach (var figure in scene.Figures)
+        {
+            figure.OnPropReleased -= HandlePropReleased;
+            figure.OnVisibilityChanged -= HandleTottleVisibilityChange;
+        }
+        foreach (var figure in scene.pugSteer)
+        {
+            figure.OnPropAttached -= HandlePropAttached;
+            figure.OnPropDetached -= HandlePropDetached;
+        }
+        scene.teapotProp.OnAttached -= HandlePropAttached;
+        scene.teapotProp.OnDetached -= HandlePropDetached;
+    }
+
+    static string NameOf(object item) => ((Component)item).Name;
+
+    static void HandleTottleVisibilityChange(MobbiTottle figure, bool visible) =>
         Write(nameof(HandleTottleVisibilityChange), $"Tottle ({figure.Name}) is now visible ({visible})", LightBlue);
 
-    public static void HandlePropAttached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
+    static void HandlePropAttached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
         Write(nameof(HandlePropAttached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
 
-    public static void HandlePropDetached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
+    static void HandlePropDetached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
         Write(nameof(HandlePropDetached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
 
-    public static void HandlePropAttached(IAttachable prop, AttachPoint point) =>
+    static void HandlePropAttached(IAttachable prop, AttachPoint point) =>
         Write(nameof(HandlePropAttached), $"({NameOf(prop)}) attached to ({point.Name})", Lime);
 
-    public static void HandlePropDetached(IAttachable prop, AttachPoint point) =>
+    static void HandlePropDetached(IAttachable prop, AttachPoint point) =>
         Write(nameof(HandlePropDetached), $"({NameOf(prop)}) detached from ({point.Name})", Lime);
 
-    public static void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
+    static void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (((Component)prop).Get<Food>() is { IsConsumed: true })
             Write(nameof(HandlePropReleased), $"({NameOf(prop)}) consumed by ({figure.Name})", Silver);
-    }
-
-    public static void HandleLongPress(ITouchable touchable, float duration)
-    {
-        Write(nameof(HandleLongPress), $"({NameOf(touchable)}) was long pressed for ({duration})", Lime);
-        ((MobbiTottle)touchable).Laugh();
     }
 }

@@ -40,27 +40,16 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     BaseProp? currentFood;
     DelayedCall? spawning;
 
-    IEnumerable<MobbiTottle> Figures => [.. adultNavMesh, .. adultSteer, .. pugNavMesh, .. pugSteer];
+    public IEnumerable<MobbiTottle> Figures => [.. adultNavMesh, .. adultSteer, .. pugNavMesh, .. pugSteer];
 
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        foreach (var figure in Figures)
-        {
-            figure.OnPropReleased += TottleEventLog.HandlePropReleased;
-            figure.OnVisibilityChanged += TottleEventLog.HandleTottleVisibilityChange;
-            figure.OnTap += HandleTottleTap;
-        }
-        foreach (var figure in adultNavMesh) figure.OnLongPressEnd += TottleEventLog.HandleLongPress;
-        foreach (var figure in pugSteer)
-        {
-            figure.OnPropAttached += TottleEventLog.HandlePropAttached;
-            figure.OnPropDetached += TottleEventLog.HandlePropDetached;
-        }
-        teapotProp.OnAttached += TottleEventLog.HandlePropAttached;
-        teapotProp.OnDetached += TottleEventLog.HandlePropDetached;
+        TottleEventLog.Subscribe(this);
+        foreach (var figure in Figures) figure.OnTap += HandleTottleTap;
+        foreach (var figure in adultNavMesh) figure.OnLongPressEnd += HandleLongPress;
     }
 
     public override void HandleTransitionInComplete()
@@ -72,20 +61,9 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (var figure in Figures)
-        {
-            figure.OnPropReleased -= TottleEventLog.HandlePropReleased;
-            figure.OnVisibilityChanged -= TottleEventLog.HandleTottleVisibilityChange;
-            figure.OnTap -= HandleTottleTap;
-        }
-        foreach (var figure in adultNavMesh) figure.OnLongPressEnd -= TottleEventLog.HandleLongPress;
-        foreach (var figure in pugSteer)
-        {
-            figure.OnPropAttached -= TottleEventLog.HandlePropAttached;
-            figure.OnPropDetached -= TottleEventLog.HandlePropDetached;
-        }
-        teapotProp.OnAttached -= TottleEventLog.HandlePropAttached;
-        teapotProp.OnDetached -= TottleEventLog.HandlePropDetached;
+        TottleEventLog.Unsubscribe(this);
+        foreach (var figure in Figures) figure.OnTap -= HandleTottleTap;
+        foreach (var figure in adultNavMesh) figure.OnLongPressEnd -= HandleLongPress;
         spawning?.Cancel();
     }
 
@@ -95,6 +73,13 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         currentFood = GameRandom.Pick(foodPrefabs).Object.Copy(Transform, isActive: true).Get<BaseProp>()!;
         currentFood.AttachToPoint(foodSpawnPoint);
         currentFood.AddAttachPoints([foodSpawnPoint, .. tottlePropHoldPoints]);
+    }
+
+    void HandleLongPress(ITouchable touchable, float duration)
+    {
+        var figure = (MobbiTottle)touchable;
+        TottleEventLog.Write(nameof(HandleLongPress), $"({figure.Name}) was long pressed for ({duration})", Lime);
+        figure.Laugh();
     }
 
     void HandleTottleTap(ITouchable touchable)

@@ -30,9 +30,9 @@ static class InformationPage
 
     static void AddLinks(UiRect links, InfoSection section)
     {
-        AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += section.ShowAppOverview;
-        AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += section.OpenPrivacyPolicy;
-        var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, 2);
+        AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, index: 0).Clicked += section.ShowAppOverview;
+        AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, index: 1).Clicked += section.OpenPrivacyPolicy;
+        var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, index: 2);
         legal.GetLabel().Text = "Impressum";
         legal.Clicked += section.ShowGermanLegalPolicy;
     }

@@ -33,23 +33,21 @@ sealed class LuggagePlaythrough() : AirplanePlaythrough("Luggage")
 
     void SortLuggage(bool makesMistake)
     {
-        bool leavesAnimals = PickRandom(true, false);
+        bool tapsAnimals = PickRandom(false, true);
         bool mustDropPiece = makesMistake;
         RepeatUntil("all is loaded", () => game.IsLevelComplete, () =>
         {
-            if (!leavesAnimals && FindAnimal() is { } animal)
+            if (tapsAnimals && FindAnimal() is { } animal)
             {
                 Tap(animal);
                 Wait(1.4f);
-                return;
             }
-            if (FindMatchingPiece() is not { } piece) return;
-            if (mustDropPiece)
+            else if (FindMatchingPiece() is { } piece)
             {
+                if (mustDropPiece) DropOnFloor(piece);
+                else Load(piece);
                 mustDropPiece = false;
-                DropOnFloor(piece);
             }
-            else Load(piece);
         });
         Wait(1.7f);
         WaitForReward("fireworks, and the train leaves", () => game.luggageTruck.IsDriving || !game.IsLevelComplete);

@@ -50,13 +50,8 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
     {
         bool isGroundFloor = top == 0;
         int templateIndex = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
-        if (templates[templateIndex].isImportant)
-        {
-            plainPlatforms = 0;
-            return templateIndex;
-        }
-        if (isGroundFloor) return templateIndex;
-        plainPlatforms++;
+        if (templates[templateIndex].isImportant) plainPlatforms = 0;
+        else if (!isGroundFloor) plainPlatforms++;
         if (plainPlatforms <= MaxPlainPlatforms) return templateIndex;
         plainPlatforms = 0;
         return PickTemplate(static brick => brick.isImportant);

@@ -42,7 +42,7 @@ public sealed class PassengerBoarding : Component
     /// there is no free seat.
     /// </summary>
     /// <param name="within">Maximum horizontal distance from the target, in units.</param>
-    public bool IsDroppedNearTarget(Transform? target, float within)
+    bool IsDroppedNearTarget(Transform? target, float within)
     {
         if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
         const float MaxHeight = 2;
@@ -51,6 +51,17 @@ public sealed class PassengerBoarding : Component
         var pointBesideTarget = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(target.Position), ray);
         var offset = pointBesideTarget - target.Position;
         return offset.Y < MaxHeight && MathF.Abs(offset.X) < within;
+    }
+
+    /// <summary>
+    /// Makes the passenger jump into the submarine if the player released it close enough to a target. Returns whether it jumps.
+    /// </summary>
+    /// <param name="within">Maximum horizontal distance from the target, in units.</param>
+    public bool TryHopAfterDrop(Transform? target, float within)
+    {
+        if (!IsDroppedNearTarget(target, within)) return false;
+        HopToSubmarine();
+        return true;
     }
 
     public void HopToSubmarine()

@@ -61,15 +61,9 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
     public override void Drop()
     {
         var closestPeg = SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position);
-        if (boarding.IsDroppedNearTarget(closestPeg?.Transform, within: 2))
-        {
-            boarding.HopToSubmarine();
-        }
-        else
-        {
-            base.Drop();
-            PlayOnce(boarding.ahhClip);
-        }
+        if (boarding.TryHopAfterDrop(closestPeg?.Transform, within: 2)) return;
+        base.Drop();
+        PlayOnce(boarding.ahhClip);
     }
 
     public override void Land() => boarding.PlaySplash();

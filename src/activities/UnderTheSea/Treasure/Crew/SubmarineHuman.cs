@@ -82,15 +82,9 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public override void Drop()
     {
-        if (boarding.IsDroppedNearTarget(SubmarineController.Instance.Transform, within: 3))
-        {
-            boarding.HopToSubmarine();
-        }
-        else
-        {
-            base.Drop();
-            PlayOnce(boarding.ahhClip);
-        }
+        if (boarding.TryHopAfterDrop(SubmarineController.Instance.Transform, within: 3)) return;
+        base.Drop();
+        PlayOnce(boarding.ahhClip);
     }
 
     public override void Land() => boarding.PlaySplash();

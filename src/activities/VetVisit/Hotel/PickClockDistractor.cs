@@ -1,0 +1,15 @@
+using Mobbi.Effects;
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Component for a clock that is a decoy in the pet hotel. Its hands spin when the player taps it.</summary>
+sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
+{
+    protected override void HandleTap()
+    {
+        TriggerSurprise();
+        Transform.Wobble();
+        this.Get<AnalogClock>()?.SpinHands();
+    }
+}
