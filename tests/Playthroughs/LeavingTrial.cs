@@ -5,68 +5,78 @@ namespace Toybox.Playthroughs;
 /// stuck after the return, if sounds continue in the next scene, if objects disappear while they are still visible, or if no play time is
 /// reported.
 /// </summary>
-static class LeavingTrial
+sealed class LeavingTrial
 {
     enum Exit { Neighbour, Far, Home }
 
     // Ways to leave the scene, in the order in which the test uses them. Each is used at a later moment of the playthrough.
     static readonly Exit[] exits = [Exit.Neighbour, Exit.Far, Exit.Neighbour, Exit.Home, Exit.Neighbour, Exit.Far, Exit.Neighbour];
 
+    readonly TrialRun run;
+    readonly SceneNavigator navigator;
+    readonly LingeringSoundDetector lingeringSounds;
+
+    LeavingTrial(TrialRun run, LingeringSoundDetector lingeringSounds)
+    {
+        this.run = run;
+        this.lingeringSounds = lingeringSounds;
+        navigator = run.Navigator;
+    }
+
     public static void Run(TrialOptions options)
     {
-        var suspects = PlayAndLeaveRepeatedly(options);
+        var suspects = FindLingeringSounds(options);
         // The verification opens new worlds, so the world of the trial is closed first.
         LingeringSoundDetector.ThrowConfirmedFault(suspects, options);
     }
 
     // Returns the sounds that seem to have continued in another scene.
-    static LingeringSoundDetector.Suspects PlayAndLeaveRepeatedly(TrialOptions options)
+    static LingeringSoundDetector.Suspects FindLingeringSounds(TrialOptions options)
     {
         using var run = new TrialRun(options);
         using var lingeringSounds = new LingeringSoundDetector(run);
-        run.Navigator.Arrive();
+        new LeavingTrial(run, lingeringSounds).PlayAndLeaveRepeatedly();
+        return lingeringSounds.Found;
+    }
+
+    void PlayAndLeaveRepeatedly()
+    {
+        navigator.Arrive();
         float roundSeconds = run.Play();
-        CheckPlayTime(run, roundSeconds);
+        CheckPlayTime(roundSeconds);
         for (int i = 0; i < exits.Length; i++)
         {
             float leaveAfter = roundSeconds * (i + run.Random.NextSingle()) / exits.Length;
             run.Phase = $"before exit {i + 1}";
-            PlayAndLeave(run, run.Navigator.HasNeighbours ? exits[i] : Exit.Home, leaveAfter, lingeringSounds);
+            PlayAndLeave(navigator.HasNeighbours ? exits[i] : Exit.Home, leaveAfter);
         }
-        return lingeringSounds.Found;
     }
 
     // Leaves the scene in the middle of a playthrough, returns, and plays it to its end.
-    static void PlayAndLeave(TrialRun run, Exit exit, float leaveAfter, LingeringSoundDetector lingeringSounds)
+    void PlayAndLeave(Exit exit, float leaveAfter)
     {
         run.Play(breakAfter: leaveAfter);
         run.Phase = $"after leaving the playthrough at {leaveAfter:F1} s ({exit})";
-        Leave(run, exit, lingeringSounds);
-        run.Navigator.Arrive();
+        if (exit == Exit.Home) GoHomeAndReopen();
+        else LeaveForNeighbour(exit);
+        navigator.Arrive();
         run.Play();
-        run.Navigator.Arrive();
+        navigator.Arrive();
     }
 
-    static void Leave(TrialRun run, Exit exit, LingeringSoundDetector lingeringSounds)
+    void GoHomeAndReopen()
     {
-        if (exit == Exit.Home) GoHomeAndReopen(run, lingeringSounds);
-        else LeaveForNeighbour(run, exit, lingeringSounds);
-    }
-
-    static void GoHomeAndReopen(TrialRun run, LingeringSoundDetector lingeringSounds)
-    {
-        run.Navigator.GoHome();
+        navigator.GoHome();
         run.LiftAllFingers();
         lingeringSounds.CheckSilenceAtHome();
-        run.Navigator.ReopenFromHome();
+        navigator.ReopenFromHome();
     }
 
-    static void LeaveForNeighbour(TrialRun run, Exit exit, LingeringSoundDetector lingeringSounds)
+    void LeaveForNeighbour(Exit exit)
     {
-        var navigator = run.Navigator;
         using (var vanishedObjects = new VanishedObjectDetector(navigator))
         {
-            if (navigator.IsInScene && !navigator.TryLeave()) WaitAndLeave(run);
+            if (navigator.IsInScene && !navigator.TryLeave()) WaitAndLeave();
             if (vanishedObjects.Fault is { } fault) throw run.Failure(fault);
         }
         run.LiftAllFingers();
@@ -76,32 +86,31 @@ static class LeavingTrial
     }
 
     // Waits until the tested scene can be left, and leaves it. A scene may prevent leaving during a game, but not after its end.
-    static void WaitAndLeave(TrialRun run)
+    void WaitAndLeave()
     {
-        var navigator = run.Navigator;
         run.LiftAllFingers();
         if (navigator.TryLeave()) return;
         run.Play();
-        run.WaitUntil("the player can leave the scene", () => !navigator.IsInScene, 30, step: () =>
+        run.WaitUntil("the player can leave the scene", () => !navigator.IsInScene, timeout: 30, step: () =>
         {
             if (!navigator.TryLeave()) run.Simulate(.5f);
         });
     }
 
-    static void CheckPlayTime(TrialRun run, float playedSeconds)
+    void CheckPlayTime(float playedSeconds)
     {
         run.Phase = "after a playthrough and the home button";
-        run.Navigator.GoHome();
+        navigator.GoHome();
         run.Step();
         float reportedSeconds = Preferences.FloatNames
             .Where(static name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
             .Select(static name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
-        if (run.Navigator.IsListedInReport && reportedSeconds < playedSeconds / 2)
+        if (navigator.IsListedInReport && reportedSeconds < playedSeconds / 2)
         {
             throw run.Failure(
                 $"The scene was played for {playedSeconds:F0} seconds, but its reported play time is {reportedSeconds:F0} seconds.");
         }
-        run.Navigator.ReopenFromHome();
-        run.Navigator.Arrive();
+        navigator.ReopenFromHome();
+        navigator.Arrive();
     }
 }

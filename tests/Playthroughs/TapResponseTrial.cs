@@ -13,9 +13,6 @@ static class TapResponseTrial
     // again, because they may have been busy.
     const float SecondTapDelay = 20;
 
-    // Time after the beginning of a tap within which the touch feedback or the object's own response must begin, in seconds.
-    const float ResponseTime = .3f;
-
     /// <summary>
     /// Maximum delay between a tap and the object's own response, in seconds. Until then, the general touch feedback is sufficient.
     /// </summary>
@@ -49,52 +46,9 @@ static class TapResponseTrial
     /// <summary>Returns a fault for each object that responds neither to a first nor to a later tap.</summary>
     static List<TapFault> FindUnresponsive(TrialOptions options)
     {
-        var faults = FindUnresponsive(options, FirstTapDelay);
+        var faults = new TapResponseCheck(options, FirstTapDelay).FindUnresponsive();
         if (faults.Count == 0) return faults;
-        return FindUnresponsive(options, SecondTapDelay, candidateNames: [.. faults.Select(static fault => fault.ObjectName)]);
-    }
-
-    /// <summary>Taps each object in the scene, and returns a fault for each one that does not respond.</summary>
-    /// <param name="delay">Time to wait after arriving in the scene before the tap, in seconds.</param>
-    /// <param name="candidateNames">Names of the objects to test, or null for all.</param>
-    static List<TapFault> FindUnresponsive(TrialOptions options, float delay, HashSet<string>? candidateNames = null)
-    {
-        List<TapTarget> targets;
-        using (var run = TapTestScene.Open(options, delay)) targets = [.. TapTarget.FindAll(run.Navigator)];
-        targets.RemoveAll(target => candidateNames?.Contains(target.Object.Name) == false);
-        if (targets.Count == 0) return [];
-        var untouched = Record(options, delay, ResponseTime);
-        TapRecording? untouchedWithoutFeedback = null;
-        // If several objects share a name, only the last fault is reported.
-        Dictionary<string, TapFault> faults = [];
-        foreach (var target in targets)
-        {
-            string name = target.Object.Name;
-            if (FindFault(target) is { } fault) faults[name] = new(name, $"{fault} to a tap at {target.Position / Screen.Size:F2}", delay);
-        }
-        return [.. faults.Values];
-
-        string? FindFault(TapTarget target)
-        {
-            var response = Record(options, delay, ResponseTime, target.Position);
-            if (response.LooksLike(untouched)) return "has no visible response";
-            var sounds = response.SoundsNotIn(untouched);
-            if (sounds.Count == 0) return "has no audible response";
-            bool hasOwnSound = sounds.Exists(static sound => sound != TouchFeedback.TapSound);
-            if (target.IsDisabled || hasOwnSound) return null;
-
-            untouchedWithoutFeedback ??= Record(options, delay, TargetResponseTime, hasTouchFeedback: false);
-            response = Record(options, delay, TargetResponseTime, target.Position, hasTouchFeedback: false);
-            return response.IsSameAs(untouchedWithoutFeedback) ? "has no response of its own" : null;
-        }
-    }
-
-    /// <summary>Opens the tested scene in a new world and records it, with or without a tap.</summary>
-    /// <param name="position">Screen position of the tap, or null to record the untouched scene.</param>
-    static TapRecording Record(TrialOptions options, float delay, float seconds, Vector2? position = null, bool hasTouchFeedback = true)
-    {
-        using var run = TapTestScene.Open(options, delay);
-        if (!hasTouchFeedback) TapTestScene.DisableTouchFeedback();
-        return TapRecording.Record(run, position, seconds);
+        HashSet<string> candidateNames = [.. faults.Select(static fault => fault.ObjectName)];
+        return new TapResponseCheck(options, SecondTapDelay).FindUnresponsive(candidateNames);
     }
 }

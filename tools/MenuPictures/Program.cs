@@ -1,6 +1,5 @@
 // Draws the pictures of the menus from toys: `dotnet run -c Release --project tools/MenuPictures [NAME ...]`, from the root of the
 // repository. Names choose activities, "Land", "Bricks", "Egg", "Friends" or "Icon"; without any, everything is drawn.
-using Toybox;
 using Toybox.MenuPictures;
 
 const string Assets = "src/game/assets/";

@@ -1,8 +1,8 @@
 using Mobbi.Cars;
+using static Mobbi.AnimalNurturing.AnimalNurturingSet;
 using static Mobbi.Cars.CarSelector;
 using static Mobbi.MobbiIAPProductID;
 using static Toybox.MenuPictures.Land;
-using static Mobbi.AnimalNurturing.AnimalNurturingSet;
 using PetType = Mobbi.AnimalNurturing.PetType;
 
 namespace Toybox.MenuPictures;

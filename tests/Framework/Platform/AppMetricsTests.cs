@@ -1,4 +1,3 @@
-using Quillmark.Core;
 using Quillmark.InAppReview;
 
 namespace Toybox.Framework.Tests;

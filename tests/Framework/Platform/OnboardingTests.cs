@@ -17,7 +17,6 @@ public sealed class OnboardingTests
     {
         World.Start();
         ServiceContainer.AddService<AnalyticsService>(analytics);
-        Scenes.Register("Onboarding", static () => new Onboarding());
         Scenes.Register("Landing", static () => new Landing());
         Assets.Register<Film>("Spoken", static () => new TestFilm(2));
         Assets.Register<Film>("Silent", static () => new TestFilm(1));
@@ -42,17 +41,14 @@ public sealed class OnboardingTests
         protected override void Build() { }
     }
 
-    sealed class Onboarding : Scene
+    sealed class Onboarding(bool isForced, string? film) : Scene
     {
-        public static bool IsForced;
-        public static string? Film = "Spoken";
-
         protected override void Build()
         {
             var manager = Add<OnboardingVideoManager>();
             manager.nextSceneName = "Landing";
-            manager.forceVideoPlayback = IsForced;
-            manager.onboardingVideoVoiceover = new() { assetVideo = Film };
+            manager.forceVideoPlayback = isForced;
+            manager.onboardingVideoVoiceover = new() { assetVideo = film };
             manager.onboardingVideoNoVoiceover = new() { assetVideo = "Silent" };
         }
     }
@@ -61,8 +57,7 @@ public sealed class OnboardingTests
 
     static void Open(bool isForced, string? film = "Spoken")
     {
-        Onboarding.IsForced = isForced;
-        Onboarding.Film = film;
+        Scenes.Register("Onboarding", () => new Onboarding(isForced, film));
         Scenes.Load("Onboarding");
         World.Simulate(.1f);
     }

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;

@@ -1,8 +1,6 @@
 using Mobbi.Props;
 using Mobbi.Tottle;
 using static Mobbi.Props.HoldPosition;
-using Falling = Mobbi.Tottle.States.Update2024.FallingWithBalloonState;
-using Floating = Mobbi.Tottle.States.Update2024.FloatWithBalloonState;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;

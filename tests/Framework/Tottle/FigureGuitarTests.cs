@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Props;
 using Mobbi.Tottle;
 using static Mobbi.Props.HoldPosition;

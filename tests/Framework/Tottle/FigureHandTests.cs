@@ -1,10 +1,8 @@
 using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
-using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 using static Mobbi.Props.HoldPosition;
-using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,9 +1,7 @@
 using Mobbi;
-using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle.States;
 using static Mobbi.Props.HoldPosition;
-using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Toybox.Framework.Tests;
 
@@ -13,7 +11,7 @@ public sealed class FigureMealTests : FigureFixture
     public void Two_apples_are_eaten_one_after_the_other()
     {
         BaseProp firstApple = TestFigures.CreateProp<Food>("First", y: 3);
-        BaseProp secondApple = TestFigures.CreateProp<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
+        BaseProp secondApple = TestFigures.CreateProp<Food>("Second", y: 3);
 
         leo.Hand(LeftHand).Attach(firstApple);
         leo.Hand(RightHand).Attach(secondApple);
@@ -31,12 +29,23 @@ public sealed class FigureMealTests : FigureFixture
         Assert.True(leo.IsHoldingRightHandProp);
         Assert.Equal(1, leo.NumPropsHeld);
 
-        play.Tap("Second").WaitUntil(() => leo.IsIdle);
-        Assert.Equal(1, secondApple.Get<Food>()!.NumBitesTaken);
-        Assert.True(secondApple.IsTouchable);
+        play.Tap("Leo");
+        Assert.Equal("Eating", leo.StateName());
+        Assert.False(secondApple.IsTouchable);
+    }
+
+    [Fact]
+    public void Apple_disappears_after_its_last_bite()
+    {
+        var apple = TestFigures.CreateProp<Food>("Apple", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
+        leo.Hand(RightHand).Attach(apple);
+
+        play.Tap("Apple").WaitUntil(() => leo.IsIdle);
+        Assert.Equal(1, apple.Require<Food>().NumBitesTaken);
+        Assert.True(apple.IsTouchable);
 
         play.Tap("Leo").WaitUntil(() => leo.IsIdle).Wait(.1f);
-        Assert.False(secondApple.Object.IsAlive);
+        Assert.False(apple.Object.IsAlive);
         Assert.Equal(0, leo.NumPropsHeld);
         Assert.True(leo.Laugh());
     }

@@ -3,7 +3,6 @@ using Mobbi.Props;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 using static Mobbi.Props.HoldPosition;
-using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Toybox.Framework.Tests;
 

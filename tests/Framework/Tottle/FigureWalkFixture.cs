@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Tottle;
 using Mobbi.Tottle.AI;
 

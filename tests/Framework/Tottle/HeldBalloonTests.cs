@@ -3,7 +3,6 @@ using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 using Mobbi.Tottle.Update2024;
 using static Mobbi.Props.HoldPosition;
-using Falling = Mobbi.Tottle.States.Update2024.FallingWithBalloonState;
 using Floating = Mobbi.Tottle.States.Update2024.FloatWithBalloonState;
 
 namespace Toybox.Framework.Tests;

@@ -1,5 +1,4 @@
 using Mobbi.Props;
-using Mobbi.Tottle;
 using static Mobbi.Props.HoldPosition;
 
 namespace Toybox.Framework.Tests;

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Tottle.States;
 
 namespace Toybox.Framework.Tests;

@@ -1,8 +1,6 @@
-using Mobbi;
 using Mobbi.Interactions;
 using Mobbi.Paths;
 using Mobbi.Tottle;
-using Mobbi.Tottle.States;
 using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Toybox.Framework.Tests;

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;

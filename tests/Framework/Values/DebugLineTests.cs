@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.Private.Extensions;
 
 namespace Toybox.Framework.Tests;
 

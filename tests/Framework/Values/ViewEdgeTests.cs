@@ -1,5 +1,4 @@
 using Mobbi;
-using Quillmark.Device;
 
 namespace Toybox.Framework.Tests;
 

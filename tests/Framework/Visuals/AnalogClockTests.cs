@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Effects;
 
 namespace Toybox.Framework.Tests;

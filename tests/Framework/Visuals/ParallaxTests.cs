@@ -7,11 +7,12 @@ public sealed class ParallaxTests
     const float TileWidth = 15;
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly FakeSceneCheck sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
 
     /// <summary>
     /// Adds scenery with two parallax layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.
     /// </summary>
-    static (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery(FakeSceneCheck sceneCheck)
+    (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery()
     {
         Transform distantLayer = new SceneObject(name: "Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;
         Transform middleLayer = new SceneObject(name: "Middle layer") { Transform = { LocalPosition = new(0, 0, 10) } }.Transform;
@@ -35,7 +36,7 @@ public sealed class ParallaxTests
     [Fact]
     public void Near_scenery_scrolls_faster()
     {
-        var (distantTiles, middleTiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
+        var (distantTiles, middleTiles) = AddScenery();
         play.Wait(1);
         Assert.Equal([-1.5f * TileWidth, -.5f * TileWidth, .5f * TileWidth], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
         Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + TileWidth, .05f);
@@ -45,7 +46,7 @@ public sealed class ParallaxTests
     public void Tiles_repeat_without_gaps()
     {
         const float HalfRowWidth = 1.5f * TileWidth;
-        var (_, tiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
+        var (_, tiles) = AddScenery();
         for (int i = 0; i < 100; i++)
         {
             play.Wait(1);
@@ -60,7 +61,7 @@ public sealed class ParallaxTests
     [Fact]
     public void Random_element_of_a_tile_is_sometimes_hidden()
     {
-        var (_, tiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
+        var (_, tiles) = AddScenery();
         var pebble = new SceneObject(name: "Pebble").Transform;
         tiles[2].randomElements = [pebble];
         play.WaitUntil(() => !pebble.Object.IsActive, timeout: 100);
@@ -69,8 +70,7 @@ public sealed class ParallaxTests
     [Fact]
     public void Scenery_stops_in_an_inactive_scene_or_at_a_speed_of_0()
     {
-        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
-        var (_, tiles) = AddScenery(sceneCheck);
+        var (_, tiles) = AddScenery();
         play.Wait(1);
         var startPosition = tiles[0].Transform.LocalPosition;
 

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.VyxWater;
 
 namespace Toybox.Framework.Tests;

@@ -6,11 +6,10 @@ namespace Toybox.Framework.Tests;
 public sealed class ScreenCrosser2022Tests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
 
-    /// <summary>
-    /// Adds a truck that crosses the screen in five seconds, alternately from each side. Its events are added to a list.
-    /// </summary>
-    static ScreenCrosser2022 AddTruck(bool isActiveScene, List<string> events)
+    /// <summary>Adds a truck that crosses the screen in five seconds, alternately from each side, and records its events.</summary>
+    ScreenCrosser2022 AddTruck(bool isActiveScene)
     {
         var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>(check => check.IsActiveScene = isActiveScene);
         var sound = new SceneObject(name: "Sound").Add<SoundSource>();
@@ -34,8 +33,7 @@ public sealed class ScreenCrosser2022Tests
     [Fact]
     public void Crosser_does_not_appear_in_an_inactive_scene()
     {
-        List<string> events = [];
-        AddTruck(isActiveScene: false, events);
+        AddTruck(isActiveScene: false);
         play.Wait(22);
         Assert.Empty(events);
     }
@@ -43,8 +41,7 @@ public sealed class ScreenCrosser2022Tests
     [Fact]
     public void Crosser_alternates_its_direction_and_looks_ahead()
     {
-        List<string> events = [];
-        var crosser = AddTruck(isActiveScene: true, events);
+        var crosser = AddTruck(isActiveScene: true);
         List<bool> facesRight = [];
         crosser.OnCrossingEnd += ended => facesRight.Add(Angle.Difference(0, ended.Transform.LocalEulerAngles.Y) > 0);
 
@@ -59,8 +56,7 @@ public sealed class ScreenCrosser2022Tests
     [Fact]
     public void Tapped_crosser_reports_the_tap_and_continues()
     {
-        List<string> events = [];
-        AddTruck(isActiveScene: true, events);
+        AddTruck(isActiveScene: true);
         play.WaitUntil(() => events.Count > 0, timeout: 20).Wait(2).Tap("Truck").Wait(4);
         Assert.Equal(["tap", "end"], events[1..]);
     }

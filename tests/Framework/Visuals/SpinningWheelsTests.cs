@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.Effects;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,5 +1,4 @@
 using Mobbi;
-using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 

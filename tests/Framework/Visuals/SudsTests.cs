@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.VyxWater;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,5 +1,3 @@
-using static Toybox.Framework.Tests.FlatTestScene;
-
 namespace Toybox.Framework.Tests;
 
 /// <summary>Base class for tests of suns and their rotation speed.</summary>

@@ -1,6 +1,4 @@
-using Mobbi;
 using Mobbi.VyxWater;
-using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 

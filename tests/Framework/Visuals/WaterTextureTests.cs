@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace Toybox.Framework.Tests;
 
 public sealed class WaterTextureTests

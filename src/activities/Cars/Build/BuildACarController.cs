@@ -10,9 +10,6 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Duration of the celebration for a car that is not the customer's dream car, in seconds.</summary>
     const float PlainCelebrationSeconds = 2;
 
-    /// <summary>Maximum number of entries in <see cref="previousCustomers"/>.</summary>
-    const int RecentCustomerCount = 2;
-
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the seat in the tree, onto which the player can drag the customer.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
@@ -43,8 +40,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// </summary>
     public KeyframeCurve outBounceRotationCurve = null!;
 
-    /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
-    readonly List<BuildACarCustomer> previousCustomers = [];
+    readonly CustomerPicker customerPicker = new();
 
     /// <summary>Customer for whom the player is building a car, or null.</summary>
     BuildACarCustomer? activeCustomerChoice;
@@ -246,21 +242,14 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         ActiveBaseCarComponent = null;
         ActiveTopCarComponent = null;
         buildACarSelectionPanel.ResetMenuOptions();
+        var prefab = customerPicker.RandomCustomer(customers);
         // The customer is created high above the view, and moves to its start position in its first frame.
-        var customer = RandomCustomer().Object.Copy(position: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
+        var customer = prefab.Object.Copy(position: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
         activeCustomerChoice = customer;
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);
         buildACarSelectionPanel.SetDreamCarComponentTop(customer.carTopDreamComponent);
         buildACarSelectionPanel.SetActiveMenuOptions(null);
         isCustomerActive = true;
-    }
-
-    BuildACarCustomer RandomCustomer()
-    {
-        var customer = customers.Except(previousCustomers).RandomElement()!;
-        if (previousCustomers.Count >= RecentCustomerCount) previousCustomers.RemoveAt(previousCustomers.Count - 1);
-        previousCustomers.Add(customer);
-        return customer;
     }
 }

@@ -8,8 +8,8 @@ sealed class CatchSelector
 {
     readonly BoatAndFisherman boat;
 
-    /// <summary>Indices of <see cref="BoatAndFisherman.junks"/>, in the order in which the junk is caught.</summary>
-    readonly List<int> junkOrder;
+    /// <summary>Elements of <see cref="BoatAndFisherman.junks"/>, in the order in which they are caught.</summary>
+    readonly List<Catch> junkOrder;
 
     float fishChance = 1;
     RisingProbability krillChance;
@@ -21,7 +21,7 @@ sealed class CatchSelector
     public CatchSelector(BoatAndFisherman boat)
     {
         this.boat = boat;
-        junkOrder = [.. Enumerable.Range(0, boat.junks.Count)];
+        junkOrder = [.. boat.junks];
         ShuffleWithEasyStart(junkOrder);
     }
 
@@ -37,7 +37,7 @@ sealed class CatchSelector
     }
 
     /// <summary>Shuffles the junk so that the first piece is one of the first three in the list.</summary>
-    static void ShuffleWithEasyStart(List<int> order)
+    static void ShuffleWithEasyStart(List<Catch> order)
     {
         order.ShuffleRange(0, 2);
         order.ShuffleRange(1, order.Count - 1);
@@ -67,7 +67,7 @@ sealed class CatchSelector
 
     Catch PickNextJunk()
     {
-        var junk = boat.junks[junkOrder[nextJunkIndex]];
+        var junk = junkOrder[nextJunkIndex];
         ContinueAfterJunk(nextJunkIndex);
         return junk;
     }

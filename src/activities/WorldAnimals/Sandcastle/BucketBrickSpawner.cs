@@ -6,9 +6,6 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>Idle time before the bucket shakes for the first time to prompt the player, in seconds.</summary>
-    const float FirstCallDelay = 2;
-
     /// <summary>Depth to which an unused brick sinks into the sand, in units.</summary>
     const float SinkDepth = 1.75f;
 
@@ -69,11 +66,12 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     public SoundClip brickFromBucketSound = null!;
     public SoundClip callToActionSound = null!;
 
-    float idleTime;
+    readonly BucketPrompt prompt;
     int prefabIndex;
     bool isSpawningBrick;
-    bool hasBeenTapped;
     Brick? previousBrick;
+
+    public BucketBrickSpawner() => prompt = new(this);
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
@@ -84,7 +82,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     public void OnSceneChangeCompleted()
     {
         TryShootBrick();
-        idleTime = 0;
+        prompt.Postpone();
     }
 
     /// <summary>Shoots the next brick out of the bucket. Has no effect while the bucket is already shooting.</summary>
@@ -100,7 +98,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        hasBeenTapped = true;
+        prompt.HandleTap();
         if (!isSpawningBrick) Sound.Play("bucket", Transform);
         TryShootBrick();
     }
@@ -113,16 +111,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     protected override void OnUpdate()
     {
-        if (isSpawningBrick || UserInteracted || !IsThisScene)
-        {
-            idleTime = 0;
-            return;
-        }
-        idleTime += Time.Delta;
-        float hintDelay = hasBeenTapped ? callToActionTime : FirstCallDelay;
-        if (idleTime < hintDelay) return;
-        idleTime = 0;
-        CallToAction();
+        bool isIdle = !isSpawningBrick && !UserInteracted && IsThisScene;
+        if (isIdle) prompt.Advance();
+        else prompt.Postpone();
     }
 
     protected override void OnDestroyed() => BrickSystemManager.Instance.AliveOrNull()?.ClearBricks();

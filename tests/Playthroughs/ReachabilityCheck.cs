@@ -1,0 +1,49 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Observes a run, and checks that the player could touch each touchable object at some time.</summary>
+sealed class ReachabilityCheck
+{
+    const float PhaseSeconds = 60;
+
+    readonly TrialRun run;
+    readonly Dictionary<string, string> hiddenOnPurpose;
+    readonly UnreachableObjectDetector unreachableDetector;
+    readonly HitAreaMismatchDetector mismatchDetector;
+
+    /// <param name="hiddenOnPurpose">Names of touchable objects that may be hidden all the time, each with the reason.</param>
+    public ReachabilityCheck(TrialRun run, Dictionary<string, string> hiddenOnPurpose)
+    {
+        this.run = run;
+        this.hiddenOnPurpose = hiddenOnPurpose;
+        unreachableDetector = new(run);
+        mismatchDetector = new(run);
+    }
+
+    /// <summary>Throws an exception if an object was never within reach. Before that, waits some minutes for the object.</summary>
+    public void ThrowFaults()
+    {
+        // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.
+        for (int retries = 2; retries > 0 && FindUnexpectedFaults().Any(); retries--)
+        {
+            run.Navigator.Arrive();
+            run.Simulate(PhaseSeconds);
+            run.Play();
+        }
+        string[] lines = [.. FindUnexpectedFaults().Select(static fault => $"\"{fault.Key}\" is touchable, but {fault.Value}.")];
+        if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
+        ReportUnneededExceptions();
+    }
+
+    // An exception that is not needed does not make the test fail, because the object may be hidden with another seed.
+    void ReportUnneededExceptions()
+    {
+        foreach (string name in hiddenOnPurpose.Keys.Except(FindFaults().Keys))
+            Console.WriteLine($"Unneeded exception in {run.Navigator.SceneName}: \"{name}\" is within reach.");
+    }
+
+    IEnumerable<KeyValuePair<string, string>> FindUnexpectedFaults() =>
+        FindFaults().Where(fault => !hiddenOnPurpose.ContainsKey(fault.Key));
+
+    Dictionary<string, string> FindFaults() =>
+        new(unreachableDetector.GetFaults().Concat(mismatchDetector.GetFaults()).DistinctBy(static fault => fault.Key));
+}
