@@ -17,8 +17,9 @@ public partial class Toy
         GetOrBuild((seat, colour), () => ToiletModel.Create(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => PottyModel.Draw(mesh, colour ?? Palette.Lime))
-            .WithSockets(CreateSeatSocket(height: .68f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Potty", mesh => PottyModel.Draw(mesh, colour ?? Palette.Lime))
+                .WithSockets(CreateSeatSocket(height: .68f)));
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -49,18 +50,18 @@ public partial class Toy
     public static Toy RubberDuck(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rubber duck", mesh => RubberDuckModel.Draw(mesh, colour ?? Palette.Honey));
 
-    public static Toy Towels(Colour? colour = null, Colour? middleColour = null, Colour? topColour = null) =>
-        GetOrBuildStatic((colour, middleColour, topColour), "Towels",
-            mesh => TowelModels.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom));
+    public static Toy Towels(Colour? left = null, Colour? right = null, Colour? top = null) =>
+        GetOrBuildStatic((left, right, top), "Towels",
+            mesh => TowelModels.DrawTowels(mesh, left ?? Palette.Lagoon, right ?? Palette.Carrot, top ?? Palette.Blossom));
 
     /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
-    public static Toy HungTowel(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Hung towel",
-            mesh => TowelModels.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
+    public static Toy HungTowel(Colour? colour = null, Colour? stripe = null) =>
+        GetOrBuildStatic((colour, stripe), "Hung towel",
+            mesh => TowelModels.DrawHungTowel(mesh, colour ?? Palette.Poppy, stripe ?? Palette.Milk));
 
-    public static Toy BathMat(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Bath mat",
-            mesh => BathMatModel.Draw(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
+    public static Toy BathMat(Colour? colour = null, Colour? footprints = null) =>
+        GetOrBuildStatic((colour, footprints), "Bath mat",
+            mesh => BathMatModel.Draw(mesh, colour ?? Palette.Lagoon, footprints ?? Palette.Milk));
 
     public static Toy Toothbrush(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Toothbrush", mesh => ToothbrushModel.Draw(mesh, colour ?? Palette.Poppy));
@@ -72,8 +73,9 @@ public partial class Toy
         GetOrBuildStatic(colour, "Tooth mug", mesh => ToothbrushModel.DrawMugWithBrushes(mesh, colour ?? Palette.Honey));
 
     public static Toy Hairdryer(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => HairdryerModel.Draw(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateGripSocket(height: .4f, x: .08f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Hairdryer", mesh => HairdryerModel.Draw(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateGripSocket(height: .4f, x: .08f)));
 
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Comb", mesh => CombAndBrushModels.DrawComb(mesh, colour ?? Palette.Lime));
@@ -88,6 +90,7 @@ public partial class Toy
         GetOrBuildStatic(colour, "Laundry basket", mesh => LaundryBasketModel.Draw(mesh, colour ?? Palette.Honey));
 
     public static Toy BathroomScales(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomScalesModel.Draw(mesh, colour ?? Palette.Sky))
-            .WithSockets(CreateStandSocket(height: .28f, z: -.1f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Bathroom scales", mesh => BathroomScalesModel.Draw(mesh, colour ?? Palette.Sky))
+                .WithSockets(CreateStandSocket(height: .28f, z: -.1f)));
 }

@@ -66,16 +66,17 @@ public partial class Toy
             mesh => DoorAndWindowBricks.DrawWindow(mesh, width));
 
     /// <summary>Returns a door frame that fits into a wall of bricks, with a door that opens.</summary>
-    public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) => GetOrBuild((frame, leaf), () =>
-    {
-        const Joint Door = Joint.DoorRight;
-        var model = CreateJointedModel(
-            mesh => DoorAndWindowBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
-            (Door, new(DoorAndWindowBricks.DoorHingeDistance, .22f, -.12f),
-                mesh => DoorAndWindowBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey)));
-        return CreateOpeningToy("Door brick", model, (pose, open) => pose.Rotate(Door, y: -105 * open),
-            [.. Pegs.CreateGrid(width: 3, depth: 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]);
-    });
+    public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) =>
+        GetOrBuild((frame, leaf), () =>
+        {
+            const Joint Door = Joint.DoorRight;
+            var model = CreateJointedModel(
+                mesh => DoorAndWindowBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
+                (Door, new(DoorAndWindowBricks.DoorHingeDistance, .22f, -.12f),
+                    mesh => DoorAndWindowBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey)));
+            return CreateOpeningToy("Door brick", model, (pose, open) => pose.Rotate(Door, y: -105 * open),
+                [.. Pegs.CreateGrid(width: 3, depth: 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]);
+        });
 
     /// <summary>Returns a brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
@@ -83,9 +84,11 @@ public partial class Toy
             mesh => DecorativeBricks.DrawEye(mesh, iris ?? Palette.Night), variant: iris);
 
     /// <summary>Returns a brick that glows in the dark.</summary>
-    public static Toy LampBrick(Colour? colour = null) => GetOrBuild(colour, () =>
-        CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
-        .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamp(new(0, .5f, -.5f), radius: .9f));
+    public static Toy LampBrick(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
+                .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))])
+                .WithLamp(new(0, .5f, -.5f), radius: .9f));
 
     /// <summary>Returns a flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
@@ -99,15 +102,16 @@ public partial class Toy
         GetOrBuild((colour, rims), () => VehicleBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
     /// <summary>Returns a brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
-    public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) => GetOrBuild((colour, blades), () =>
-    {
-        const float Height = 2 * Grid.BrickHeight;
-        var model = CreateJointedModel(
-            mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(width: 1, depth: 1, Height),
-            (Joint.Rotor, new(0, 1.1f, -.42f), mesh => VehicleBricks.DrawPropeller(mesh, blades ?? Palette.Milk)));
-        return CreateWorkingToy("Propeller brick", model, seconds: 1, [Rotate(Joint.Rotor, z: Spin(turns: 2))],
-            [.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Height, 0), Joint.Body)]);
-    });
+    public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) =>
+        GetOrBuild((colour, blades), () =>
+        {
+            const float Height = 2 * Grid.BrickHeight;
+            var model = CreateJointedModel(
+                mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(width: 1, depth: 1, Height),
+                (Joint.Rotor, new(0, 1.1f, -.42f), mesh => VehicleBricks.DrawPropeller(mesh, blades ?? Palette.Milk)));
+            return CreateWorkingToy("Propeller brick", model, seconds: 1, [Rotate(Joint.Rotor, z: Spin(turns: 2))],
+                [.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Height, 0), Joint.Body)]);
+        });
 
     /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
     /// <param name="variant">Additional part of the cache key, for bricks with the same name and size but different models. Null for

@@ -4,17 +4,18 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>Returns a small figure of a person. The animations are in <c>FigureControllers</c>.</summary>
-    public static Toy Person(Appearance appearance) => GetOrBuild(appearance, () =>
-    {
-        var controller = appearance.WheelchairColour is null ? FigureControllers.Figure : WheelchairControllers.Figure;
-        return CreatePerson(appearance, People.FigureBuilder.Build(appearance), controller);
-    });
+    public static Toy Person(Appearance appearance) =>
+        GetOrBuild(appearance, () =>
+        {
+            var controller = appearance.WheelchairColour is null ? FigureControllers.Figure : WheelchairControllers.Figure;
+            return CreatePerson(appearance, People.FigureBuilder.Build(appearance), controller);
+        });
 
     /// <summary>
     /// Returns a round person: a large figure with a wide body and slow movements. The animations are in <c>AnimalControllers.Person</c>.
     /// </summary>
-    public static Toy RoundPerson(Appearance appearance) => GetOrBuild(("Round", appearance), () =>
-        CreatePerson(appearance, RoundFigureBuilder.Build(appearance), AnimalControllers.Person));
+    public static Toy RoundPerson(Appearance appearance) =>
+        GetOrBuild(("Round", appearance), () => CreatePerson(appearance, RoundFigureBuilder.Build(appearance), AnimalControllers.Person));
 
     static Toy CreatePerson(Appearance appearance, RiggedModel model, AnimatorController controller) => new()
     {

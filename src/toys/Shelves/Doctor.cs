@@ -29,8 +29,10 @@ public partial class Toy
     public static Toy KneeHammer(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Knee hammer", mesh => ReflexHammerModel.Draw(mesh, colour ?? Palette.Carrot));
 
-    public static Toy HeightMeasure() => GetOrBuild(() => CreateStaticToy("Height measure", mesh => HeightChartModel.Draw(mesh))
-        .WithSockets(CreateStandSocket(height: .14f, z: -.2f)));
+    public static Toy HeightMeasure() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Height measure", mesh => HeightChartModel.Draw(mesh))
+                .WithSockets(CreateStandSocket(height: .14f, z: -.2f)));
 
     /// <summary>Returns an eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() =>
@@ -38,8 +40,9 @@ public partial class Toy
 
     /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => XRayScreenModel.Draw(mesh, frame ?? Palette.Milk))
-            .WithSockets(CreateStandSocket(height: 0, z: .7f)));
+        GetOrBuild(frame, () =>
+            CreateStaticToy("X-ray", mesh => XRayScreenModel.Draw(mesh, frame ?? Palette.Milk))
+                .WithSockets(CreateStandSocket(height: 0, z: .7f)));
 
     /// <summary>Returns a doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>

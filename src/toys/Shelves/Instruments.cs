@@ -5,8 +5,8 @@ public partial class Toy
 {
     /// <summary>Creates a drum.</summary>
     /// <param name="hasSticks">Whether the drum has two sticks. Use false for a drum on which a figure stands.</param>
-    public static Toy Drum(Colour? shell = null, Colour? trim = null, bool hasSticks = true) => GetOrBuild((shell, trim, hasSticks),
-        () => DrumModel.Create(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
+    public static Toy Drum(Colour? shell = null, Colour? trim = null, bool hasSticks = true) =>
+        GetOrBuild((shell, trim, hasSticks), () => DrumModel.Create(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
 
     public static Toy DrumKit(Colour? shell = null) =>
         GetOrBuild(shell, () => DrumKitModel.Create(shell ?? Palette.Ocean));
@@ -39,9 +39,9 @@ public partial class Toy
     public static Toy Tambourine(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Tambourine", mesh => TambourineModel.Draw(mesh, colour ?? Palette.Lagoon));
 
-    public static Toy Maracas(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Maracas",
-            mesh => MaracasModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Leaf));
+    public static Toy Maracas(Colour? left = null, Colour? right = null) =>
+        GetOrBuildStatic((left, right), "Maracas",
+            mesh => MaracasModel.Draw(mesh, left ?? Palette.Poppy, right ?? Palette.Leaf));
 
     public static Toy Triangle() =>
         GetOrBuildStatic("Triangle", TriangleModel.Draw);

@@ -6,20 +6,28 @@ namespace Mobbi.OnTheRoad.Tests;
 public sealed class CampTests : CampFixture
 {
     [Fact]
-    public void On_the_next_visit_everything_is_packed_again_and_no_camper_jumps_out_of_the_moving_car()
+    public void Everything_is_packed_again_on_the_next_visit()
     {
         LetBothCampersOut();
-        Assert.False(Dulva.IsInCar);
-        Assert.False(Lorvo.IsInCar);
+        Assert.False(Dulva.IsInCar || Lorvo.IsInCar);
         Assert.True(Camp.guitar.IsPlacedOnGround);
         play.Tap("Pot").Wait(3);
         Assert.False(Camp.campfire.pot.IsPacked);
 
         play.LeaveAndReturn(Camp);
-        play.Wait(6).Tap("Car").Wait(1);
-        Assert.True(Dulva.IsInCar);
-        Assert.True(Lorvo.IsInCar);
+        play.Wait(7);
+
+        Assert.True(Dulva.IsInCar && Lorvo.IsInCar);
         Assert.All(Camp.items, static item => Assert.True(item.IsPacked));
+    }
+
+    [Fact]
+    public void No_camper_jumps_out_of_the_moving_car()
+    {
+        play.LeaveAndReturn(Camp);
+
+        play.Wait(6).Tap("Car").Wait(1);
+        Assert.True(Dulva.IsInCar && Lorvo.IsInCar);
 
         play.Wait(4).Tap("Car").Wait(2);
         Assert.False(Dulva.IsInCar);

@@ -29,17 +29,30 @@ public sealed class CamperTests : CampFixture
     }
 
     [Fact]
-    public void A_camper_with_the_guitar_faces_the_player_and_the_guitar_can_be_taken_away_even_at_the_edge_of_the_screen()
+    public void A_camper_who_gets_the_guitar_at_the_edge_of_the_screen_faces_the_player()
+    {
+        GiveGuitarToDulvaAtEdge();
+
+        Assert.InRange(Dulva.Transform.Forward.Z, -1.01f, -.99f);
+    }
+
+    [Fact]
+    public void The_guitar_can_be_taken_away_even_at_the_edge_of_the_screen()
+    {
+        GiveGuitarToDulvaAtEdge();
+
+        play.Drag("Guitar", onto: "Car").Wait(3);
+
+        Assert.False(Dulva.IsHoldingProp);
+        Assert.True(Camp.guitar.IsPlacedOnGround);
+    }
+
+    void GiveGuitarToDulvaAtEdge()
     {
         LetBothCampersOut();
         Dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Euler(0, 90, 0));
         play.Tap("Guitar").Wait(1);
         Assert.Contains(Camp.guitar, Dulva.HeldProps);
-        Assert.InRange(Dulva.Transform.Forward.Z, -1.01f, -.99f);
-
-        play.Drag("Guitar", onto: "Car").Wait(3);
-        Assert.False(Dulva.IsHoldingProp);
-        Assert.True(Camp.guitar.IsPlacedOnGround);
     }
 
     [Fact]

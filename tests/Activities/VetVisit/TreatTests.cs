@@ -31,18 +31,14 @@ public sealed class TreatTests
     [Fact]
     public void The_suitcase_asks_for_a_tap_even_if_the_pet_is_tapped_all_the_time()
     {
+        const int FramesPerTap = 60;
         play.WaitUntil(() => Controller.IsTreating);
         var petPixel = Screen.Size * new Vector2(.5f, .6f);
-        bool hasAsked = false;
-        for (int i = 0; i < 12 && !hasAsked; i++)
+
+        play.WaitUntil(() =>
         {
-            play.Tap(petPixel);
-            for (int step = 0; step < 10; step++)
-            {
-                play.Wait(.1f);
-                hasAsked |= IsSuitcaseWobbling;
-            }
-        }
-        Assert.True(hasAsked);
+            if (Time.FrameCount % FramesPerTap == 0) play.Tap(petPixel);
+            return IsSuitcaseWobbling;
+        }, timeout: 12);
     }
 }

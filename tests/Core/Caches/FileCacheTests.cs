@@ -7,21 +7,38 @@ public sealed class FileCacheTests
     readonly string folder = Path.Combine(Files.DataFolder, "icons", "small");
 
     [Fact]
-    public void Folder_is_created_with_the_first_file()
+    public void Folder_is_created_only_when_a_file_is_added()
     {
         var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
         Assert.False(files.TryGet(1, out _));
-
         files.Remove(1);
         files.Prune(0);
         Assert.False(Directory.Exists(folder));
 
         files.Add(7, [7]);
-        Directory.Delete(folder, recursive: true);
-        files.Add(7, [7]);
         Assert.Single(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void Deleted_folder_is_created_again()
+    {
+        var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
+        files.Add(7, [7]);
+        Directory.Delete(folder, recursive: true);
+
+        files.Add(7, [7]);
+
+        Assert.Single(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void Pruning_to_a_negative_number_deletes_all_files()
+    {
+        var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
+        files.Add(7, [7]);
 
         files.Prune(-1);
+
         Assert.Empty(Directory.GetFiles(folder));
     }
 

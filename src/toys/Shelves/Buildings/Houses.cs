@@ -23,16 +23,19 @@ public partial class Toy
                 .WithLamp(new(0, 2, -3.4f), radius: 2.4f));
 
     /// <summary>Returns a windmill with turning sails.</summary>
-    public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) => GetOrBuild((walls, roof, cloth),
-        () => new Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw).CreateToy());
+    public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
+        GetOrBuild((walls, roof, cloth), () =>
+            new Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw).CreateToy());
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
         GetOrBuildStatic((stripe, roof, door), "Beach hut",
             mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey));
 
     /// <summary>Returns a lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild(stripe,
-        () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamp(new(0, 8.3f, -1.2f), radius: 3));
+    public static Toy Lighthouse(Colour? stripe = null) =>
+        GetOrBuild(stripe, () =>
+            CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy))
+                .WithLamp(new(0, 8.3f, -1.2f), radius: 3));
 
     /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
@@ -40,8 +43,9 @@ public partial class Toy
             new TreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy).CreateToy());
 
     /// <summary>Returns a castle with a drawbridge that opens.</summary>
-    public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) => GetOrBuild((stone, roof, flag),
-        () => new Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy).CreateToy());
+    public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
+        GetOrBuild((stone, roof, flag), () =>
+            new Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy).CreateToy());
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
         GetOrBuild((cloth, trim), () =>
@@ -52,5 +56,7 @@ public partial class Toy
                 .WithLamp(new(0, 1.4f, -2.6f), radius: 2));
 
     public static Toy Igloo() =>
-        GetOrBuild(() => CreateStaticToy("Igloo", Scenery.Igloo.Draw).WithLamp(new(0, .8f, -3.7f), radius: 1.6f));
+        GetOrBuild(() =>
+            CreateStaticToy("Igloo", Scenery.Igloo.Draw)
+                .WithLamp(new(0, .8f, -3.7f), radius: 1.6f));
 }

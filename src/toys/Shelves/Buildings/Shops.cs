@@ -3,9 +3,14 @@ namespace Toybox.Toys;
 // Factory methods for shops with goods in their windows.
 public partial class Toy
 {
-    public static Toy Bakery() => GetOrBuild(() =>
-        new Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread,
-            new Wares(Count: 4, Spacing: 1.05f, DrawLoaf)).CreateToy());
+    public static Toy Bakery() =>
+        GetOrBuild(() =>
+            new Shop(
+                "Bakery",
+                WallColour: Palette.Blossom.Mix(Palette.Milk, .3f),
+                StripeColour: Palette.Carrot,
+                ShopSigns.DrawBread,
+                new Wares(Count: 4, Spacing: 1.05f, DrawLoaf)).CreateToy());
 
     static void DrawLoaf(MeshBuilder mesh, int i)
     {
@@ -16,9 +21,14 @@ public partial class Toy
         else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], blendDistance: .06f, detail: 6);
     }
 
-    public static Toy PizzaShop() => GetOrBuild(() =>
-        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza,
-            new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
+    public static Toy PizzaShop() =>
+        GetOrBuild(() =>
+            new Shop(
+                "Pizza shop",
+                WallColour: Palette.Leaf,
+                StripeColour: Palette.Poppy,
+                PizzaSign.DrawPizza,
+                new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
 
     static void DrawPizzaInWindow(MeshBuilder mesh)
     {
@@ -32,8 +42,14 @@ public partial class Toy
             mesh.SetPaint(salami).AddSphere((direction * .23f).AtHeight(.15f), new Vector3(.09f, .04f, .09f), detail: 3);
     }
 
-    public static Toy Grocer() => GetOrBuild(() => new Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple,
-        new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
+    public static Toy Grocer() =>
+        GetOrBuild(() =>
+            new Shop(
+                "Grocer",
+                WallColour: Palette.Honey,
+                StripeColour: Palette.Leaf,
+                ShopSigns.DrawApple,
+                new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
 
     static void DrawFruit(MeshBuilder mesh, int i)
     {
@@ -44,8 +60,14 @@ public partial class Toy
         mesh.AddSphere(new(0, .2f, isBehind ? .1f : 0), radius: .22f, detail: 4);
     }
 
-    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, CakeSign.DrawCake,
-        new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
+    public static Toy CakeShop() =>
+        GetOrBuild(() =>
+            new Shop(
+                "Cake shop",
+                WallColour: Palette.Sky,
+                StripeColour: Palette.Blossom,
+                CakeSign.DrawCake,
+                new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
 
     static void DrawSmallCake(MeshBuilder mesh, int i)
     {
@@ -57,9 +79,14 @@ public partial class Toy
         mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
     }
 
-    public static Toy PostOffice() => GetOrBuild(() =>
-        new Shop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel,
-            new Wares(Count: 4, Spacing: 1.05f, DrawParcelInWindow)).CreateToy());
+    public static Toy PostOffice() =>
+        GetOrBuild(() =>
+            new Shop(
+                "Post office",
+                WallColour: Palette.Poppy,
+                StripeColour: Palette.Honey,
+                ShopSigns.DrawParcel,
+                new Wares(Count: 4, Spacing: 1.05f, DrawParcelInWindow)).CreateToy());
 
     static void DrawParcelInWindow(MeshBuilder mesh, int i)
     {
@@ -73,7 +100,8 @@ public partial class Toy
     }
 
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
-        () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-        .WithSockets(CreateStandSocket(height: 0, z: .2f, name: "Seller")));
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
+        GetOrBuild((wood, stripe), () =>
+            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+                .WithSockets(CreateStandSocket(height: 0, z: .2f, name: "Seller")));
 }

@@ -12,23 +12,29 @@ public partial class Toy
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
         GetOrBuild((sponge, radius), () =>
             CreateStaticToy("Cake layer", mesh => CakeLayers.DrawLayer(mesh, radius, sponge ?? FoodColours.SpongeCake))
-            .WithSockets(CreateHoldSocket("Top", CakeLayers.LayerHeight)));
+                .WithSockets(CreateHoldSocket("Top", CakeLayers.LayerHeight)));
 
     /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
         GetOrBuild((colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => CakeLayers.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", CakeLayers.IcingHeight)));
+                .WithSockets(CreateHoldSocket("Top", CakeLayers.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Candle", mesh => CandleModel.Draw(mesh, colour ?? Palette.Sky)).WithLamp(new(0, .56f, -.09f), radius: .28f));
+    public static Toy Candle(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Candle", mesh => CandleModel.Draw(mesh, colour ?? Palette.Sky))
+                .WithLamp(new(0, .56f, -.09f), radius: .28f));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
-        () => FromModel("Cake slice",
-            CakeSliceModel.Create(FoodColours.SpongeCake, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) =>
+        GetOrBuild((icing, bites), () =>
+            FromModel(
+                "Cake slice",
+                CakeSliceModel.Create(FoodColours.SpongeCake, icing ?? Palette.Blossom, Palette.Milk, bites),
+                size: .36f));
 
-    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) => GetOrBuild((icing, paper, bites),
-        () => FromModel("Cupcake", CupcakeModel.Create(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
+    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
+        GetOrBuild((icing, paper, bites), () =>
+            FromModel("Cupcake", CupcakeModel.Create(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
     public static Toy Muffin(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Muffin", MuffinModel.Create(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));

@@ -11,23 +11,26 @@ public partial class Toy
 
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
     public static Toy Cone() =>
-        GetOrBuild(() => CreateStaticToy("Cone", IceCreamConeModel.DrawCone)
-            .WithSockets(CreateHoldSocket("Top", IceCreamConeModel.ScoopY)));
+        GetOrBuild(() =>
+            CreateStaticToy("Cone", IceCreamConeModel.DrawCone)
+                .WithSockets(CreateHoldSocket("Top", IceCreamConeModel.ScoopY)));
 
     public static Toy Scoop(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreamConeModel.DrawScoop(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", IceCreamConeModel.ScoopSpacing)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Scoop", mesh => IceCreamConeModel.DrawScoop(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateHoldSocket("Top", IceCreamConeModel.ScoopSpacing)));
 
-    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) => GetOrBuild((top, bottom, bites),
-        () => FromModel("Ice lolly", IceLollyModel.Create(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
+    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
+        GetOrBuild((top, bottom, bites), () =>
+            FromModel("Ice lolly", IceLollyModel.Create(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
-    public static Toy Sundae(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Sundae",
-            mesh => SundaeModel.Draw(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), secondColour ?? Palette.Lime), size: .34f);
+    public static Toy Sundae(Colour? firstScoop = null, Colour? secondScoop = null) =>
+        GetOrBuildStatic((firstScoop, secondScoop), "Sundae",
+            mesh => SundaeModel.Draw(mesh, firstScoop ?? Palette.Honey.Mix(Palette.Milk, .3f), secondScoop ?? Palette.Lime), size: .34f);
 
-    public static Toy Lollipop(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Lollipop",
-            mesh => LollipopModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey), size: .28f);
+    public static Toy Lollipop(Colour? colour = null, Colour? spiral = null) =>
+        GetOrBuildStatic((colour, spiral), "Lollipop",
+            mesh => LollipopModel.Draw(mesh, colour ?? Palette.Poppy, spiral ?? Palette.Honey), size: .28f);
 
     public static Toy Sweet(Colour? paper = null) =>
         GetOrBuildStatic(paper, "Sweet", mesh => SweetModel.Draw(mesh, paper ?? Palette.Plum), size: .2f);

@@ -19,8 +19,9 @@ public partial class Toy
 
     /// <summary>Returns a small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
-        GetOrBuild((quilt, frame), () => CreateStaticToy("Cot", mesh => CotModel.Draw(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
-            .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
+        GetOrBuild((quilt, frame), () =>
+            CreateStaticToy("Cot", mesh => CotModel.Draw(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
+                .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? lower = null, Colour? upper = null, Colour? frame = null) =>
         GetOrBuild((lower, upper, frame), () =>
@@ -30,15 +31,16 @@ public partial class Toy
                     CreateSleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
     /// <summary>Returns a cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
-    public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((quilt, frame), () =>
-    {
-        var model = CreateJointedModel(mesh =>
+    public static Toy Cradle(Colour? quilt = null, Colour? frame = null) =>
+        GetOrBuild((quilt, frame), () =>
         {
-            using (mesh.PushTransform(Vector3.Zero, scale: 1.3f)) CradleModel.Draw(mesh, frame ?? wood, quilt ?? Palette.Blossom);
+            var model = CreateJointedModel(mesh =>
+            {
+                using (mesh.PushTransform(Vector3.Zero, scale: 1.3f)) CradleModel.Draw(mesh, frame ?? wood, quilt ?? Palette.Blossom);
+            });
+            return CreateWorkingToy("Cradle", model, seconds: 2.4f, [Rotate(Joint.Body, x: Swing(9))],
+                CreateSleepingSocket(.2f, 1.45f, 0, Joint.Body));
         });
-        return CreateWorkingToy("Cradle", model, seconds: 2.4f, [Rotate(Joint.Body, x: Swing(9))],
-            CreateSleepingSocket(.2f, 1.45f, 0, Joint.Body));
-    });
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly towards the camera, so that its face is visible.
     static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)

@@ -3,19 +3,20 @@ namespace Toybox.Toys;
 // Factory methods for beach and water toys.
 public partial class Toy
 {
-    public static Toy RubberRing(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Rubber ring",
-                    mesh => InflatableModels.DrawRubberRing(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
+    public static Toy RubberRing(Colour? colour = null, Colour? stripes = null) =>
+        GetOrBuild((colour, stripes), () =>
+            CreateStaticToy("Rubber ring", mesh =>
+                InflatableModels.DrawRubberRing(mesh, colour ?? Palette.Poppy, stripes ?? Palette.Milk))
                 .WithSockets(CreateSeatSocket(height: .3f)));
 
-    public static Toy AirBed(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateStaticToy("Air bed", mesh => InflatableModels.DrawAirBed(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Honey))
-        .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
+    public static Toy AirBed(Colour? colour = null, Colour? stripes = null) =>
+        GetOrBuild((colour, stripes), () =>
+            CreateStaticToy("Air bed", mesh => InflatableModels.DrawAirBed(mesh, colour ?? Palette.Lagoon, stripes ?? Palette.Honey))
+                .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
 
-    public static Toy Surfboard(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Surfboard",
-            mesh => SurfboardModel.Draw(mesh, colour ?? Palette.Honey, secondColour ?? Palette.Poppy));
+    public static Toy Surfboard(Colour? colour = null, Colour? stripe = null) =>
+        GetOrBuildStatic((colour, stripe), "Surfboard",
+            mesh => SurfboardModel.Draw(mesh, colour ?? Palette.Honey, stripe ?? Palette.Poppy));
 
     public static Toy DivingMask(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Diving mask", mesh => DivingMaskModel.Draw(mesh, colour ?? Palette.Honey));
@@ -32,6 +33,7 @@ public partial class Toy
             mesh => SeashellModel.Draw(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), kind));
 
     public static Toy FishingRod(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Fishing rod", mesh => FishingRodModel.Draw(mesh, colour ?? Palette.Carrot))
-            .WithSockets(CreateGripSocket(height: .3f, x: .55f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Fishing rod", mesh => FishingRodModel.Draw(mesh, colour ?? Palette.Carrot))
+                .WithSockets(CreateGripSocket(height: .3f, x: .55f)));
 }

@@ -18,9 +18,10 @@ public partial class Toy
         }
     });
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
-        () => CreateStaticToy("Pan", mesh => FryingPanModel.Draw(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Inside", height: .08f), CreateGripSocket(height: .25f, x: 1.4f)));
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((colour, handle), () =>
+            CreateStaticToy("Pan", mesh => FryingPanModel.Draw(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Inside", height: .08f), CreateGripSocket(height: .25f, x: 1.4f)));
 
     public static Toy WoodenSpoon() =>
         GetOrBuildStatic("Wooden spoon", CookingUtensils.DrawWoodenSpoon);
@@ -36,13 +37,16 @@ public partial class Toy
 
     public static Toy ChoppingBoard() =>
         GetOrBuild(() =>
-            CreateStaticToy("Chopping board", ChoppingBoardModel.Draw).WithSockets(CreateHoldSocket("Top", height: .15f, x: -.05f)));
+            CreateStaticToy("Chopping board", ChoppingBoardModel.Draw)
+                .WithSockets(CreateHoldSocket("Top", height: .15f, x: -.05f)));
 
     public static Toy Colander(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Colander", mesh => ColanderModel.Draw(mesh, colour ?? Palette.Honey));
 
     public static Toy BakingTray() =>
-        GetOrBuild(() => CreateStaticToy("Baking tray", TrayModels.DrawBakingTray).WithSockets(CreateHoldSocket("Top", height: .09f)));
+        GetOrBuild(() =>
+            CreateStaticToy("Baking tray", TrayModels.DrawBakingTray)
+                .WithSockets(CreateHoldSocket("Top", height: .09f)));
 
     public static Toy OvenGlove(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Oven glove", mesh => OvenGloveModel.Draw(mesh, colour ?? Palette.Poppy));

@@ -3,17 +3,20 @@ namespace Toybox.Toys;
 // Factory methods for crockery and cutlery.
 public partial class Toy
 {
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((colour, rim),
-        () => CreateStaticToy("Plate", mesh => PlateModel.Draw(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
-        .WithSockets(CreateHoldSocket("Top", height: .08f)));
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
+        GetOrBuild((colour, rim), () =>
+            CreateStaticToy("Plate", mesh => PlateModel.Draw(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
+                .WithSockets(CreateHoldSocket("Top", height: .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((colour, inside),
-        () => CreateStaticToy("Bowl", mesh => BowlModel.Draw(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
-        .WithSockets(CreateHoldSocket("Inside", height: .1f)));
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) =>
+        GetOrBuild((colour, inside), () =>
+            CreateStaticToy("Bowl", mesh => BowlModel.Draw(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
+                .WithSockets(CreateHoldSocket("Inside", height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh => DrawMixingBowl(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateHoldSocket("Inside", height: .6f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Mixing bowl", mesh => DrawMixingBowl(mesh, colour ?? Palette.Honey))
+                .WithSockets(CreateHoldSocket("Inside", height: .6f)));
 
     /// <summary>Draws a bowl with dough and a wooden spoon.</summary>
     static void DrawMixingBowl(MeshBuilder mesh, Colour colour)
@@ -36,13 +39,15 @@ public partial class Toy
         GetOrBuildStatic(colour, "Teacup",
             mesh => CupModels.DrawTeacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f)), size: .85f);
 
-    public static Toy Teapot(Colour? colour = null, Colour? trim = null) => GetOrBuild((colour, trim),
-        () => FromModel("Teapot", Model.Create(mesh => TeapotModel.Draw(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
-            size: .65f).WithSockets(CreateGripSocket(height: .39f, x: .64f)));
+    public static Toy Teapot(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((colour, trim), () =>
+            FromModel("Teapot", Model.Create(mesh => TeapotModel.Draw(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)), size: .65f)
+                .WithSockets(CreateGripSocket(height: .39f, x: .64f)));
 
     public static Toy Jug(Colour? colour = null) =>
-        GetOrBuild(colour, () => FromModel("Jug", Model.Create(mesh => JugModel.Draw(mesh, colour ?? Palette.Lagoon)), size: .75f)
-            .WithSockets(CreateGripSocket(height: .49f, x: .51f)));
+        GetOrBuild(colour, () =>
+            FromModel("Jug", Model.Create(mesh => JugModel.Draw(mesh, colour ?? Palette.Lagoon)), size: .75f)
+                .WithSockets(CreateGripSocket(height: .49f, x: .51f)));
 
     public static Toy Spoon(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Spoon", mesh => Cutlery.DrawSpoon(mesh, colour ?? Palette.Poppy));
@@ -54,10 +59,12 @@ public partial class Toy
         GetOrBuildStatic(colour, "Knife", mesh => Cutlery.DrawKnife(mesh, colour ?? Palette.Poppy));
 
     public static Toy Tray(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Tray", mesh => TrayModels.DrawTray(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateHoldSocket("Top", height: .11f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Tray", mesh => TrayModels.DrawTray(mesh, colour ?? Palette.Honey))
+                .WithSockets(CreateHoldSocket("Top", height: .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Cake stand", mesh => CakeStandModel.Draw(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", height: .67f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Cake stand", mesh => CakeStandModel.Draw(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateHoldSocket("Top", height: .67f)));
 }

@@ -28,10 +28,10 @@ public partial class Toy
     public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
         GetOrBuildStatic((ground, radius), "Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius));
 
-    public static Toy Planet(Colour? colour = null, Colour? secondColour = null, bool hasRing = true) =>
-        GetOrBuild((colour, secondColour, hasRing), () =>
+    public static Toy Planet(Colour? colour = null, Colour? stripes = null, bool hasRing = true) =>
+        GetOrBuild((colour, stripes, hasRing), () =>
             CreateStaticToy(
                 "Planet",
-                mesh => mesh.AddPlanet(colour ?? Palette.Carrot, secondColour ?? Palette.Honey, hasRing),
+                mesh => mesh.AddPlanet(colour ?? Palette.Carrot, stripes ?? Palette.Honey, hasRing),
                 CollisionShape.Sphere(1.6f, new(0, 1.6f, 0))));
 }

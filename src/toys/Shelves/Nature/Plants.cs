@@ -14,16 +14,24 @@ public partial class Toy
                 CollisionShape.Sphere(1.8f, new(0, 3.3f, 0))));
 
     public static Toy AppleTree() =>
-        GetOrBuild(() => Tree(fruit: Palette.Poppy).WithName("Apple tree"));
+        GetOrBuild(() =>
+            Tree(fruit: Palette.Poppy)
+                .WithName("Apple tree"));
 
     public static Toy OrangeTree() =>
-        GetOrBuild(() => Tree(Palette.Leaf, Palette.Carrot).WithName("Orange tree"));
+        GetOrBuild(() =>
+            Tree(Palette.Leaf, Palette.Carrot)
+                .WithName("Orange tree"));
 
     public static Toy CherryTree() =>
-        GetOrBuild(() => Tree(Palette.Blossom, Palette.Milk).WithName("Cherry tree"));
+        GetOrBuild(() =>
+            Tree(Palette.Blossom, Palette.Milk)
+                .WithName("Cherry tree"));
 
     public static Toy AutumnTree() =>
-        GetOrBuild(() => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
+        GetOrBuild(() =>
+            Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey)
+                .WithName("Autumn tree"));
 
     /// <summary>Returns a fir that consists of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) =>
@@ -34,14 +42,24 @@ public partial class Toy
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
-        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
+    public static Toy Poplar(Colour? leaves = null) =>
+        GetOrBuild(leaves, () =>
+            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
-    public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
-        mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
+    public static Toy BareTree(Colour? bark = null) =>
+        GetOrBuild(bark, () =>
+            CreateStaticToy(
+                "Bare tree",
+                mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false),
+                CreateTrunkCollider(radius: .5f, height: 4)));
 
-    public static Toy Palm(float lean = .8f) => GetOrBuild(lean, () => CreateStaticToy("Palm", mesh => mesh.AddPalm(lean),
-        CreateTrunkCollider(radius: .4f, height: 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
+    public static Toy Palm(float lean = .8f) =>
+        GetOrBuild(lean, () =>
+            CreateStaticToy(
+                "Palm",
+                mesh => mesh.AddPalm(lean),
+                CreateTrunkCollider(radius: .4f, height: 5),
+                CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
         GetOrBuildStatic((colour, kind), "Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind));
@@ -72,15 +90,14 @@ public partial class Toy
     /// <summary>Returns a tree stump on which a figure can sit.</summary>
     public static Toy Stump() =>
         GetOrBuild(() =>
-            CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(CreateSeatSocket(height: .84f)));
+            CreateStaticToy("Stump", mesh => mesh.AddStump())
+                .WithSockets(CreateSeatSocket(height: .84f)));
 
     /// <summary>Returns a log along the x axis, on which two figures can sit.</summary>
     public static Toy Log(float length = 3.2f) =>
         GetOrBuild(length, () =>
             CreateStaticToy("Log", mesh => mesh.AddLog(length))
-                .WithSockets(
-                    CreateSeatSocket(height: .98f, x: -.8f),
-                    CreateSeatSocket(height: .98f, x: .8f, name: "Second seat")));
+                .WithSockets(CreateSeatSocket(height: .98f, x: -.8f), CreateSeatSocket(height: .98f, x: .8f, name: "Second seat")));
 
     public static Toy Stone(Colour? colour = null, int kind = 0) =>
         GetOrBuild((colour, kind), () => CreateStaticToy("Stone", mesh =>

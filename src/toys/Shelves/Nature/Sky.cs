@@ -12,15 +12,18 @@ public partial class Toy
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
-        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamp(new(0, .9f, -.8f), radius: 1.2f));
+    public static Toy Star(Colour? colour = null, bool face = true) =>
+        GetOrBuild((colour, face), () =>
+            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face))
+                .WithLamp(new(0, .9f, -.8f), radius: 1.2f));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
-    public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>
-    {
-        float middleRadius = radius - 1.26f;
-        var directions = Angle.DirectionsBetween(0, 180, steps: 12);
-        CollisionShape[] colliders = [.. directions.Select(direction => CollisionShape.Sphere(1.3f, new(direction * middleRadius, 0)))];
-        return CreateStaticToy("Rainbow", mesh => mesh.AddRainbow(radius), colliders);
-    });
+    public static Toy Rainbow(float radius = 9) =>
+        GetOrBuild(radius, () =>
+        {
+            float middleRadius = radius - 1.26f;
+            var directions = Angle.DirectionsBetween(0, 180, steps: 12);
+            CollisionShape[] colliders = [.. directions.Select(direction => CollisionShape.Sphere(1.3f, new(direction * middleRadius, 0)))];
+            return CreateStaticToy("Rainbow", mesh => mesh.AddRainbow(radius), colliders);
+        });
 }

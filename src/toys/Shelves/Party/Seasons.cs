@@ -3,15 +3,19 @@ namespace Toybox.Toys;
 // Factory methods for seasonal decorations.
 public partial class Toy
 {
-    public static Toy PaintedEgg(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuildStatic((colour, secondColour), "Painted egg",
-            mesh => PaintedEggModel.Draw(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? bands = null) =>
+        GetOrBuildStatic((colour, bands), "Painted egg",
+            mesh => PaintedEggModel.Draw(mesh, colour ?? Palette.Plum, bands ?? Palette.Honey));
 
     public static Toy PumpkinLantern() =>
-        GetOrBuild(() => FromModel("Pumpkin lantern", PumpkinLanternModel.Create()).WithLamp(new(0, .6f, -1.3f), radius: 1.1f));
+        GetOrBuild(() =>
+            FromModel("Pumpkin lantern", PumpkinLanternModel.Create())
+                .WithLamp(new(0, .6f, -1.3f), radius: 1.1f));
 
     public static Toy FestiveTree() =>
-        GetOrBuild(() => CreateStaticToy("Festive tree", FestiveTreeModel.Draw).WithLamp(new(0, 2.2f, -1.6f), radius: 2));
+        GetOrBuild(() =>
+            CreateStaticToy("Festive tree", FestiveTreeModel.Draw)
+                .WithLamp(new(0, 2.2f, -1.6f), radius: 2));
 
     /// <summary>Returns a bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
@@ -24,19 +28,20 @@ public partial class Toy
     public static Toy CandyCane(Colour? stripe = null) =>
         GetOrBuildStatic(stripe, "Candy cane", mesh => CandyCaneModel.Draw(mesh, stripe ?? Palette.Poppy));
 
-    public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
-    {
-        var collider = CollisionShape.Sphere(.65f, new(0, .68f, 0));
-        var toy = CreateStaticToy("Snow globe", mesh => SnowGlobeModel.DrawBaseAndContents(mesh, foot ?? Palette.Ocean), collider);
-        var globe = new Toy
+    public static Toy SnowGlobe(Colour? foot = null) =>
+        GetOrBuild(foot, () =>
         {
-            Name = "Globe",
-            Model = Model.Create(SnowGlobeModel.DrawGlass),
-            Colour = Palette.Sky.Mix(Palette.Milk, .6f),
-            Role = RenderRole.Transparent,
-            Opacity = .28f,
-            CollisionShapes = [],
-        };
-        return toy.WithPieces([new(globe)]);
-    });
+            var collider = CollisionShape.Sphere(.65f, new(0, .68f, 0));
+            var toy = CreateStaticToy("Snow globe", mesh => SnowGlobeModel.DrawBaseAndContents(mesh, foot ?? Palette.Ocean), collider);
+            var globe = new Toy
+            {
+                Name = "Globe",
+                Model = Model.Create(SnowGlobeModel.DrawGlass),
+                Colour = Palette.Sky.Mix(Palette.Milk, .6f),
+                Role = RenderRole.Transparent,
+                Opacity = .28f,
+                CollisionShapes = [],
+            };
+            return toy.WithPieces([new(globe)]);
+        });
 }

@@ -7,12 +7,14 @@ public partial class Toy
     /// Returns a playground slide that runs down along the positive x axis. For the position of a figure on the slide, see <see
     /// cref="PlaygroundSlide.GetSlidePoint"/>.
     /// </summary>
-    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) => GetOrBuild((frame, slide, roof),
-        () => CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
-        .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
+    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
+        GetOrBuild((frame, slide, roof), () =>
+            CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
+                .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
-    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) => GetOrBuild((frame, bar, seats),
-        () => new SwingSet(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy).CreateToy());
+    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
+        GetOrBuild((frame, bar, seats), () =>
+            new SwingSet(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy).CreateToy());
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((board, seats, foot), () => new()
@@ -46,9 +48,10 @@ public partial class Toy
     public static Toy FerrisWheel(Colour? frame = null) =>
         GetOrBuild(frame, () => new FerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky).CreateToy());
 
-    public static Toy Carousel(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () => new Carousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky).CreateToy());
+    public static Toy Carousel(Colour? colour = null, Colour? stripes = null) =>
+        GetOrBuild((colour, stripes), () => new Carousel(colour ?? Palette.Poppy, stripes ?? Palette.Sky).CreateToy());
 
-    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
-        () => new TeacupRide(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime).CreateToy());
+    public static Toy Teacups(Colour? saucer = null) =>
+        GetOrBuild(saucer, () =>
+            new TeacupRide(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime).CreateToy());
 }

@@ -23,14 +23,16 @@ public partial class Toy
             mesh => RoadSigns.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
-        () => CreateStaticToy("Bridge", new Bridge(stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length).Draw)
-        .WithSockets(CreateStandSocket(height: 2.3f)));
+    public static Toy Bridge(Colour? stone = null, float length = 9) =>
+        GetOrBuild((stone, length), () =>
+            CreateStaticToy("Bridge", new Bridge(stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length).Draw)
+                .WithSockets(CreateStandSocket(height: 2.3f)));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () => CreateStaticToy("Rope bridge", new RopeBridge(length).Draw)
-            .WithSockets(CreateStandSocket(height: .53f)));
+        GetOrBuild(length, () =>
+            CreateStaticToy("Rope bridge", new RopeBridge(length).Draw)
+                .WithSockets(CreateStandSocket(height: .53f)));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>

@@ -37,8 +37,15 @@ public partial class Toy
                 hasDoor));
 
     public static Toy Bathroom(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
-        GetOrBuild((tiles, hasWindow, hasDoor), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
-            walls: tiles ?? Palette.Sky, panels: Palette.Milk, floor: tiles ?? Palette.Sky, hasWindow, hasDoor));
+        GetOrBuild((tiles, hasWindow, hasDoor), () =>
+            Interiors.CreateRoom(
+                "Bathroom",
+                WallCovering.Tiles,
+                walls: tiles ?? Palette.Sky,
+                panels: Palette.Milk,
+                floor: tiles ?? Palette.Sky,
+                hasWindow,
+                hasDoor));
 
     /// <summary>Returns a room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool hasWindow = true, bool hasDoor = true) =>

@@ -30,7 +30,8 @@ public partial class Toy
 
     public static Toy Cart(Colour? colour = null) =>
         GetOrBuild(colour, () =>
-            CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", height: .6f)));
+            CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Inside", height: .6f)));
 
     public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
         GetOrBuildStatic((walls, roof), "Doll's house",

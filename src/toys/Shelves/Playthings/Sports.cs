@@ -9,11 +9,13 @@ public partial class Toy
     public static Toy Basketball(Colour? skin = null) =>
         GetOrBuild(skin, () => CreateBall("Basketball", BallModels.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateBall("Volleyball", VolleyballModel.Create(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? stripes = null) =>
+        GetOrBuild((colour, stripes), () =>
+            CreateBall("Volleyball", VolleyballModel.Create(colour ?? Palette.Honey, stripes ?? Palette.Ocean), radius: .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
-        () => CreateBall("Tennis ball", BallModels.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
+        GetOrBuild((skin, seam), () =>
+            CreateBall("Tennis ball", BallModels.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
         GetOrBuild(() => CreateBall("Baseball", BallModels.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
@@ -42,9 +44,10 @@ public partial class Toy
     public static Toy Goal(Colour? frame = null) =>
         GetOrBuildStatic(frame, "Goal", mesh => GoalModel.Draw(mesh, frame ?? Palette.Milk));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
-        () => CreateStaticToy("Basketball hoop", mesh => BasketballHoopModel.Draw(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Ring", height: 2.98f, z: -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
+        GetOrBuild((post, board), () =>
+            CreateStaticToy("Basketball hoop", mesh => BasketballHoopModel.Draw(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Ring", height: 2.98f, z: -.32f)));
 
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>

@@ -36,15 +36,16 @@ public partial class Toy
         GetOrBuildStatic(colour, "Trophy", mesh => TrophyModel.Draw(mesh, colour ?? Palette.Honey));
 
     /// <summary>Returns a medal for the first, second or third place.</summary>
-    public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((place, ribbon), () =>
-    {
-        var gold = Palette.Honey;
-        var silver = Palette.Milk.Mix(Palette.Night, .25f);
-        var bronze = Palette.Carrot.Mix(Palette.Cocoa, .3f);
-        var metal = place switch { 1 => gold, 2 => silver, _ => bronze };
-        char digit = (char)('0' + place);
-        return CreateStaticToy("Medal", mesh => MedalModel.Draw(mesh, metal, ribbon ?? Palette.Poppy, digit));
-    });
+    public static Toy Medal(int place = 1, Colour? ribbon = null) =>
+        GetOrBuild((place, ribbon), () =>
+        {
+            var gold = Palette.Honey;
+            var silver = Palette.Milk.Mix(Palette.Night, .25f);
+            var bronze = Palette.Carrot.Mix(Palette.Cocoa, .3f);
+            var metal = place switch { 1 => gold, 2 => silver, _ => bronze };
+            char digit = (char)('0' + place);
+            return CreateStaticToy("Medal", mesh => MedalModel.Draw(mesh, metal, ribbon ?? Palette.Poppy, digit));
+        });
 
     public static Toy Rosette(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rosette", mesh => RosetteModel.Draw(mesh, colour ?? Palette.Ocean));
@@ -57,7 +58,7 @@ public partial class Toy
 
     /// <summary>Returns a fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
-    public static Toy Flag(Colour? colour = null, Colour? secondColour = null, Colour? thirdColour = null, bool upright = false) =>
-        GetOrBuild((colour, secondColour, thirdColour, upright), () =>
-            FlagModel.Create(colour ?? Palette.Poppy, secondColour ?? Palette.Milk, thirdColour ?? Palette.Ocean, upright));
+    public static Toy Flag(Colour? firstStripe = null, Colour? secondStripe = null, Colour? thirdStripe = null, bool upright = false) =>
+        GetOrBuild((firstStripe, secondStripe, thirdStripe, upright), () =>
+            FlagModel.Create(firstStripe ?? Palette.Poppy, secondStripe ?? Palette.Milk, thirdStripe ?? Palette.Ocean, upright));
 }

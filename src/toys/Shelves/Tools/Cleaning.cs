@@ -4,16 +4,19 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Broom(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Broom", mesh => BroomModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(height: 1.5f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Broom", mesh => BroomModel.Draw(mesh, colour ?? Palette.Poppy))
+                .WithSockets(CreateGripSocket(height: 1.5f)));
 
     public static Toy Mop(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Mop", mesh => MopModel.Draw(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateGripSocket(height: 1.5f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Mop", mesh => MopModel.Draw(mesh, colour ?? Palette.Ocean))
+                .WithSockets(CreateGripSocket(height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Mop bucket", mesh => MopBucketModel.Draw(mesh, colour ?? Palette.Lagoon))
-            .WithSockets(CreateGripSocket(height: 1.6f, z: -.28f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Mop bucket", mesh => MopBucketModel.Draw(mesh, colour ?? Palette.Lagoon))
+                .WithSockets(CreateGripSocket(height: 1.6f, z: -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Dustpan", mesh => DustpanModel.Draw(mesh, colour ?? Palette.Lime));

@@ -9,16 +9,19 @@ public partial class Toy
                 .WithSockets(CreateGripSocket(height: 1.2f, x: .1f), CreateHoldSocket("Spout", height: 1.1f, x: -1.15f)));
 
     public static Toy Rake(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Rake", mesh => LongGardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(height: 1.5f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Rake", mesh => LongGardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
+                .WithSockets(CreateGripSocket(height: 1.5f)));
 
     public static Toy GardenFork(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Garden fork", mesh => LongGardenTools.DrawFork(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateGripSocket(height: 1.6f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Garden fork", mesh => LongGardenTools.DrawFork(mesh, colour ?? Palette.Honey))
+                .WithSockets(CreateGripSocket(height: 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Shovel", mesh => LongGardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateGripSocket(height: 1.6f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Shovel", mesh => LongGardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
+                .WithSockets(CreateGripSocket(height: 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Trowel", mesh => TrowelModel.Draw(mesh, colour ?? Palette.Poppy));

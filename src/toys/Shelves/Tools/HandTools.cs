@@ -13,8 +13,9 @@ public partial class Toy
         GetOrBuildStatic(handle, "Screwdriver", mesh => ScrewdriverModel.Draw(mesh, handle ?? Palette.Carrot));
 
     public static Toy Saw(Colour? handle = null) =>
-        GetOrBuild(handle, () => CreateStaticToy("Saw", mesh => SawModel.Draw(mesh, handle ?? Palette.Honey))
-            .WithSockets(CreateGripSocket(height: .38f, x: -.76f)));
+        GetOrBuild(handle, () =>
+            CreateStaticToy("Saw", mesh => SawModel.Draw(mesh, handle ?? Palette.Honey))
+                .WithSockets(CreateGripSocket(height: .38f, x: -.76f)));
 
     /// <summary>Returns a drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) =>
@@ -32,8 +33,9 @@ public partial class Toy
             mesh => PaintRollerModel.Draw(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy));
 
     public static Toy PaintPot(Colour? paint = null) =>
-        GetOrBuild(paint, () => CreateStaticToy("Paint pot", mesh => PaintPotModel.Draw(mesh, paint ?? Palette.Sky))
-            .WithSockets(CreateGripSocket(height: 1.3f, z: .2f), CreateHoldSocket("Paint", height: .76f)));
+        GetOrBuild(paint, () =>
+            CreateStaticToy("Paint pot", mesh => PaintPotModel.Draw(mesh, paint ?? Palette.Sky))
+                .WithSockets(CreateGripSocket(height: 1.3f, z: .2f), CreateHoldSocket("Paint", height: .76f)));
 
     /// <summary>Returns a ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
@@ -41,12 +43,15 @@ public partial class Toy
         GetOrBuildStatic((colour, rungs), "Ladder", mesh => LadderModels.DrawLadder(mesh, rungs, colour ?? Palette.Honey));
 
     public static Toy StepLadder(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Step ladder", mesh => LadderModels.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateStandSocket(height: 2.65f, z: .02f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Step ladder", mesh => LadderModels.DrawStepLadder(mesh, colour ?? Palette.Ocean))
+                .WithSockets(CreateStandSocket(height: 2.65f, z: .02f)));
 
     public static Toy Torch(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => TorchModel.Draw(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(height: .24f, x: .1f)).WithLamp(new(-.6f, .24f, 0), radius: .7f));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Torch", mesh => TorchModel.Draw(mesh, colour ?? Palette.Poppy))
+                .WithSockets(CreateGripSocket(height: .24f, x: .1f))
+                .WithLamp(new(-.6f, .24f, 0), radius: .7f));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rope", mesh => RopeModel.Draw(mesh, colour ?? Palette.Straw));
@@ -55,27 +60,29 @@ public partial class Toy
     public static Toy ToolBox(Colour? colour = null) =>
         GetOrBuild(colour, () => ToolBoxModel.Create(colour ?? Palette.Poppy));
 
-    public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((top, board),
-        () => CreateStaticToy("Workbench", mesh => WorkbenchModel.Draw(mesh, top ?? wood, board ?? Palette.Lagoon))
-        .WithSockets(CreateHoldSocket("Top", height: 1.68f, x: .2f, z: -.2f)));
+    public static Toy Workbench(Colour? top = null, Colour? board = null) =>
+        GetOrBuild((top, board), () =>
+            CreateStaticToy("Workbench", mesh => WorkbenchModel.Draw(mesh, top ?? wood, board ?? Palette.Lagoon))
+                .WithSockets(CreateHoldSocket("Top", height: 1.68f, x: .2f, z: -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Magnet", mesh => MagnetModel.Draw(mesh, colour ?? Palette.Poppy));
 
-    public static Toy MagnifyingGlass(Colour? rim = null) => GetOrBuild(rim, () =>
-    {
-        var frame = CreateStaticToy("Magnifying glass", mesh => MagnifyingGlassModel.Draw(mesh, rim ?? Palette.Ocean));
-        var lens = new Toy
+    public static Toy MagnifyingGlass(Colour? rim = null) =>
+        GetOrBuild(rim, () =>
         {
-            Name = "Lens",
-            Model = Model.Create(MagnifyingGlassModel.DrawLens),
-            Colour = Palette.Sky.Mix(Palette.Milk, .5f),
-            Role = RenderRole.Transparent,
-            Opacity = .4f,
-            CollisionShapes = [],
-        };
-        return frame.WithPieces([new(lens)]);
-    });
+            var frame = CreateStaticToy("Magnifying glass", mesh => MagnifyingGlassModel.Draw(mesh, rim ?? Palette.Ocean));
+            var lens = new Toy
+            {
+                Name = "Lens",
+                Model = Model.Create(MagnifyingGlassModel.DrawLens),
+                Colour = Palette.Sky.Mix(Palette.Milk, .5f),
+                Role = RenderRole.Transparent,
+                Opacity = .4f,
+                CollisionShapes = [],
+            };
+            return frame.WithPieces([new(lens)]);
+        });
 
     public static Toy TapeMeasure(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Tape measure", mesh => TapeMeasureModel.Draw(mesh, colour ?? Palette.Honey));

@@ -73,18 +73,20 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
     {
         var camera = Camera.Main!.Transform;
         float initialZ = camera.Position.Z;
-        string[] brickNames = ["Wheels", "Smile", "Eye", "Door", "Window"];
-        RepeatUntil("the camera steps back", () => camera.Position.Z < initialZ - 1, () =>
-        {
-            var tower = building.AnchoredKiroBricks;
-            var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
-            Target top = new Vector3(GetXAbove(highest), highest.pegs[0].Position.Y, 0);
-            string brickName = brickNames[(tower.Count - 1) % brickNames.Length];
-            Drag($"{brickName} in the menu", top.Named("the tower"));
-            Wait(1.2f);
-        });
+        RepeatUntil("the camera steps back", () => camera.Position.Z < initialZ - 1, AddBrickToTower);
         Wait(2.5f);
         TakeScreenshot("There is room for more");
+    }
+
+    void AddBrickToTower()
+    {
+        string[] brickNames = ["Wheels", "Smile", "Eye", "Door", "Window"];
+        var tower = building.AnchoredKiroBricks;
+        var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
+        Target top = new Vector3(GetXAbove(highest), highest.pegs[0].Position.Y, 0);
+        string brickName = brickNames[(tower.Count - 1) % brickNames.Length];
+        Drag($"{brickName} in the menu", top.Named("the tower"));
+        Wait(1.2f);
     }
 
     /// <summary>

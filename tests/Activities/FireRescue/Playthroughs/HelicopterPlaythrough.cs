@@ -10,6 +10,8 @@ namespace Mobbi.FireRescue.Tests;
 /// </summary>
 sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
 {
+    const int MaxMissions = 5;
+
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
     bool hasSeenArrow;
@@ -31,7 +33,6 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
         helicopter = Require<HelicopterController>();
         game = Require<HelicopterHighSceneController>();
         if (HasLanded) TakeOff();
-        const int MaxMissions = 5;
         for (int missions = 0; missions < MaxMissions && !HasLanded; missions++)
         {
             RepeatUntil("the next mission or the station is reached", () => IsAtMission || HasLanded, FlyOn);
@@ -111,14 +112,14 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
         if (PickRandom(false, false, true))
             WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !NeedsWater);
         foreach (var target in mission.waterTargets.ToArray())
-        {
-            bool HasEnoughWater() => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true };
-            RepeatUntil("it has had enough water", HasEnoughWater, () => Spray(target));
-        }
+            RepeatUntil("it has had enough water", () => HasEnoughWater(target, mission), () => Spray(target));
         WaitForReward($"{mission.Name}: done", () => mission.IsComplete);
         Wait(1);
         PlayAtCompleteMission(mission);
     }
+
+    static bool HasEnoughWater(Transform target, HelicopterMission mission) =>
+        mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true };
 
     void Spray(Transform target)
     {

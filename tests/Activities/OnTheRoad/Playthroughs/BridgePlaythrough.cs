@@ -56,6 +56,7 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
     bool TryPlaceBrick()
     {
         if (FindFreeSection() is not { } section) return false;
+        // Uses the widest brick that fits.
         int widestFitting = Array.FindIndex(menuBricks, brick => brick.Width <= section.Width);
         if (widestFitting < 0) return false;
         int previousCount = bridge.AnchoredKiroBricks.Count;

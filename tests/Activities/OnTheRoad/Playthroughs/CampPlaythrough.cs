@@ -43,18 +43,23 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
 
     void UnpackProps()
     {
-        RepeatUntil("all is unpacked", camp.IsUnpackingDone, () =>
-        {
-            if (camp.items.Find(item => item.IsPacked && CanTouch(item)) is { } item)
-            {
-                Tap(item);
-                Wait(1.2f);
-                if (item.PropName == SFTNPropName.Stool) TakeScreenshot("Out with it");
-            }
-            else if (camp.items.Find(static item => item.IsPacked) is { } coveredItem) Uncover(coveredItem);
-        });
+        RepeatUntil("all is unpacked", camp.IsUnpackingDone, UnpackNextProp);
         Wait(2.2f);
         TakeScreenshot("All unpacked");
+    }
+
+    void UnpackNextProp()
+    {
+        var packedProps = camp.items.FindAll(static item => item.IsPacked);
+        if (packedProps.Count == 0) return;
+        if (packedProps.Find(item => CanTouch(item)) is not { } prop)
+        {
+            Uncover(packedProps[0]);
+            return;
+        }
+        Tap(prop);
+        Wait(1.2f);
+        if (prop.PropName == SFTNPropName.Stool) TakeScreenshot("Out with it");
     }
 
     void LightFire()
@@ -139,15 +144,17 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
         RepeatUntil("somebody sleeps", () => Campers.Exists(static camper => camper.CurrentState is SleepingState), () =>
         {
             if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
-            else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter)
-            {
-                // The camper must finish the drink first.
-                if (sitter.IsHoldingProp) Tap(sitter);
-                else Drag(sitter, sitter.bedAttachPoint);
-            }
+            else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter) SendToBed(sitter);
             Wait(3);
         });
         TakeScreenshot("Good night");
+    }
+
+    void SendToBed(StopForTheNightTottle camper)
+    {
+        // The camper must finish the drink first.
+        if (camper.IsHoldingProp) Tap(camper);
+        else Drag(camper, camper.bedAttachPoint);
     }
 
     /// <summary>

@@ -16,11 +16,13 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
     /// <summary>Family members who are not in the car.</summary>
     List<RoadFig> Family => game.Car.owners.FindAll(figure => !game.Car.HasOccupant(figure));
 
+    bool CanSteer => !game.Car.IsStopped && !game.Car.IsAutoDriving;
+
     protected override void Play()
     {
         game = Require<RoadtripSceneController>();
         WaitUntil("the player can steer the car, or it has parked",
-            () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving, LongTimeout);
+            () => game.CurrentPhase == Phase.Parked || CanSteer, LongTimeout);
         if (game.CurrentPhase != Phase.Parked)
         {
             Steer();

@@ -5,6 +5,8 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
 {
     KitchenController room = null!;
 
+    bool IsAnybodyBusy => room.KitchenCharacters.Any(character => character.IsBusy);
+
     protected override void Play()
     {
         room = Require<KitchenController>();
@@ -26,7 +28,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
             if (room.TransitionSettled) Tap(arrow);
         });
         Wait(.2f);
-        WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(character => character.IsBusy));
+        WaitUntil("everybody has found a place", () => !IsAnybodyBusy);
     }
 
     /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens the fridge instead.</summary>
@@ -65,18 +67,20 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         WaitUntil("the food is cooked", () => !cooker.IsBeingStirred);
         Wait(.5f);
         if (cooker.Food is not null) Tap(cooker);
-        WaitUntil("everybody stands still", () => !room.KitchenCharacters.Any(character => character.IsBusy));
+        WaitUntil("everybody stands still", () => !IsAnybodyBusy);
     }
 
     void TakeNextCookingStep(CookerActivity cooker)
     {
         var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
         if (cook.IsBusy) return;
-        bool isLeftover = cooker.Food is not null && (cooker.Food.IsProcessedByActivity(cooker) || cook.Food is not null);
-        if (isLeftover) Flick(cooker.Food!, .5f, .5f);
-        else if (cooker.Food is null && cook.Food is null)
-            OpenFridgeOrDragFood(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
+        var food = cooker.Food;
+        if (food is null && cook.Food is null) OpenFridgeOrDragFood(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
+        else if (food is not null && IsInTheWay(food)) Flick(food, .5f, .5f);
         else Tap(cooker);
+
+        // Cooked food, and food for which the cook has no hand free, must leave the cooker.
+        bool IsInTheWay(FoodItem food) => food.IsProcessedByActivity(cooker) || cook.Food is not null;
     }
 
     void Eat()
@@ -85,7 +89,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         bool isShown = false;
         RepeatUntil("a meal is eaten up", hasBurped, () =>
         {
-            if (room.KitchenCharacters.Any(character => character.IsBusy)) return;
+            if (IsAnybodyBusy) return;
             ServeNextBite();
             if (isShown || !room.KitchenCharacters.Any(character => character.IsEating)) return;
             Wait(.8f);

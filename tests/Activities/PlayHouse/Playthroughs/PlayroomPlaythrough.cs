@@ -121,13 +121,12 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         RepeatUntil("a kid bounces on the couch", () => kid.Bouncing.IsBouncing, () =>
         {
             if (kid.IsOnCouch) Tap(kid);
-            else
-            {
-                var marker = room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0];
-                Carry(kid, marker.Transform.Position);
-            }
+            else Carry(kid, FindPlaceOnCouch(kid).Transform.Position);
         });
         Wait(.3f);
         TakeScreenshot("Tricks on the couch");
     }
+
+    SnapMarker FindPlaceOnCouch(PlayroomKid kid) =>
+        room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0];
 }

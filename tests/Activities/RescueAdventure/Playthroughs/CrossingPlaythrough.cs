@@ -8,18 +8,21 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
 {
+    StopAndGoController game = null!;
+    PoliceMan police = null!;
+
     protected override void Play()
     {
-        var game = Require<StopAndGoController>();
-        var police = Require<PoliceMan>();
+        game = Require<StopAndGoController>();
+        police = Require<PoliceMan>();
         RepeatUntil("cars drive", () => game.State == TrafficMoving, () =>
         {
             if (game.State == TrafficStopped) Tap(police);
         });
-        PushCarBack(game);
+        PushCarBack();
         WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, timeout: 60);
         TakeScreenshot("Somebody waits");
-        StopTraffic(game, police);
+        StopTraffic();
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
         WaitForReward("all are across, and glad", () => game.State == TrafficStopped && IsAnyoneCelebrating(), timeout: 60);
         TapTruckBed();
@@ -28,7 +31,7 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
         TakeScreenshot("Off you go");
     }
 
-    void PushCarBack(StopAndGoController game)
+    void PushCarBack()
     {
         if (game.vehicles.Find(candidate => game.IsVehicleInScreenBounds(candidate) && CanTouch(candidate)) is not { } car) return;
         Press(car).MoveBy(-.25f, 0).Lift();
@@ -36,7 +39,7 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
     }
 
     // Taps the policeman until the cars stop, and waits until the pedestrians cross.
-    void StopTraffic(StopAndGoController game, PoliceMan police)
+    void StopTraffic()
     {
         var hasSomebodyCrossed = Watch(() => game.State == PeopleCrossing);
         var isTrafficHalting = () => game.State is TrafficStopping or TrafficStopped or PeopleCrossing;

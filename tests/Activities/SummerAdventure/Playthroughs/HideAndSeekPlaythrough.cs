@@ -54,14 +54,16 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
             Tap(next);
             TakeScreenshot("There you are!");
         }
-        else
-        {
-            // An animal that was found earlier may cover a hidden animal, and is dragged to a free place.
-            var found = hidden.Select(static hider => ObjectInFrontOf(hider)?.GetInParents<WO_Hider>())
-                .FirstOrDefault(static hider => hider is not null);
-            if (found is not null && CanTouch(found)) Drag(found, Target.OnScreen(FindFreeX(hidden), .45f));
-        }
+        else Uncover(hidden);
         Wait(.7f);
+    }
+
+    // Drags an animal that was found earlier to a free place if it covers a hidden animal.
+    void Uncover(List<WO_Hider> hidden)
+    {
+        var cover = hidden.Select(static hider => ObjectInFrontOf(hider)?.GetInParents<WO_Hider>())
+            .FirstOrDefault(static hider => hider is not null);
+        if (cover is not null && CanTouch(cover)) Drag(cover, Target.OnScreen(FindFreeX(hidden), .45f));
     }
 
     // Returns the position on the screen that is farthest from all hidden animals, as a fraction of the screen's width.

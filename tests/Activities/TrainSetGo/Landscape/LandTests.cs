@@ -84,10 +84,12 @@ public class LandTests
                 float distance = Railway.GetRailsZ(LandPlot.GetCentreX(plot) + placed.Position.X) - placed.Position.Z;
                 if (distance < .1f) continue;
                 float top = placed.Position.Y + placed.Size * placed.Toy.Bounds.Max.Y;
-                // The object must be below the line of sight from the camera to the nearer rail.
-                Assert.True(top < .24f * (distance - 1) + .26f, $"{placed.Toy.Name} at {placed.Position.X} in plot {plot}");
+                Assert.True(top < GetSightLineHeight(distance), $"{placed.Toy.Name} at {placed.Position.X} in plot {plot}");
             }
     }
+
+    // Returns the height of the line of sight from the camera to the nearer rail, at a distance in front of the rails.
+    static float GetSightLineHeight(float distance) => .24f * (distance - 1) + .26f;
 
     [Fact]
     public void Every_object_has_a_sound_that_fits_it()

@@ -10,21 +10,26 @@ public class DrivingTests
     [Fact]
     public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
+        const string WindLoop = "sfx_tsg_train_wind_loop";
+        const double TopSpeed = .015;
         var play = OpenAt(OpenSection);
+
         var finger = play.Touch("Go");
         play.Wait(2);
-        Assert.Equal(.00375, Train.sSpeed, .0002);
+        Assert.Equal(TopSpeed / 4, Train.sSpeed, .0002);
+
         play.Wait(5);
-        Assert.Equal(.015, Train.sSpeed, .0002);
+        Assert.Equal(TopSpeed, Train.sSpeed, .0002);
         Assert.Equal(1.3, EnginePitch, .03);
-        Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
+        Assert.True(Sound.IsPlaying(WindLoop));
         Assert.InRange(GetEnginePixel().X / Screen.Width, .4f, .65f);
+
         finger.Lift().Wait(7);
         Assert.True(Train.sSpeed > 0);
-        play.Wait(1.5f);
 
+        play.Wait(1.5f);
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
-        Assert.False(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
+        Assert.False(Sound.IsPlaying(WindLoop));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
     void ClimbOn(TreeBlock floor)
     {
         bool tapsDreamer = PickRandom(true, true, false);
-        if (tapsDreamer || !TapWayUp(floor)) Tap(Dreamer);
+        if (tapsDreamer || !TryTapWayUp(floor)) Tap(Dreamer);
     }
 
     void GoDown(TreeBlock floor, Ladder ladder)
@@ -113,13 +113,18 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
     Ladder? LadderBelow(TreeBlock floor) => FindAll<Ladder>().Find(ladder => ladder.top.nextPoint?.Floor == floor);
 
     // Taps the ladder, the basket or the travel box that leads up from a floor. Returns false if none of them can be touched.
-    bool TapWayUp(TreeBlock floor)
+    bool TryTapWayUp(TreeBlock floor)
     {
-        Component? wayUp = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()
-            ?? (Component?)floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
-        if (wayUp is null || !CanTouch(wayUp)) return false;
+        if (FindWayUp(floor) is not { } wayUp || !CanTouch(wayUp)) return false;
         Tap(wayUp);
         return true;
+    }
+
+    static Component? FindWayUp(TreeBlock floor)
+    {
+        if (floor.ladders.FirstOrDefault() is { } ladder) return ladder;
+        if (floor.winches.FirstOrDefault() is { } winch) return winch;
+        return floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
     }
 
     void OpenPurpleWindow()

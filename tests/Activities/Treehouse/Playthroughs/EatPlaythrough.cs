@@ -104,21 +104,22 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         var hasBounced = WatchForState<BounceOnButtState>();
         RepeatUntil("somebody slides", hasSlid, () =>
         {
-            if (!camp.slideDoor.IsFullyOpen)
-            {
-                if (!camp.slideDoor.IsSwinging) Tap(camp.slideDoor);
-            }
-            else if (camp.slideAttachPoint.Attached is Tottle_TH rider)
-            {
-                if (CanTouch(rider)) Tap(rider);
-            }
-            else SendFigureTo(camp.slideAttachPoint);
+            TakeNextSlideStep();
             Wait(.5f);
         });
         Wait(.42f);
         TakeScreenshot("Whee");
         WaitForReward("and bounces", hasBounced);
         TakeScreenshot("Bump");
+    }
+
+    void TakeNextSlideStep()
+    {
+        var door = camp.slideDoor;
+        if (door.IsSwinging) return;
+        if (!door.IsFullyOpen) Tap(door);
+        else if (camp.slideAttachPoint.Attached is not Tottle_TH rider) SendFigureTo(camp.slideAttachPoint);
+        else if (CanTouch(rider)) Tap(rider);
     }
 
     // Returns whether any figure has been in a state since this call.

@@ -8,40 +8,54 @@ namespace Mobbi.UnderTheSea.Tests;
 /// </summary>
 sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
 {
+    const int AnimalKinds = 4;
+
+    const int MaxChases = 8;
+
+    SnapHappySeaController sea = null!;
     int chases;
+
+    SnapHappyDiver Diver => sea.snapHappyDiver;
 
     protected override void Play()
     {
-        var sea = Require<SnapHappySeaController>();
-        HashSet<AnimalChoice> met = [AnimalChoice.Invalid];
-        RepeatUntil("all four have been met", () => met.Count == 5, () =>
+        sea = Require<SnapHappySeaController>();
+        HashSet<AnimalChoice> met = [];
+        RepeatUntil("all four have been met", () => met.Count == AnimalKinds, () =>
         {
             var kind = sea.ActiveAnimalChoice;
-            if (met.Contains(kind) || !PlayWith(kind)) return;
+            if (kind == AnimalChoice.Invalid || met.Contains(kind) || !PlayWith(kind)) return;
             met.Add(kind);
-            if (!CanTouch(sea.snapHappyDiver) || !sea.snapHappyDiver.IsInteractable) return;
-            Tap(sea.snapHappyDiver);
-            Wait(1.2f);
-            if (sea.snapHappyDiver.PhotoCheck() > 0 && met.Count == 2) TakeScreenshot("A photo");
+            bool isFirst = met.Count == 1;
+            ShowPhoto(isFirst);
         }, timeout: 400);
-        RepeatUntil("a photo is shown", () => sea.snapHappyDiver.PhotoCheck() > 0, () => Tap(sea.snapHappyDiver));
+        RepeatUntil("a photo is shown", () => Diver.PhotoCheck() > 0, () => Tap(Diver));
         Wait(.8f);
-        WaitForReward("all four are in the album", () => sea.snapHappyDiver.PhotoCheck() > 0);
+        WaitForReward("all four are in the album", () => Diver.PhotoCheck() > 0);
+    }
 
-        bool PlayWith(AnimalChoice kind) => kind switch
-        {
-            AnimalChoice.AdultWhale => PlayWithWhale(sea.AdultWhaleCameoRef!),
-            AnimalChoice.BabyWhale => TryTease(sea.BabyWhaleCameoRef!),
-            AnimalChoice.TropicalFish => GatherSchool(sea.schoolOfFishCameo),
-            _ => FindHidingFish(sea.BossyFishCameoRef!),
-        };
+    // Plays with the animal that visits the scene. Returns false if it has to be tried again.
+    bool PlayWith(AnimalChoice kind) => kind switch
+    {
+        AnimalChoice.AdultWhale => PlayWithWhale(sea.AdultWhaleCameoRef!),
+        AnimalChoice.BabyWhale => PlayWithCalf(sea.BabyWhaleCameoRef!),
+        AnimalChoice.TropicalFish => GatherSchool(sea.schoolOfFishCameo),
+        _ => FindHidingFish(sea.BossyFishCameoRef!),
+    };
+
+    void ShowPhoto(bool takesScreenshot)
+    {
+        if (!CanTouch(Diver) || !Diver.IsInteractable) return;
+        Tap(Diver);
+        Wait(1.2f);
+        if (Diver.PhotoCheck() > 0 && takesScreenshot) TakeScreenshot("A photo");
     }
 
     bool PlayWithWhale(AdultWhaleCameo whale)
     {
         if (!TryFeed(whale)) return false;
         MakeItSpout(whale);
-        BumpInto(whale, Require<SnapHappyDiver>());
+        BumpInto(whale);
         return true;
     }
 
@@ -86,44 +100,67 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
     }
 
     // Drags the diver against the whale, and releases her while she is knocked back. Fails if the diver cannot be dragged again afterwards.
-    void BumpInto(AdultWhaleCameo whale, SnapHappyDiver diver)
+    void BumpInto(AdultWhaleCameo whale)
     {
-        WaitUntil("the whale has swallowed", () => whale.IsAvailable && diver.IsInteractable);
-        if (!CanTouch(diver) || !CanSee(whale)) return;
-        Drag(diver, onto: whale, holdSeconds: .1f);
-        WaitUntil("the diver has recovered", () => diver.IsInteractable && CanTouch(diver));
-        var finger = Press(diver).MoveBy(0, .08f);
-        if (!diver.IsDragged && diver.IsInteractable) throw Failure("The diver cannot be dragged after a knock-back.");
+        WaitUntil("the whale has swallowed", () => whale.IsAvailable && Diver.IsInteractable);
+        if (!CanTouch(Diver) || !CanSee(whale)) return;
+        Drag(Diver, onto: whale, holdSeconds: .1f);
+        WaitUntil("the diver has recovered", () => Diver.IsInteractable && CanTouch(Diver));
+        var finger = Press(Diver).MoveBy(0, .08f);
+        if (!Diver.IsDragged && Diver.IsInteractable) throw Failure("The diver cannot be dragged after a knock-back.");
         finger.Lift();
     }
 
-    bool TryTease(BabyWhaleCameo calf)
+    bool PlayWithCalf(BabyWhaleCameo calf)
     {
-        if (!calf.IsAvailable || !CanSee(calf) || !CanTouch(calf)) return false;
-        var diver = Require<SnapHappyDiver>();
-        if (!diver.IsInteractable || !CanTouch(diver)) return false;
-        Drag(diver, onto: calf);
-        if (diver.IsInteractable || calf.IsAvailable) return false;
-        Wait(.5f);
-        TakeScreenshot("The calf circles her");
-        WaitUntil("the calf swims off", () => !calf.IsAlive() || calf.IsAvailable);
+        if (!TryLetCalfCircleDiver(calf)) return false;
         Wait(2);
-        if (!calf.IsAlive() || !CanTouch(calf)) return true;
+        if (!CanReach()) return true;
         Tap(calf);
         Wait(1.5f);
         TakeScreenshot("The calf plays");
         WaitUntil("it has played", () => !calf.IsAlive() || calf.IsAvailable);
-        if (!calf.IsAlive() || !CanTouch(calf)) return true;
+        if (!CanReach()) return true;
         Flick(calf, 0, .6f, seconds: .5f);
         Wait(1);
         TakeScreenshot("A leap");
+        return true;
+
+        bool CanReach() => calf.IsAlive() && CanTouch(calf);
+    }
+
+    // Drags the diver to the calf, which then swims around her. Returns false if the two cannot meet at the moment.
+    bool TryLetCalfCircleDiver(BabyWhaleCameo calf)
+    {
+        if (!calf.IsAvailable || !CanSee(calf) || !CanTouch(calf)) return false;
+        if (!Diver.IsInteractable || !CanTouch(Diver)) return false;
+        Drag(Diver, onto: calf);
+        if (Diver.IsInteractable || calf.IsAvailable) return false;
+        Wait(.5f);
+        TakeScreenshot("The calf circles her");
+        WaitUntil("the calf swims off", () => !calf.IsAlive() || calf.IsAvailable);
         return true;
     }
 
     bool GatherSchool(TropicalFishSchoolCameo school)
     {
         if (school.IsFirstEntrance) return false;
-        if (!school.IsCircling && school.School.Find(fish => CanTouch(fish)) is { } leader)
+        if (!school.IsCircling) ChaseFish(school);
+        // The fish dance only if they are tapped quickly. After some attempts without a dance, the playthrough continues.
+        if (!school.IsCircling)
+        {
+            chases++;
+            return chases == MaxChases;
+        }
+        Wait(2.5f);
+        TakeScreenshot("The ring dance");
+        return true;
+    }
+
+    // Leads the school with a finger, and then taps each fish until they dance.
+    void ChaseFish(TropicalFishSchoolCameo school)
+    {
+        if (school.School.Find(fish => CanTouch(fish)) is { } leader)
         {
             var finger = Press(leader).MoveTo(Target.OnScreen(.35f, .6f)).MoveTo(Target.OnScreen(.4f, .4f), seconds: 1);
             TakeScreenshot("The others follow");
@@ -131,15 +168,6 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
         }
         foreach (var fish in school.School.ToList())
             if (!school.IsCircling && CanTouch(fish)) Tap(fish);
-        // The fish dance only if they are tapped quickly. After eight attempts without a dance, the playthrough continues.
-        if (!school.IsCircling)
-        {
-            chases++;
-            return chases == 8;
-        }
-        Wait(2.5f);
-        TakeScreenshot("The ring dance");
-        return true;
     }
 
     bool FindHidingFish(BossyFishCameo fish)

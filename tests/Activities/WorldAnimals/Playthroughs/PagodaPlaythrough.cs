@@ -54,16 +54,12 @@ sealed class PagodaPlaythrough() : Playthrough("WorldAnimals/Pagoda")
     PagodaDoor ChooseDoor()
     {
         PagodaDoor[] closedDoors = [.. game.pagodaDoors.Where(static door => !door.IsOpen)];
-        var partner = game.DoorToMatch is { MatchingGameProp: not null } firstDoor
-            ? FindPartner(closedDoors, firstDoor)
+        var partner = game.DoorToMatch is { MatchingGameProp: { } animal } firstDoor
+            ? Array.Find(closedDoors, door => door != firstDoor && HasSameKind(door, animal))
             : Array.Find(closedDoors, IsPartnerKnown);
-        if (partner is not null) return partner;
         var unseenDoor = Array.Find(closedDoors, static door => door.MatchingGameProp is null);
-        return unseenDoor ?? closedDoors[0];
+        return partner ?? unseenDoor ?? closedDoors[0];
     }
-
-    static PagodaDoor? FindPartner(PagodaDoor[] doors, PagodaDoor firstDoor) => firstDoor.MatchingGameProp is { } animal
-        ? Array.Find(doors, door => door != firstDoor && HasSameKind(door, animal)) : null;
 
     bool IsPartnerKnown(PagodaDoor door) =>
         door.MatchingGameProp is { } animal && Array.Exists(game.pagodaDoors, other => other != door && HasSameKind(other, animal));

@@ -88,10 +88,12 @@ sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
     void MoveCalfCloser(GiraffeCalf calf, GiraffeAdult mother)
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
+        const float KissDistance = 3;
+        const float MaxCalfX = 4.5f;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
         // Near the edge of the screen, there is no space for the calf in front of its mother.
-        bool isMotherAtEdge = MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f;
-        var besideMother = Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother");
+        bool isMotherAtEdge = MathF.Abs(mother.Transform.Position.X + side * KissDistance) > MaxCalfX;
+        var besideMother = Target.Point(() => mother.Transform.Position + new Vector3(side * KissDistance, .9f, 0), "beside its mother");
         if (isMotherAtEdge) Drag(mother, onto: Target.OnScreen(.5f, .4f));
         else if (CanTouch(calf)) Drag(calf, onto: besideMother);
         else TapOrClear(calf);

@@ -76,13 +76,16 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
             failedSearches = 0;
             Drag(brick, onto: Target.Point(() => position, "the castle"));
         }
-        else
-        {
-            failedSearches++;
-            if (failedSearches % SearchesBeforeClearing == 0) MakeRoom();
-            else Tap(Require<BucketBrickSpawner>());
-        }
+        else SearchOn();
         Wait(.6f);
+    }
+
+    // Gets another brick out of the bucket. After several bricks that do not fit, makes room on the castle instead.
+    void SearchOn()
+    {
+        failedSearches++;
+        if (failedSearches % SearchesBeforeClearing == 0) MakeRoom();
+        else Tap(Require<BucketBrickSpawner>());
     }
 
     /// <summary>Returns a loose brick that fits on the castle, and its position there, or null.</summary>

@@ -19,7 +19,7 @@ static class LandAmbiences
         var air = CreateRoomTone(name, 330, loudness: .8).LowPass(1200);
         var birds = RepeatAtRandom(name, perSecond: .3, loudness: .08,
             take => BirdSounds.Song(new("robin", take)).Reverb(amount: .45, seconds: .9));
-        var drop = Oscillator.WarmSine(seconds: .09, Curve.Exponential((0, 900), (.09, 1500)), overtones: .2) * Curve.Decay(.03);
+        var drop = Oscillator.WarmSine(seconds: .09, Curve.Glide(900, 1500), overtones: .2) * Curve.Decay(.03);
         var drops = RepeatAtRandom(name, perSecond: .7, loudness: .06, _ => drop);
         return (air + birds + drops).MakeLoop(CrossFadeSeconds);
     }

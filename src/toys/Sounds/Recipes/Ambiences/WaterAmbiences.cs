@@ -20,7 +20,7 @@ static class WaterAmbiences
         {
             double startPitch = name.Random.Range(420, 800);
             double endPitch = name.Random.Range(900, 1300);
-            return Oscillator.Sine(.08, Curve.Exponential((0, startPitch), (.08, endPitch))) * Curve.FadeInOut(.01, .05);
+            return Oscillator.Sine(.08, Curve.Glide(startPitch, endPitch)) * Curve.FadeInOut(.01, .05);
         }
     }
 

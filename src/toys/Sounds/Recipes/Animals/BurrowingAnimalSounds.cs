@@ -36,7 +36,7 @@ static class BurrowingAnimalSounds
     public static Audio Skunk(SoundName name)
     {
         var stamps = Audio.Sequence(2, interval: .12, _ => Material.Skin.Hit(480, hardness: .3, decayFactor: .3) * .6);
-        var spray = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 3800), (.5, 2000)), resonance: 1.2) * FadeInOut(.02, .35);
+        var spray = Noise.Pink(.5, name.Random).BandPass(Glide(3800, 2000), resonance: 1.2) * FadeInOut(.02, .35);
         return stamps + spray.Delayed(.3);
     }
 }

@@ -18,8 +18,8 @@ static class CrawlingAnimalSounds
     /// <summary>Generates the sound of a worm contracting and stretching.</summary>
     public static Audio Worm(SoundName name)
     {
-        var contraction = Oscillator.WarmSine(seconds: .2, Exponential((0, 420), (.2, 260)), overtones: .6) * FadeInOut(.04, .04);
-        var stretch = Oscillator.WarmSine(seconds: .16, Exponential((0, 260), (.16, 560)), overtones: .6) * FadeInOut(.02, .05);
+        var contraction = Oscillator.WarmSine(seconds: .2, Glide(420, 260), overtones: .6) * FadeInOut(.04, .04);
+        var stretch = Oscillator.WarmSine(seconds: .16, Glide(260, 560), overtones: .6) * FadeInOut(.02, .05);
         return Audio.Sequence(2, interval: .42, _ => contraction + stretch.Delayed(.2));
     }
 

@@ -34,8 +34,8 @@ static class FantasyCreatureSounds
     /// <summary>Generates the sound of a dragon: a breath in, followed by a burst of flame.</summary>
     public static Audio Dragon(SoundName name)
     {
-        var breathIn = Noise.Pink(.35, name.Random).BandPass(Exponential((0, 500), (.35, 1500)), resonance: 1.5) * FadeInOut(.25, .08) * .5;
-        var flame = Noise.Pink(.9, name.Random).LowPass(Exponential((0, 3800), (.9, 700)), resonance: .9) * FadeInOut(.03, .5);
+        var breathIn = Noise.Pink(.35, name.Random).BandPass(Glide(500, 1500), resonance: 1.5) * FadeInOut(.25, .08) * .5;
+        var flame = Noise.Pink(.9, name.Random).LowPass(Glide(3800, 700), resonance: .9) * FadeInOut(.03, .5);
         var crackle = Noise.Grains(seconds: .8, density: 30, name.Random,
             _ => Material.Wood.Hit(name.Random.Range(700, 1800), hardness: .5, decayFactor: .1) * .3);
         return breathIn + (flame + crackle).Delayed(.42);

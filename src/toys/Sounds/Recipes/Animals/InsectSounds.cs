@@ -41,7 +41,7 @@ static class InsectSounds
 
     public static Audio Dragonfly(SoundName name) => Audio.Sequence(3, interval: .2, i =>
     {
-        var pitch = Exponential((0, 330 + 60 * i), (.13, 380 + 60 * i));
+        var pitch = Glide(330 + 60 * i, 380 + 60 * i);
         return Oscillator.Saw(.13, pitch).BandPass(2600, resonance: 1.1) * FadeInOut(.03, .05).WithVibrato(70, depth: .6);
     });
 

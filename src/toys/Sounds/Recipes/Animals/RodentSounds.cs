@@ -15,7 +15,7 @@ static class RodentSounds
     public static Audio Squirrel(SoundName name)
     {
         bool isWrong = name.Has("incorrect");
-        var pitch = Exponential((0, 1250), (.05, isWrong ? 800 : 1700));
+        var pitch = Glide(1250, isWrong ? 800 : 1700);
         var chirp = Oscillator.WarmSine(seconds: .05, pitch, overtones: .5) * FadeInOut(.008, .025);
         var click = Material.Wood.Hit(900, hardness: .3, decayFactor: .15) * .3;
         return Audio.Sequence(isWrong ? 2 : 5, interval: .09, _ => chirp + click);
@@ -45,7 +45,7 @@ static class RodentSounds
     {
         var steps =
             Audio.Sequence(12, interval: .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, hardness: .4, decayFactor: .4) * .5);
-        var squeak = Oscillator.Sine(.07, Exponential((0, 2300), (.07, 2700))) * FadeInOut(.02, .03) * .35;
+        var squeak = Oscillator.Sine(.07, Glide(2300, 2700)) * FadeInOut(.02, .03) * .35;
         return steps + Audio.Sequence(3, interval: .22, _ => squeak);
     }
 }

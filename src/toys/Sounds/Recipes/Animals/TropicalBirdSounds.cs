@@ -11,7 +11,7 @@ static class TropicalBirdSounds
     {
         var parrot = new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 };
         var screech = parrot.Call("kRAk", seconds: .22, pitches: [0, 6, 3]);
-        var risingNote = Oscillator.WarmSine(seconds: .16, Exponential((0, 900), (.16, 1700)), overtones: .2) * FadeInOut(.02, .05);
+        var risingNote = Oscillator.WarmSine(seconds: .16, Glide(900, 1700), overtones: .2) * FadeInOut(.02, .05);
         var fallingNote =
             Oscillator.WarmSine(seconds: .3, Exponential((0, 1750), (.1, 1700), (.3, 900)), overtones: .2) * FadeInOut(.02, .1);
         var whistle = risingNote.FollowedBy(fallingNote, gap: .05) * .8;

@@ -18,8 +18,8 @@ static class ApplianceSounds
 
         Audio SwitchOff()
         {
-            var motor = Oscillator.WarmSine(seconds: .5, Exponential((0, 330), (.5, 110)), overtones: 1);
-            var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1100), (.5, 300)), resonance: 1);
+            var motor = Oscillator.WarmSine(seconds: .5, Glide(330, 110), overtones: 1);
+            var air = Noise.Pink(.5, name.Random).BandPass(Glide(1100, 300), resonance: 1);
             return (motor + air) * FadeInOut(.02, .2);
         }
 

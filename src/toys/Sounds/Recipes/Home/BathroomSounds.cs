@@ -15,7 +15,7 @@ static class BathroomSounds
         const double Seconds = StrokeCount * StrokeSeconds;
         var strokes = Audio.Sequence(StrokeCount, StrokeSeconds, i =>
         {
-            var frequency = i % 2 == 0 ? Exponential((0, 900), (.24, 1700)) : Exponential((0, 1500), (.24, 800));
+            var frequency = i % 2 == 0 ? Glide(900, 1700) : Glide(1500, 800);
             var bristles = FadeInOut(.08, .11).WithVibrato(46, depth: .25);
             return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.3).LowPass(3200) * bristles;
         });

@@ -18,7 +18,7 @@ static class DoorSounds
 
         Audio Close()
         {
-            var air = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1100), (.2, 450)), resonance: 1) * FadeInOut(.12, .03) * .5;
+            var air = Noise.Pink(.2, name.Random).BandPass(Glide(1100, 450), resonance: 1) * FadeInOut(.12, .03) * .5;
             var slam = Material.Wood.Hit(330 * pitch, hardness: .6, decayFactor: .8)
                 + Material.Skin.Hit(460 * pitch, hardness: .5, decayFactor: .6) + latch.Delayed(.05) * .6;
             return air + slam.Delayed(.19);
@@ -29,8 +29,8 @@ static class DoorSounds
 
         Audio Open()
         {
-            var air = Noise.Pink(.26, name.Random).BandPass(Exponential((0, 450), (.26, 1500)), resonance: 1.1) * FadeInOut(.08, .14);
-            return air * .45 + Hinge(.24, Exponential((0, 170), (.24, 300))) * .45;
+            var air = Noise.Pink(.26, name.Random).BandPass(Glide(450, 1500), resonance: 1.1) * FadeInOut(.08, .14);
+            return air * .45 + Hinge(.24, Glide(170, 300)) * .45;
         }
 
         Audio Hinge(double seconds, Curve slipsPerSecond)
@@ -49,8 +49,8 @@ static class DoorSounds
             + (Material.Tin.Hit(1250, hardness: .7, decayFactor: .25) * .6).Delayed(.05);
         // A closing gate squeaks before the bar falls into place. An opening gate squeaks after the bar is lifted.
         return IsClosing(name)
-            ? Squeak(Exponential((0, 620), (.4, 390))) + bar.Delayed(.4)
-            : Squeak(Exponential((0, 380), (.4, 640))) + bar;
+            ? Squeak(Glide(620, 390)) + bar.Delayed(.4)
+            : Squeak(Glide(380, 640)) + bar;
 
         static Audio Squeak(Curve pitch) =>
             Oscillator.Saw(.4, pitch).BandPass(1900, resonance: 1.8) * FadeInOut(.08, .12).WithVibrato(33, depth: .3) * .5;

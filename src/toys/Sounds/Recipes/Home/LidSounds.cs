@@ -21,10 +21,10 @@ static class LidSounds
     {
         if (DoorSounds.IsClosing(name))
         {
-            var closingRub = Rub(Exponential((0, 1900), (.13, 800)));
+            var closingRub = Rub(Glide(1900, 800));
             return closingRub * .8 + Pat(360).Delayed(.12);
         }
-        var openingRub = Rub(Exponential((0, 700), (.13, 2100)));
+        var openingRub = Rub(Glide(700, 2100));
         return Pat(520) * .6 + openingRub.Delayed(.03) + TapSounds.Pop(seconds: .05, startPitch: 400, endPitch: 900).Delayed(.13);
 
         Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
@@ -34,8 +34,8 @@ static class LidSounds
     /// <summary>Generates the sound of a drawer sliding to its stop. The stop sounds deeper when the drawer closes.</summary>
     public static Audio Drawer(SoundName name)
     {
-        Audio opening = SlideToStop(Exponential((0, 600), (.22, 1500)), 560);
-        Audio closing = SlideToStop(Exponential((0, 1400), (.22, 600)), 340);
+        Audio opening = SlideToStop(Glide(600, 1500), 560);
+        Audio closing = SlideToStop(Glide(1400, 600), 340);
         if (!name.Has("close")) return opening;
         return name.Has("open") ? opening.FollowedBy(closing, gap: .15) : closing;
 

@@ -10,7 +10,7 @@ static class ElectricSounds
     public static Audio PlugIn(SoundName name)
     {
         var plug = BrickSounds.Click(name);
-        var pitch = Exponential((0, 392), (.14, 1047)).WithVibrato(45, depth: .08);
+        var pitch = Glide(392, 1047).WithVibrato(45, depth: .08);
         var hum = Oscillator.WarmSine(seconds: .14, pitch, overtones: .6) * FadeInOut(.01, .06) * .3;
         return plug + hum.Delayed(.07);
     }
@@ -20,12 +20,12 @@ static class ElectricSounds
     {
         if (name.IsLoop) return CreateElectricLoop();
         bool isFalling = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
-        return isFalling ? Glide(startPitch: 523, endPitch: 196) : Glide(startPitch: 262, endPitch: 784);
+        return isFalling ? Sweep(startPitch: 523, endPitch: 196) : Sweep(startPitch: 262, endPitch: 784);
 
-        static Audio Glide(double startPitch, double endPitch)
+        static Audio Sweep(double startPitch, double endPitch)
         {
             const double Seconds = .9;
-            var pitch = Exponential((0, startPitch), (Seconds, endPitch)).WithVibrato(12, depth: .02);
+            var pitch = Glide(startPitch, endPitch).WithVibrato(12, depth: .02);
             var hum = Oscillator.WarmSine(Seconds, pitch, overtones: .6) * FadeInOut(.05, .2);
             var endNote = Material.Marimba.Hit(endPitch, hardness: .4) * .6;
             return hum + endNote.Delayed(Seconds * .85);

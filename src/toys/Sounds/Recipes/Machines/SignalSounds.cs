@@ -38,7 +38,7 @@ static class SignalSounds
     /// <summary>Generates the ping of a radar, with two echoes.</summary>
     public static Audio Radar(SoundName name)
     {
-        var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, attackSeconds: .01);
+        var ping = Oscillator.Sine(.24, Glide(880, 850)) * Decay(.3, attackSeconds: .01);
         return Audio.Sequence(3, interval: .26, i => ping * Math.Pow(.45, i)).Reverb(amount: .45, seconds: .8);
     }
 

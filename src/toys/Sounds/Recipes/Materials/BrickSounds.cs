@@ -19,7 +19,7 @@ static class BrickSounds
     public static Audio Click(SoundName name)
     {
         double pitch = name.Random.Range(.95, 1.05) / name.Size;
-        var thump = Oscillator.Sine(.06, Exponential((0, 420 * pitch), (.06, 270 * pitch))) * Decay(.07, attackSeconds: .002) * .45;
+        var thump = Oscillator.Sine(.06, Glide(420 * pitch, 270 * pitch)) * Decay(.07, attackSeconds: .002) * .45;
         return pegTip.Play(pitch) + pegSide.Play(pitch) + landingBrick.Play(pitch).Delayed(PegSeconds) + thump.Delayed(PegSeconds);
     }
 

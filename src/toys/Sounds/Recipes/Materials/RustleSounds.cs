@@ -17,7 +17,7 @@ static class RustleSounds
     public static Audio Tear(SoundName name)
     {
         var fibres = Noise.Grains(seconds: .5, density: 130, name.Random, TearFibre);
-        var rip = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), resonance: 1.6) * FadeInOut(.04, .03) * .3;
+        var rip = Noise.Pink(.5, name.Random).BandPass(Glide(800, 2600), resonance: 1.6) * FadeInOut(.04, .03) * .3;
         var rustle = Rustle(name) * .6;
         return fibres + rip + rustle.Delayed(.44);
 

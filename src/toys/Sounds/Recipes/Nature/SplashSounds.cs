@@ -12,7 +12,7 @@ static class SplashSounds
         var brightness = Exponential((0, 6000), (.08, 5000 / size), (.45 * size, 700));
         var splash = Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Decay(.5 * size, attackSeconds: .012);
         var spray = Noise.White(.4 * size, name.Random).BandPass(3600, resonance: .9) * FadeInOut(.03, .3 * size) * .2;
-        var plunge = Oscillator.Sine(.12, Exponential((0, 260 / size), (.12, 120 / size))) * Decay(.14) * .7;
+        var plunge = Oscillator.Sine(.12, Glide(260 / size, 120 / size)) * Decay(.14) * .7;
         var drops = Noise.Grains(.35 * size, density: 26, name.Random, progress =>
             WaterTones.Bubble(name.Random.Range(450, 1300), seconds: .05) * (1 - progress));
         return splash + spray + plunge + (drops * .55).Delayed(.06);
@@ -32,7 +32,7 @@ static class SplashSounds
         var bucket = Material.Plastic.Hit(330, hardness: .4) * .5 + Material.Tin.Hit(520, hardness: .4, decayFactor: .5) * .3;
         var waves = Audio.Sequence(2, interval: .19, i =>
         {
-            var frequency = i == 0 ? Exponential((0, 500), (.24, 1250)) : Exponential((0, 1000), (.24, 450));
+            var frequency = i == 0 ? Glide(500, 1250) : Glide(1000, 450);
             return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.1, .12) * (1 - .3 * i);
         });
         var bubbles = Noise.Grains(seconds: .38, density: 22, name.Random,

@@ -35,7 +35,7 @@ static class StreamSounds
     public static Audio Dribble(SoundName name)
     {
         var water = Noise.Pink(.2, name.Random)
-            .BandPass(Exponential((0, 1200), (.2, 500)), resonance: .8) * Decay(.25, attackSeconds: .004);
+            .BandPass(Glide(1200, 500), resonance: .8) * Decay(.25, attackSeconds: .004);
         return water + WaterTones.Drip(new(.14, 820, Volume: .5), new(.27, 660, Volume: .4), new(.45, 540, Volume: .3));
     }
 

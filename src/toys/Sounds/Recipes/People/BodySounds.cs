@@ -23,7 +23,7 @@ static class BodySounds
 
     public static Audio Sniff(SoundName name)
     {
-        var frequency = Exponential((0, 1000), (.14, 1700));
+        var frequency = Glide(1000, 1700);
         return Audio.Sequence(3, interval: .2, _ => Noise.Pink(.14, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.05, .03));
     }
 

@@ -22,7 +22,7 @@ static class ExclamationSounds
     {
         var breathyVoice = CharacterVoice.ForName(name) with { Breathiness = .9 };
         var voice = breathyVoice.Say(new Syllable("h@a", Seconds: .26, StartPitch: 6, EndPitch: 12, Loudness: .5));
-        var air = Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), resonance: 1.4) * FadeInOut(.1, .05) * .25;
+        var air = Noise.Pink(.24, name.Random).BandPass(Glide(900, 1900), resonance: 1.4) * FadeInOut(.1, .05) * .25;
         return voice + air;
     }
 

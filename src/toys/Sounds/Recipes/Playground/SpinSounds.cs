@@ -10,7 +10,7 @@ static class SpinSounds
     public static Audio Spin(SoundName name)
     {
         if (name.IsLoop) return CreateSteadyTicks();
-        var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), resonance: 1.2) * FadeInOut(.03, .4) * .35;
+        var air = Noise.Pink(.5, name.Random).BandPass(Glide(1400, 500), resonance: 1.2) * FadeInOut(.03, .4) * .35;
         return CreateSlowingTicks(seconds: .8 * name.Size) + air;
     }
 
@@ -45,7 +45,7 @@ static class SpinSounds
 
         Audio Pass(int blade)
         {
-            var frequency = Exponential((0, 1200 - 70 * blade), (.22, 650 - 35 * blade));
+            var frequency = Glide(1200 - 70 * blade, 650 - 35 * blade);
             return Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
         }
     }

@@ -41,7 +41,7 @@ static class SqueakSounds
     public static Audio Cone(SoundName name)
     {
         var touch = Material.Skin.Hit(380, hardness: .2, decayFactor: .5);
-        var pitch = Exponential((0, 330), (.3, 290)).WithVibrato(15, depth: .16);
+        var pitch = Glide(330, 290).WithVibrato(15, depth: .16);
         var wobble = Oscillator.WarmSine(seconds: .3, pitch, overtones: .5) * Decay(.35, attackSeconds: .01) * .7;
         return touch + wobble.Delayed(.03);
     }

@@ -13,9 +13,9 @@ static class CelebrationSounds
 
         Audio Explode(double pitch)
         {
-            var rocket = Oscillator.Sine(.32, Exponential((0, 420 * pitch), (.32, 1150 * pitch))) * FadeInOut(.1, .08) * .3;
-            var blast = Noise.Pink(.4, name.Random).LowPass(Exponential((0, 1800), (.4, 300))) * Decay(.45, attackSeconds: .004);
-            var boom = Oscillator.Sine(.2, Exponential((0, 190), (.2, 80))) * Decay(.25) * .8;
+            var rocket = Oscillator.Sine(.32, Glide(420 * pitch, 1150 * pitch)) * FadeInOut(.1, .08) * .3;
+            var blast = Noise.Pink(.4, name.Random).LowPass(Glide(1800, 300)) * Decay(.45, attackSeconds: .004);
+            var boom = Oscillator.Sine(.2, Glide(190, 80)) * Decay(.25) * .8;
             var sparks = Noise.Grains(seconds: .5, density: 24, name.Random, CreateSpark);
             return rocket + (blast + boom + sparks).Delayed(.33);
         }

@@ -18,7 +18,7 @@ static class HarpSounds
             var bell = Material.Metal.Hit(Pitch.FromPentatonicStep(i + 2 + firstStep), hardness: .2, decayFactor: .4) * .16;
             return PluckHarp(i - 3 + firstStep, seconds: .8) * .6 + bell;
         });
-        var air = Noise.Pink(.8, name.Random).BandPass(Exponential((0, 600), (.8, 2200)), resonance: 1.5) * FadeInOut(.4, .3) * .12;
+        var air = Noise.Pink(.8, name.Random).BandPass(Glide(600, 2200), resonance: 1.5) * FadeInOut(.4, .3) * .12;
         return (notes + air).Reverb(amount: .22, seconds: .4);
     }
 
@@ -28,7 +28,7 @@ static class HarpSounds
         int[] steps = [-3, -2, -1, 1, 2, 3, -1, 0, 1, 3, 4, 5];
         if (isEnding) Array.Reverse(steps);
         var harp = Audio.Sequence(steps.Length, interval: .07, i => PluckHarp(steps[i], seconds: 1) * .5);
-        var breathPitch = isEnding ? Exponential((0, 520), (1.2, 260)) : Exponential((0, 260), (1.2, 520));
+        var breathPitch = isEnding ? Glide(520, 260) : Glide(260, 520);
         var breath = Oscillator.Sine(1.2, breathPitch.WithVibrato(6, depth: .03)) * FadeInOut(.4, .5);
         return (harp + breath * .2).Reverb(amount: .35, seconds: .7);
     }

@@ -34,14 +34,14 @@ static class MagicSounds
     {
         int step = name.Number;
         var notes = Melody.Play(Material.Marimba, interval: .09, ring: .6, steps: [step, 1 + step, 2 + step, 4 + step]);
-        var stemPitch = Exponential((0, 180), (.45, 430 + 40 * step)).WithVibrato(14, depth: .02);
+        var stemPitch = Glide(180, 430 + 40 * step).WithVibrato(14, depth: .02);
         var stem = Oscillator.WarmSine(seconds: .45, stemPitch, overtones: .8) * FadeInOut(.06, .15) * .3;
         return notes + stem;
     }
 
     public static Audio Teleport(SoundName name)
     {
-        var beam = Oscillator.Sine(.7, Exponential((0, 300), (.7, 1200)).WithVibrato(18, depth: .15)) * FadeInOut(.08, .3) * .5;
+        var beam = Oscillator.Sine(.7, Glide(300, 1200).WithVibrato(18, depth: .15)) * FadeInOut(.08, .3) * .5;
         return (beam + Sparkle(new("sparkle")) * .4).Reverb(amount: .25, seconds: .5);
     }
 }

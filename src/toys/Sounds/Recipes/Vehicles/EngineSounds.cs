@@ -39,7 +39,7 @@ static class EngineSounds
     public static Audio Stop(SoundName name)
     {
         double speed = Motor.GetRotationSpeed(name);
-        var motor = Motor.Create(seconds: .8, Exponential((0, speed), (.8, speed * .4)), throb: 9, name.Random) * FadeInOut(.03, .35);
+        var motor = Motor.Create(seconds: .8, Glide(speed, speed * .4), throb: 9, name.Random) * FadeInOut(.03, .35);
         var exhaust = AirSounds.Puff(new("puff_small")) * .6;
         return motor + exhaust.Delayed(.65);
     }

@@ -30,7 +30,7 @@ static class HornSounds
 
         static Audio Honk(double seconds, double startPitch, double endPitch)
         {
-            var pitch = Exponential((0, startPitch), (seconds, endPitch));
+            var pitch = Glide(startPitch, endPitch);
             return Oscillator.Saw(seconds, pitch).BandPass(1350, resonance: 1.1) * FadeInOut(.02, .04);
         }
     }

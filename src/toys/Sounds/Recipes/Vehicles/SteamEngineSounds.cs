@@ -67,11 +67,10 @@ static class SteamEngineSounds
     static Audio CreateChuff(SoundName name, double loudness)
     {
         double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
-        var steamFrequency = Exponential((0, 1150 * pitch), (.22, 620 * pitch));
+        var steamFrequency = Glide(1150 * pitch, 620 * pitch);
         var steam = Noise.Pink(.22, name.Random)
             .BandPass(steamFrequency, resonance: 1.1) * Decay(.3, attackSeconds: .022) * FadeInOut(0, .05);
-        var piston =
-            Oscillator.WarmSine(seconds: .1, Exponential((0, 390), (.1, 300)), overtones: .5) * Decay(.12, attackSeconds: .008) * .2;
+        var piston = Oscillator.WarmSine(seconds: .1, Glide(390, 300), overtones: .5) * Decay(.12, attackSeconds: .008) * .2;
         return (steam + piston) * loudness;
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-public sealed class CaveAndPatternTests
+public sealed class CaveLayoutTests
 {
     [Fact]
     public void Every_cave_is_a_closed_loop_with_ten_coins_a_sub_cave_and_a_wreck()
@@ -17,18 +17,6 @@ public sealed class CaveAndPatternTests
             // There is a coin on each closed floor of the cave. The shipwreck takes the place of one coin, and the side cave adds one.
             int floorCount = Enumerable.Range(1, cells.Count - 2).Count(index => !layout.GetOpenings(index).HasFlag(Openings.Down));
             Assert.Equal(10, floorCount);
-        }
-    }
-
-    [Fact]
-    public void Every_pattern_round_offers_all_the_flowers_that_its_row_lacks()
-    {
-        for (int index = 0; index < 200; index++)
-        {
-            var round = PatternRound.Create(index);
-            List<int> options = [.. round.Options];
-            var missingColours = round.CompletePattern.Where((_, i) => !round.OccupiedSlots[i]);
-            Assert.All(missingColours, colour => Assert.True(options.Remove(colour)));
         }
     }
 }
