@@ -12,14 +12,27 @@ public sealed class CommandLineTests
         Assert.Equal(2.5f, options.DelaySeconds);
         Assert.Equal((800, 480), options.Size);
         Assert.Same(Quality.Low, options.Quality);
-        Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Parse(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
         Assert.Null(CommandLine.Parse([]).Size);
+    }
 
-        // Without a scene, the app starts with the first start-up scene.
-        Assert.Equal("SCN_00_Preload", CommandLine.Parse(["--child", "60"]).Scene);
-        Assert.Equal(60, CommandLine.Parse(["--child", "60"]).SimulatedPlaySeconds);
-        Assert.True(CommandLine.Parse(["--bench"]).RunsBenchmark);
-        Assert.Null(CommandLine.Parse(["--bench"]).Scene);
+    [Fact]
+    public void Reads_the_names_of_sounds() =>
+        Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Parse(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
+
+    [Fact]
+    public void Simulated_play_begins_with_the_first_start_up_scene()
+    {
+        var options = CommandLine.Parse(["--child", "60"]);
+        Assert.Equal("SCN_00_Preload", options.Scene);
+        Assert.Equal(60, options.SimulatedPlaySeconds);
+    }
+
+    [Fact]
+    public void Benchmark_needs_no_scene()
+    {
+        var options = CommandLine.Parse(["--bench"]);
+        Assert.True(options.RunsBenchmark);
+        Assert.Null(options.Scene);
     }
 
     [Theory]

@@ -23,24 +23,26 @@ static class RepeatedTapCheck
         random.Shuffle(targets);
         List<TapFault> faults = [];
         var chosen = targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(RepeatedTargets);
-        foreach (var (sceneObject, position, _) in chosen)
+        foreach (var target in chosen)
         {
+            string name = target.Object.Name;
             float pause = random.GetItems(pauses, 1)[0];
-            if (!finalPauses.All(finalPause => StopsResponding(options, sceneObject.Name, position, pause, finalPause))) continue;
-            string description = $"stops responding after two taps at {position / Screen.Size:F2}, {pause} s apart";
-            faults.Add(new(sceneObject.Name, description, TapResponseTrial.FirstTapDelay));
+            if (!finalPauses.All(finalPause => StopsResponding(options, name, new(target.Position, pause, finalPause)))) continue;
+            string description = $"stops responding after two taps at {target.Position / Screen.Size:F2}, {pause} s apart";
+            faults.Add(new(name, description, TapResponseTrial.FirstTapDelay));
         }
         return faults;
     }
 
-    static bool StopsResponding(TrialOptions options, string name, Vector2 position, float pause, float finalPause)
+    // Returns whether an object does not respond to a third tap after two others.
+    static bool StopsResponding(TrialOptions options, string name, TapPair taps)
     {
         Vector2? finalPosition;
         TapRecording untouched;
         using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay))
         {
-            TapTwice(run, position, pause, finalPause);
-            finalPosition = FindPosition(run.Navigator, name, position);
+            taps.Play(run);
+            finalPosition = FindPosition(run.Navigator, name, taps.Position);
             // An object that disappears has responded to the tap.
             if (finalPosition is null) return false;
             TapTestScene.DisableTouchFeedback();
@@ -48,20 +50,9 @@ static class RepeatedTapCheck
         }
         using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay))
         {
-            TapTwice(run, position, pause, finalPause);
+            taps.Play(run);
             TapTestScene.DisableTouchFeedback();
             return TapRecording.Record(run, finalPosition, TapResponseTrial.TargetResponseTime).IsSameAs(untouched);
-        }
-    }
-
-    static void TapTwice(TrialRun run, Vector2 position, float pause, float finalPause)
-    {
-        foreach (float seconds in (float[])[pause, finalPause])
-        {
-            Pointers.Press(TapRecording.FingerId, position);
-            run.Simulate(TapRecording.TapSeconds);
-            Pointers.Release(TapRecording.FingerId);
-            run.Simulate(seconds);
         }
     }
 

@@ -12,8 +12,19 @@ sealed class SceneSnapshot
 
     public SceneSnapshot()
     {
+        AddRenderers();
+        AddUserInterface();
+        AddLights();
+    }
+
+    void AddRenderers()
+    {
         foreach (var renderer in Toybox.FrustumCulling.Renderers)
             if (renderer is { IsVisible: true }) Add(renderer.Name, ObjectCapture.Capture(renderer));
+    }
+
+    void AddUserInterface()
+    {
         foreach (var root in Ui.Roots)
         {
             if (!root.IsOnScreen) continue;
@@ -23,6 +34,10 @@ sealed class SceneSnapshot
                 if (ObjectCapture.Capture(component) is { } visibleObject) Add(component.Name, visibleObject);
             }
         }
+    }
+
+    void AddLights()
+    {
         foreach (var glow in Glow.All)
             Add(glow.Name, new([ObjectCapture.GetScreenPoint(glow.Transform.Position)], Colour: new(glow.HaloLight, glow.Radius)));
         if (Camera.Main is { } camera && LightingZone.FindZonesAround(camera).Here is { } zone)

@@ -30,40 +30,16 @@ public sealed class LanguageTests : IDisposable
     public void Texts_are_complete_and_fit_on_the_screen(string language)
     {
         Languages.SetLanguage(language, Languages.GetCode(language));
-        var termsByText = Terms.OnScreen.ToLookup(term => Languages.Translate(term, language));
-        var faults = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        CheckWording();
+        var check = new LanguageCheck(language);
+        check.CheckWording();
 
         using var sheets = EnvironmentVariable("TOYBOX_PICTURES") is { } folder ? new ContactSheets(Path.Combine(folder, language)) : null;
-        new Screens(CheckScreen).Visit();
-        Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
-
-        void CheckWording()
+        new Screens((name, isTypical) =>
         {
-            foreach (string term in Terms.OnScreen)
-            {
-                string? fault = Wording.FindFault(Languages.Translate(term, language), Languages.Translate(term, "English"));
-                if (fault is not null) AddFault(term, fault);
-            }
-        }
-
-        void CheckScreen(string name, bool isTypical)
-        {
-            foreach (var label in Scenes.FindAll<UiLabel>())
-            {
-                if (TermOf(label) is { } term && TextFit.FindFault(label) is { } fault) AddFault(term, $"{fault} (screen \"{name}\")");
-            }
+            check.CheckScreen(name);
             if (isTypical) sheets?.AddScreenshot(name);
-        }
-
-        string? TermOf(UiLabel label)
-        {
-            if (label.Text == "") return null;
-            return label.Object.Get<LocalisedLabel>()?.term ?? termsByText[label.Text].FirstOrDefault();
-        }
-
-        void AddFault(string term, string fault) =>
-            faults.TryAdd(term, $"{language} {term}: {fault}: \"{Languages.Translate(term, language)}\"");
+        }).Visit();
+        Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));
     }
 
     // The app offers only languages in which every term is translated.

@@ -11,10 +11,10 @@ public sealed record Robot : BodyPlan
     static readonly Colour dark = new(0x46526B);
 
     /// <summary>Half extents of the robot's body, in peg spacings.</summary>
-    public Vector3 BodySize { get; init; } = new(.5f, .46f, .4f);
+    public Vector3 BodyExtents { get; init; } = new(.5f, .46f, .4f);
 
     /// <summary>Half extents of the robot's head, in peg spacings.</summary>
-    public Vector3 HeadSize { get; init; } = new(.66f, .5f, .46f);
+    public Vector3 HeadExtents { get; init; } = new(.66f, .5f, .46f);
 
     /// <summary>Roundness of the robot's edges, from 0 for sharp edges to 1 for a ball.</summary>
     public float Roundness { get; init; } = .5f;
@@ -51,45 +51,45 @@ public sealed record Robot : BodyPlan
         var torso = Model.Create(mesh =>
         {
             mesh.Paint = casing;
-            using (mesh.PushTransform(0, BodySize.Y, 0))
-                mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), steps: 4);
+            using (mesh.PushTransform(0, BodyExtents.Y, 0))
+                mesh.AddBox(BodyExtents * 2, GetEdgeRadius(BodyExtents), steps: 4);
         });
         var neck = Model.Create(mesh =>
         {
             mesh.Paint = steel;
-            mesh.AddTube(radius: .17f, segments: 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
+            mesh.AddTube(radius: .17f, segments: 10, new(0, BodyExtents.Y * 1.9f, 0), new(0, BodyExtents.Y * 2 + .16f, 0));
         });
         model.AddPart(Joint.Body, torso, BodyColour);
         model.AddPart(Joint.Body, neck);
-        var chest = torso.CutFront(p => new(.5f - p.X / (BodySize.X * 1.7f), 1.02f - p.Y / (BodySize.Y * 1.9f)));
+        var chest = torso.CutFront(p => new(.5f - p.X / (BodyExtents.X * 1.7f), 1.02f - p.Y / (BodyExtents.Y * 1.9f)));
         model.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)Badge));
     }
 
-    float GetEdgeRadius(Vector3 half) => Roundness * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+    float GetEdgeRadius(Vector3 extents) => Roundness * MathF.Min(extents.X, MathF.Min(extents.Y, extents.Z));
 
     void AddHead(RiggedModel model)
     {
-        model.AddBone(Joint.Head, Joint.Body, new(0, BodySize.Y * 2 + HeadSize.Y + .06f, 0));
+        model.AddBone(Joint.Head, Joint.Body, new(0, BodyExtents.Y * 2 + HeadExtents.Y + .06f, 0));
         var skull = Model.Create(mesh =>
         {
             mesh.Paint = casing;
-            mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), steps: 4);
+            mesh.AddBox(HeadExtents * 2, GetEdgeRadius(HeadExtents), steps: 4);
         });
         var screen = Model.Create(DrawScreen);
         model.AddPart(Joint.Head, skull, BodyColour);
         model.AddPart(Joint.Head, screen);
-        float faceSize = MathF.Min(HeadSize.X * 1.66f, HeadSize.Y * 1.72f);
+        float faceSize = MathF.Min(HeadExtents.X * 1.66f, HeadExtents.Y * 1.72f);
         var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
         model.PrintedFace = new(face, FaceSheet.Open, FaceSheet.Shut);
-        model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadSize.X, 0, 0), Model.Create(mesh => DrawEar(mesh, side: 1)),
+        model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadExtents.X, 0, 0), Model.Create(mesh => DrawEar(mesh, side: 1)),
             leftModel: Model.Create(mesh => DrawEar(mesh, side: -1)));
     }
 
     void DrawScreen(MeshBuilder mesh)
     {
         mesh.Paint = ScreenColour.WithGloss(.5f);
-        using (mesh.PushTransform(0, 0, HeadSize.Z))
-            mesh.AddBox(new(HeadSize.X * 1.66f, HeadSize.Y * 1.54f, .1f), .05f * (1 + Roundness));
+        using (mesh.PushTransform(0, 0, HeadExtents.Z))
+            mesh.AddBox(new(HeadExtents.X * 1.66f, HeadExtents.Y * 1.54f, .1f), .05f * (1 + Roundness));
     }
 
     void DrawEar(MeshBuilder mesh, float side)
@@ -107,7 +107,7 @@ public sealed record Robot : BodyPlan
         Vector3 wrist = elbow;
         var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
         var forearm = Model.Create(mesh => DrawForearm(mesh, segmentLength));
-        Vector3 shoulder = new(BodySize.X + .08f, BodySize.Y * 1.62f, 0);
+        Vector3 shoulder = new(BodyExtents.X + .08f, BodyExtents.Y * 1.62f, 0);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, BodyColour, eulerAngles: new(0, 0, 14));
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, BodyColour);
         model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, Model.Create(DrawGripper), BodyColour);
@@ -146,21 +146,22 @@ public sealed record Robot : BodyPlan
             mesh.Paint = casing;
             using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
         });
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, BodyColour);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodyExtents.X * .56f, 0, 0), leg, BodyColour);
     }
 
     void AddWheels(RiggedModel model)
     {
         float radius = HipHeight * .62f;
         model.AddPart(Joint.Hips, Model.Create(DrawChassis));
-        model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, forwardOffset: 0, radius, Model.Create(mesh => DrawWheel(mesh, radius)));
+        var wheel = Model.Create(mesh => DrawWheel(mesh, radius));
+        model.AddWheels(Joint.WheelBackRight, BodyExtents.X * .92f, forwardOffset: 0, radius, wheel);
     }
 
     void DrawChassis(MeshBuilder mesh)
     {
         mesh.Paint = dark.WithGloss(.5f);
         using (mesh.PushTransform(0, -.06f, 0))
-            mesh.AddBox(new(BodySize.X * 1.3f, .26f, BodySize.Z * 1.7f), edgeRadius: .1f);
+            mesh.AddBox(new(BodyExtents.X * 1.3f, .26f, BodyExtents.Z * 1.7f), edgeRadius: .1f);
     }
 
     void DrawWheel(MeshBuilder mesh, float radius)

@@ -18,13 +18,8 @@ public static class CardArt
         DrawBoard(canvas, paint);
         canvas.ClipRoundRect(CreateInsetRect(40), antialias: true);
         canvas.DrawColor(new SKColor(0xFF2B7FD9));
-        for (int row = 0; row < 7; row++)
-            for (int column = 0; column < 6; column++)
-                DrawPeg(canvas, paint, 60 + 80 * column, 52 + 80 * row);
-        DrawDisc(canvas, paint, CentreX + 2, CentreY + 9, radius: 140, 0xFF1A55AA);
-        DrawDisc(canvas, paint, CentreX, CentreY, radius: 140, 0xFFFFFAEE);
-        DrawStar(canvas, paint, 303, 0xFFEC8812);
-        DrawStar(canvas, paint, 295, 0xFFFFD22E);
+        DrawPegs(canvas, paint);
+        DrawMedallion(canvas, paint);
     });
 
     /// <summary>Texture of the front of a playing card: cream-coloured with a pale disc behind the picture.</summary>
@@ -88,6 +83,26 @@ public static class CardArt
             paint.Color = colour;
             canvas.DrawRoundRect(CreateInsetRect(12, offsetY), paint);
         }
+    }
+
+    static void DrawPegs(SKCanvas canvas, SKPaint paint)
+    {
+        const int Rows = 7, Columns = 6, Spacing = 80;
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+                DrawPeg(canvas, paint, 60 + Spacing * column, 52 + Spacing * row);
+    }
+
+    /// <summary>Draws a golden star on a round cream-coloured plate, both with a darker edge.</summary>
+    static void DrawMedallion(SKCanvas canvas, SKPaint paint)
+    {
+        const float PlateRadius = 140, StarY = 295;
+        const uint PlateEdge = 0xFF1A55AA, Plate = 0xFFFFFAEE;
+        const uint StarEdge = 0xFFEC8812, Star = 0xFFFFD22E;
+        DrawDisc(canvas, paint, CentreX + 2, CentreY + 9, PlateRadius, PlateEdge);
+        DrawDisc(canvas, paint, CentreX, CentreY, PlateRadius, Plate);
+        DrawStar(canvas, paint, StarY + 8, StarEdge);
+        DrawStar(canvas, paint, StarY, Star);
     }
 
     static void DrawPeg(SKCanvas canvas, SKPaint paint, float x, float y)

@@ -119,9 +119,12 @@ public sealed class DiverSwimming : Component
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
-    public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(closePoint
-        ? swimPositions.GetNearestPosition(Transform.Position)
-        : swimPositions.GetFarthestPosition(Transform.Position)));
+    public void SwimToPosition(bool closePoint)
+    {
+        var position = Transform.Position;
+        var target = closePoint ? swimPositions.GetNearestPosition(position) : swimPositions.GetFarthestPosition(position);
+        RunCoroutine(SwimTo(target));
+    }
 
     /// <summary>Returns the diver's rotation halfway between facing a target and facing sideways.</summary>
     public Quaternion GetThreeQuarterRotation(Transform target)

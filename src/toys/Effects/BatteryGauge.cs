@@ -134,7 +134,13 @@ public class BatteryGauge : Component
     {
         Amount = amount;
         filling.Rect.Height = float.Lerp(EmptyHeight, FullHeight, amount);
-        filling.Colour = IsLow ? Palette.Poppy : RgbaColour.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
+        filling.Colour = IsLow ? Palette.Poppy : GetChargedColour(amount);
+    }
+
+    static RgbaColour GetChargedColour(float amount)
+    {
+        const float MaxYellowAmount = .35f, FadeRange = .25f;
+        return RgbaColour.Lerp(Palette.Honey, Palette.Lime, (amount - MaxYellowAmount) / FadeRange);
     }
 
     void Slide(float targetX, Action? onComplete)

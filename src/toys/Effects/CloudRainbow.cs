@@ -119,7 +119,8 @@ public class CloudRainbow : Component
     /// <summary>Extends the rainbow from the right to the left, where the second cloud appears.</summary>
     Coroutine ExtendRainbow() => Over(1.5f, progress =>
     {
-        float cloudProgress = Math.Clamp(4 * progress - 2, 0, 1);
+        const float CloudStart = .5f, CloudEnd = .75f;
+        float cloudProgress = Math.Clamp((progress - CloudStart) / (CloudEnd - CloudStart), 0, 1);
         rainbowArc.ShowSection(0, MathF.Min(1.4f * progress, 1));
         LeftCloud.Anchor.LocalScale = new(.5f + .5f * Easing.Back.Out(cloudProgress));
         LeftCloud.SetOpacity(cloudProgress);

@@ -51,8 +51,8 @@ static class PanelPictures
     static Texture CreateLaunchFrame(int frame)
     {
         string flame = frame % 2 == 0 ? "..y.." : ".yry.";
-        int top = 4 - Math.Max(frame - 1, 0) * 2;
-        return CreateScreen(left: 5, top, ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", flame]);
+        int climbedRows = 2 * Math.Max(frame - 1, 0);
+        return CreateScreen(left: 5, top: 4 - climbedRows, ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", flame]);
     }
 
     /// <summary>Draws a pattern of dots on the launch panel's screen. The background shows a few stars.</summary>

@@ -10,9 +10,11 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public sealed class RisingHeart : KissHeart
 {
-    static readonly Clip rising = Clip.Once("Rising", seconds: 4.4f, (pose, t) =>
+    const float RisingSeconds = 4.4f;
+
+    static readonly Clip rising = Clip.Once("Rising", RisingSeconds, (pose, t) =>
     {
-        float grownSize = EaseOutBack(t, duration: .4f) * InterpolateKeys(t, (4, 1), (4.4f, 0));
+        float grownSize = EaseOutBack(t, duration: .4f) * InterpolateKeys(t, (4, 1), (RisingSeconds, 0));
         float size = MathF.Max(grownSize, .001f) * (1 + .08f * SineWave(t, 2));
         pose.Scale(Joint.Root, size, size, size);
         pose.Move(Joint.Root, x: .2f * SineWave(t, .5f), y: .2f * t);

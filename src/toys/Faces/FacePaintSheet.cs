@@ -1,3 +1,5 @@
+using static Toybox.Toys.Faces.FaceShapes;
+
 namespace Toybox.Toys.Faces;
 
 /// <summary>
@@ -38,23 +40,39 @@ public static class FacePaintSheet
 
     static string DrawHero() => DrawMask(Red, "M3 26 Q30 26 50 38 Q70 26 97 26 Q96 62 72 64 Q58 64 50 57 Q42 64 28 64 Q4 62 3 26Z");
 
-    static string DrawClown() =>
-        $"<ellipse cx='50' cy='73' rx='27' ry='16' fill='{White}'/>"
-        + WithMirrorImage($"<path d='M27 22 L36 46 L27 70 L18 46Z' fill='{Sky}'/>");
+    static string DrawClown()
+    {
+        string whiteMouth = Ellipse(50, 73, radiusX: 27, radiusY: 16, White);
+        string diamond = FilledPath("M27 22 L36 46 L27 70 L18 46Z", Sky);
+        return whiteMouth + WithMirrorImage(diamond);
+    }
 
-    static string DrawCat() => WithMirrorImage(DrawLine("M16 62 L-2 57 M16 68 L-2 69 M18 74 L1 81", Black, width: 2.6f)) + DrawNose(Black);
+    static string DrawCat()
+    {
+        string whiskers = DrawLine("M16 62 L-2 57 M16 68 L-2 69 M18 74 L1 81", Black, width: 2.6f);
+        return WithMirrorImage(whiskers) + DrawNose(Black);
+    }
 
-    static string DrawTiger() => $"<ellipse cx='50' cy='72' rx='24' ry='15' fill='{White}'/>"
-        + WithMirrorImage($"<path d='M4 20 Q26 18 46 34 Q34 70 8 74 Q-2 50 4 20Z' fill='{Orange}'/>"
-            + DrawLine("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, width: 3.6f)) + DrawNose(Black);
+    static string DrawTiger()
+    {
+        string muzzle = Ellipse(50, 72, radiusX: 24, radiusY: 15, White);
+        string cheek = FilledPath("M4 20 Q26 18 46 34 Q34 70 8 74 Q-2 50 4 20Z", Orange);
+        string stripes = DrawLine("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, width: 3.6f);
+        return muzzle + WithMirrorImage(cheek + stripes) + DrawNose(Black);
+    }
 
-    static string DrawButterfly() => WithMirrorImage($"<path d='M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z' fill='{Plum}'/>"
-        + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
-        + DrawLine("M50 44 V62", Black, width: 4);
+    static string DrawButterfly()
+    {
+        string wing = FilledPath("M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z", Plum);
+        string patch = FilledPath("M43 48 Q32 22 12 28 Q6 40 22 48Z", Sky);
+        string dot = $"<circle cx='18' cy='61' r='5' fill='{Honey}'/>";
+        string body = DrawLine("M50 44 V62", Black, width: 4);
+        return WithMirrorImage(wing + patch + dot) + body;
+    }
 
     static string DrawPirate()
     {
-        string eyePatch = $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>";
+        string eyePatch = FilledPath("M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z", Black);
         string strap = DrawLine("M-2 26 L14 40 M41 38 L100 12", Black, width: 3.4f);
         string stubble = "<g opacity='.35'>" + DrawLine("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
         return eyePatch + strap + stubble;

@@ -34,5 +34,5 @@ sealed class DuckPond
 
     static TimelineActor AddDuck(Scene scene, float danceDelay, float scale) => new(scene.Add(Toy.Animal("duck"), scale: scale),
         (0, AnimalClips.Idle),
-        (WelcomeTimes.SwipeStart + 3.4f + danceDelay, AnimalClips.Dancing));
+        (WelcomeTimes.DuckDanceStart + danceDelay, AnimalClips.Dancing));
 }

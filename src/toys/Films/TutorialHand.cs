@@ -11,6 +11,8 @@ sealed class TutorialHand
     /// the scene.
     /// </summary>
     const float Nearness = .35f;
+    const float TapApproachStart = TapStart - 1;
+    const float SwipeApproachStart = SwipeStart - .8f;
 
     static readonly Vector3 offScreen = new(6, -3, -9);
 
@@ -65,14 +67,14 @@ sealed class TutorialHand
     Vector3 GetHandPosition(float time) => time switch
     {
         < RoofStart => tower.Brick.GetHandPosition(time, offScreen),
-        < TapStart - 1 => tower.Roof.GetHandPosition(time, offScreen),
-        < SwipeStart - .8f => GetTappingPosition(time),
+        < TapApproachStart => tower.Roof.GetHandPosition(time, offScreen),
+        < SwipeApproachStart => GetTappingPosition(time),
         _ => GetSwipingPosition(time),
     };
 
     Vector3 GetTappingPosition(float time)
     {
-        var approach = Vector3.Lerp(offScreen, TapPosition, InterpolateKeys(time, (TapStart - 1, 0), (TapStart, 1)));
+        var approach = Vector3.Lerp(offScreen, TapPosition, InterpolateKeys(time, (TapApproachStart, 0), (TapStart, 1)));
         return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, (TapStart + .9f, 0), (TapStart + 1.7f, 1)));
     }
 

@@ -32,11 +32,11 @@ public sealed class Welcome(bool saysNumbers = false) : Film
                 (TapStart + .5f, Sound.GetClip("dog_bark")),
                 (SwipeStart + .5f, Sound.GetClip("whoosh")),
                 (SwipeStart + 2, Sound.GetClip("tractor_horn")),
-                (SwipeStart + 3.4f, Sound.GetClip("duck_quack")),
+                (DuckDanceStart, Sound.GetClip("duck_quack")),
             ];
             // Start counting at two, since the tower already has one storey.
             if (saysNumbers && Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..])
-                sounds.AddRange([(BrickStart + 1.7f, two), (RoofStart + 1.7f, three)]);
+                sounds.AddRange([(BrickCheer, two), (RoofCheer, three)]);
             return sounds;
         }
     }

@@ -30,9 +30,9 @@ sealed class WelcomeCast(Scene scene, float pondX)
     // The child hops and celebrates when parts are added to the tower, laughs at the dog, and waves at the pond.
     static TimelineActor AddChild(Scene scene) => new(scene.Add(Toy.Person(Characters.Leo)),
         (0, FigureClips.Idling),
-        (BrickStart + 1.7f, JumpingClips.Hopping),
+        (BrickCheer, JumpingClips.Hopping),
         (BrickStart + 2.5f, FigureClips.Idling),
-        (RoofStart + 1.7f, ReactionClips.Celebrating),
+        (RoofCheer, ReactionClips.Celebrating),
         (RoofStart + 3.5f, FigureClips.Idling),
         (TapStart + .8f, ReactionClips.Laughing),
         (ChildRunStart, WalkingClips.Running),

@@ -12,10 +12,9 @@ static class Tables
     public static void DrawTable(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
         mesh.Paint = legs;
-        foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.ForBothSides(width / 2 - LegInset, x =>
-                mesh.AddRevolved(new(x, 0, z * (depth / 2 - LegInset)), segments: 14, edgeRadius: .06f,
-                    new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
+        mesh.ForFourCorners(width / 2 - LegInset, depth / 2 - LegInset, (x, z) =>
+            mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .06f,
+                new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
         mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
         mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
@@ -44,10 +43,12 @@ static class Tables
 
     static void DrawDeskDrawers(MeshBuilder mesh, Colour drawers)
     {
+        const float DrawerX = 1.15f, DrawerSpacing = .38f;
         for (int i = 0; i < 3; i++)
         {
-            mesh.SetPaint(drawers).AddBox(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), edgeRadius: .07f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), radius: .09f, detail: 4);
+            float y = .26f + i * DrawerSpacing;
+            mesh.SetPaint(drawers).AddBox(DrawerX, y, -.78f, new(1.16f, .32f, .16f), edgeRadius: .07f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(DrawerX, y, -.92f), radius: .09f, detail: 4);
         }
     }
 

@@ -49,8 +49,9 @@ public static class MixerPrefab
     static Vector3 GetDripEnd(Vector2 direction, int i)
     {
         // Vary the length, so that neighbouring drips differ.
-        int shortness = i * 5 % 4;
+        int shortness = i % 4;
         float height = .34f + .16f * shortness / 3;
-        return new(direction.X * (.36f + .36f * height), height, direction.Y * (.36f + .36f * height));
+        float distanceFromMiddle = .36f + .36f * height;
+        return new(direction.X * distanceFromMiddle, height, direction.Y * distanceFromMiddle);
     }
 }

@@ -25,7 +25,7 @@ sealed class MazePlayerView : Component
 
     MobbiDraggableMazePiece piece = null!;
     Vector3 restPosition;
-    Vector3 position;
+    Vector3 imagePosition;
     Vector3 velocity;
 
     // Direction in which the vehicle faces: 1 for right, -1 for left.
@@ -47,7 +47,7 @@ sealed class MazePlayerView : Component
         var piecePosition = Transform.Parent!.LocalPosition;
         Follow(piecePosition);
         if (MathF.Abs(DriveVelocity.X) > MinDriveSpeed) facing = MathF.Sign(DriveVelocity.X);
-        Transform.LocalPosition = restPosition + (position - piecePosition) + new Vector3(0, GetVibration(), 0);
+        Transform.LocalPosition = restPosition + (imagePosition - piecePosition) + new Vector3(0, GetVibration(), 0);
         Transform.LocalScale = new(GetTurningScale(), 1, 1);
         Transform.LocalEulerAngles = new(0, 0, facing * GetTilt());
     }
@@ -55,9 +55,9 @@ sealed class MazePlayerView : Component
     void Follow(Vector3 piecePosition)
     {
         const float SmoothTime = .06f;
-        if (Vector3.Distance(position, piecePosition) > MaxFollowDistance) position = piecePosition;
-        position = Smooth.Damp(position, piecePosition, ref velocity, SmoothTime);
-        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, piecePosition) > MinDriveDistance;
+        if (Vector3.Distance(imagePosition, piecePosition) > MaxFollowDistance) imagePosition = piecePosition;
+        imagePosition = Smooth.Damp(imagePosition, piecePosition, ref velocity, SmoothTime);
+        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(imagePosition, piecePosition) > MinDriveDistance;
         DriveVelocity = isDriving && velocity.Length() > MinDriveSpeed ? velocity : default;
     }
 

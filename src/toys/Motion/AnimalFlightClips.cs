@@ -9,7 +9,8 @@ public static class AnimalFlightClips
 {
     public static readonly Clip Hanging = Clip.Loop("Hanging", seconds: 1.2f, (pose, t) =>
     {
-        float swing = SineWave(t, 1 / 1.2f);
+        const float SwingFrequency = 1 / 1.2f;
+        float swing = SineWave(t, SwingFrequency);
         float pedal = SineWave(t, 2.5f);
 
         pose.Rotate(Hips, x: 7, z: 7 * swing);
@@ -20,7 +21,7 @@ public static class AnimalFlightClips
         pose.Rotate(HindlegLeft, x: 24 + 14 * pedal, z: -6);
         pose.Rotate(LegRight, x: -10 + 18 * pedal);
         pose.Rotate(LegLeft, x: -10 - 18 * pedal);
-        pose.Rotate(Head, x: 8, z: -8 * SineWave(t, 1 / 1.2f, phase: -.12f));
+        pose.Rotate(Head, x: 8, z: -8 * SineWave(t, SwingFrequency, phase: -.12f));
         pose.RotatePair(EarRight, z: 12);
         pose.WidenEyes(.12f);
         pose.Rotate(Tail, x: 18);
@@ -43,10 +44,11 @@ public static class AnimalFlightClips
 
     public static readonly Clip Land = Clip.Once("Land", seconds: .7f, (pose, t) =>
     {
-        float knock = DampedOscillation(t - .05f, frequency: 2.8f, damping: 7);
+        const float ImpactTime = .05f;
+        float knock = DampedOscillation(t - ImpactTime, frequency: 2.8f, damping: 7);
         float splay = InterpolateKeys(t, (0, .5f), (.06f, 1), (.4f, 0));
 
-        pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
+        pose.Squash(Root, .34f * (t < ImpactTime ? t / ImpactTime : knock));
         pose.RotatePair(ForelegRight, x: -16 * splay, z: 18 * splay);
         pose.RotatePair(HindlegRight, x: 16 * splay, z: 18 * splay);
         pose.Rotate(Head, x: 18 * DampedOscillation(t - .09f, frequency: 2.8f, damping: 7));
@@ -60,12 +62,13 @@ public static class AnimalFlightClips
     public static readonly Clip Flying = Clip.Loop("Flying", seconds: .8f, (pose, t) =>
     {
         float beat = SineWave(t, 5);
+        float bob = SineWave(t, 1.25f);
         pose.RotatePair(ArmRight, z: 46 + 34 * beat);
         pose.RotatePair(WingRight, z: 40);
         pose.Scale(WingRight, 1.3f, 2.3f, 1.2f);
         pose.Scale(WingLeft, 1.3f, 2.3f, 1.2f);
-        pose.Move(Root, y: .06f * SineWave(t, 1.25f));
-        pose.Rotate(Hips, z: 4 * SineWave(t, 1.25f));
+        pose.Move(Root, y: .06f * bob);
+        pose.Rotate(Hips, z: 4 * bob);
         pose.RotatePair(LegRight, x: 34);
         pose.RotatePair(EarRight, x: 6 * beat);
         pose.WagTail(t, angle: 20, 2.5f);

@@ -18,8 +18,7 @@ public static class AnimalMoodClips
         pose.Squash(Root, .22f * crouch + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
-        pose.Rotate(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
-        pose.Rotate(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
+        pose.RaiseInTurn(ForelegRight, roll, x: -44, z: 20);
         pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, phase: -.1f) * amount);
         pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
         pose.RotatePair(EarRight, z: 24 * MathF.Abs(roll));

@@ -57,13 +57,14 @@ public static class AnimalTricks
     /// </summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", seconds: 1.4f, (pose, t) =>
     {
+        const float TakeOffTime = .2f, LandingTime = .85f;
         float crouch = Peak(t, 0, .14f, .23f);
-        float jump = Arc(t, .2f, .85f);
+        float jump = Arc(t, TakeOffTime, LandingTime);
         float proud = Peak(t, .9f, 1.08f, 1.4f);
 
-        pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - .85f));
+        pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: 1.5f * jump);
-        pose.Rotate(Hips, x: 360 * Rise(t, .2f, .85f));
+        pose.Rotate(Hips, x: 360 * Rise(t, TakeOffTime, LandingTime));
         pose.RotatePair(ForelegRight, x: 44 * jump);
         pose.RotatePair(HindlegRight, x: -44 * jump);
         pose.RotatePair(ArmRight, z: 70 * jump + 50 * proud);

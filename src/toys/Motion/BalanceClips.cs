@@ -44,8 +44,7 @@ public static class BalanceClips
             z: 17 * SineWave(t, SwayFrequency, phase: -.2f) * amount);
         pose.Rotate(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
         pose.Rotate(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
-        pose.Rotate(LegRight, z: 26 * MathF.Max(0, across));
-        pose.Rotate(LegLeft, z: -26 * MathF.Max(0, -across));
+        pose.RaiseInTurn(LegRight, across, z: 26);
         pose.Squash(Root, .06f * amount);
         pose.Face = t switch { < 1.7f => Face.Silly, < 2.1f => Face.Surprised, _ => null };
     });

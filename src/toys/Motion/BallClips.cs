@@ -35,8 +35,7 @@ public static class BallClips
 
         pose.Move(Root, x: .16f * shuffle, y: .04f * MathF.Abs(step));
         pose.Squash(Root, .08f);
-        pose.Rotate(LegRight, x: -14 * step, z: 11);
-        pose.Rotate(LegLeft, x: 14 * step, z: -11);
+        pose.SwingPair(LegRight, x: -14 * step, z: 11);
         pose.Rotate(Body, x: -7, z: -7 * SineWave(t, 1, phase: .15f));
         pose.RotatePair(ArmRight, x: -84, y: 20 + 6 * step);
         pose.RotatePair(ElbowRight, x: -20);

@@ -59,6 +59,7 @@ public static class DanceClips
     {
         float tailWagging = Plateau(t, .85f, 1.1f, 1.75f, 2);
         float flap = SineWave(t, 3) * (1 - tailWagging);
+        float step = SineWave(t, 1.5f);
         float waggle = SineWave(t, 4) * tailWagging;
 
         pose.Move(Root, y: .18f * MathF.Max(0, flap));
@@ -66,8 +67,8 @@ public static class DanceClips
         pose.Rotate(Hips, y: 30 * waggle);
         pose.Move(Hips, z: -.2f * tailWagging, x: .08f * waggle);
         pose.Rotate(Body, x: 6 + 26 * tailWagging, y: -22 * waggle);
-        pose.Rotate(LegRight, x: -40 * MathF.Max(0, SineWave(t, 1.5f)) * (1 - tailWagging), z: 9);
-        pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -SineWave(t, 1.5f)) * (1 - tailWagging), z: -9);
+        pose.Rotate(LegRight, x: -40 * MathF.Max(0, step) * (1 - tailWagging), z: 9);
+        pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -step) * (1 - tailWagging), z: -9);
         pose.RotatePair(ArmRight, x: 20 * tailWagging, z: 42 + 34 * flap);
         pose.RotatePair(ElbowRight, x: -30, z: -112);
         pose.Move(Head, z: .12f * flap);

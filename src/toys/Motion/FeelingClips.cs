@@ -11,13 +11,14 @@ public static class FeelingClips
     /// <summary>Cheering animation: a leap with a raised fist, then two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
+        const float TakeOffTime = .24f, LandingTime = .7f;
         float crouch = Peak(t, 0, .17f, .28f);
-        float jump = Arc(t, .24f, .7f);
+        float jump = Arc(t, TakeOffTime, LandingTime);
         float engagement = Plateau(t, .15f, .34f, 1.3f, 1.6f);
         float fistRaise = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
             (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
-        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fistRaise - engagement));
+        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - LandingTime) - .05f * (fistRaise - engagement));
         pose.Move(Root, y: .8f * jump);
         pose.Rotate(ArmRight, y: -24 * engagement, z: 98 * fistRaise);
         pose.ReachOut(ArmRight, fistRaise);
@@ -41,8 +42,7 @@ public static class FeelingClips
         pose.Squash(Root, .2f * crouch + (.13f - .22f * skip) * amount + .08f * ImpactPulse(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
         pose.Rotate(Hips, z: 13 * side);
-        pose.Rotate(LegRight, z: 38 * MathF.Max(0, side));
-        pose.Rotate(LegLeft, z: -38 * MathF.Max(0, -side));
+        pose.RaiseInTurn(LegRight, side, z: 38);
         pose.RotatePair(ArmRight, x: -78 * amount, y: -44 * amount + 84 * skip);
         pose.RotatePair(ElbowRight, x: -16 * amount);
         pose.Rotate(Head, x: -7 * amount, z: 12 * SineWave(t - .3f, 1.6f) * amount);

@@ -7,6 +7,9 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of figures that use their hands: to eat, drink, pick something up or play an instrument.</summary>
 public static class FigureHandClips
 {
+    /// <summary>Bars per second of the music that a figure plays on the guitar. A bar has four beats.</summary>
+    const float BarFrequency = .625f;
+
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2, (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.3f, 1), (.72f, 1), (.95f, .72f), (1.15f, 1), (1.45f, 1), (1.9f, 0));
@@ -55,8 +58,8 @@ public static class FigureHandClips
     public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", seconds: 1.6f, (pose, t) =>
     {
         Strum(pose, t);
-        pose.Move(Hips, x: .05f * SineWave(t, .625f));
-        pose.Rotate(FootRight, x: -16 * MathF.Max(0, SineWave(t, 1.25f)));
+        pose.Move(Hips, x: .05f * SineWave(t, BarFrequency));
+        pose.Rotate(FootRight, x: -16 * MathF.Max(0, SineWave(t, 2 * BarFrequency)));
     });
 
     /// <summary>Sets the pose of a figure's right arm, so that the hand moves to the mouth.</summary>
@@ -70,13 +73,14 @@ public static class FigureHandClips
 
     static void Strum(Pose pose, float t)
     {
-        float beat = SineWave(t, 2.5f);
+        float beat = SineWave(t, 4 * BarFrequency);
+        float sway = SineWave(t, BarFrequency);
         pose.Rotate(ArmRight, x: -34, y: -10, z: -2 + 3 * beat);
         pose.Rotate(ElbowRight, x: -58 + 16 * beat, y: -48);
         pose.Rotate(ArmLeft, x: -46, y: 8, z: -16);
-        pose.Rotate(ElbowLeft, x: -62, y: 10 + 6 * SineWave(t, .625f));
-        pose.Rotate(Body, y: -10, z: 4 * SineWave(t, .625f));
-        pose.Rotate(Head, x: 5 * SineWave(t, 1.25f), z: -6 * SineWave(t, .625f), y: 8);
+        pose.Rotate(ElbowLeft, x: -62, y: 10 + 6 * sway);
+        pose.Rotate(Body, y: -10, z: 4 * sway);
+        pose.Rotate(Head, x: 5 * SineWave(t, 2 * BarFrequency), z: -6 * sway, y: 8);
         pose.Face = t < .8f ? Face.Singing : Face.Pleased;
     }
 }

@@ -31,16 +31,18 @@ public static class HangingClips
     /// <param name="t">Time within the clip.</param>
     public static void Dangle(Pose pose, float t)
     {
-        float swing = SineWave(t, .625f);
-        float delayed = SineWave(t, .625f, phase: -.12f);
+        const float SwingFrequency = .625f;
+        float swing = SineWave(t, SwingFrequency);
+        float delayed = SineWave(t, SwingFrequency, phase: -.12f);
+        float kick = 12 * SineWave(t, 2 * SwingFrequency);
 
         pose.Rotate(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
         pose.RotatePair(ArmRight, z: 52);
         pose.Rotate(ArmRight, z: 8 * delayed);
         pose.Rotate(ArmLeft, z: 8 * delayed);
-        pose.Rotate(LegRight, x: -12 + 12 * SineWave(t, 1.25f), z: 14 * delayed + 4);
-        pose.Rotate(LegLeft, x: -12 - 12 * SineWave(t, 1.25f), z: 14 * delayed - 4);
+        pose.Rotate(LegRight, x: -12 + kick, z: 14 * delayed + 4);
+        pose.Rotate(LegLeft, x: -12 - kick, z: 14 * delayed - 4);
         pose.Rotate(Head, z: -6 * delayed, x: 6);
         pose.Face = Face.Surprised;
     }

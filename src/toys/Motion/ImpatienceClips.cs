@@ -27,9 +27,11 @@ public static class ImpatienceClips
     /// <summary>Animation of an impatient person waving with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", seconds: 2, (pose, t) =>
     {
+        const float Frequency = 1.8f;
         float crouch = Peak(t, 0, .14f, .28f);
         float amount = InterpolateKeys(t, (0, 0), (.14f, -.15f), (.36f, 1.06f), (.48f, 1), (1.65f, 1), (2, 0));
-        float sway = SineWave(t, 1.8f) * amount;
+        float sway = SineWave(t, Frequency) * amount;
+        float forearmAngle = 30 * SineWave(t, Frequency, phase: -.12f) * amount;
 
         pose.Squash(Root, .18f * crouch - .12f * amount + .1f * ImpactPulse(t - 1.78f));
         pose.Move(Root, y: .14f * MathF.Abs(sway));
@@ -37,8 +39,8 @@ public static class ImpatienceClips
         pose.Rotate(Body, z: 9 * sway);
         pose.Rotate(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
         pose.Rotate(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
-        pose.Rotate(ElbowRight, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
-        pose.Rotate(ElbowLeft, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
+        pose.Rotate(ElbowRight, z: forearmAngle);
+        pose.Rotate(ElbowLeft, z: forearmAngle);
         pose.ReachOut(amount);
         pose.Rotate(Head, x: -8 * amount, z: -6 * sway);
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
@@ -47,21 +49,25 @@ public static class ImpatienceClips
     /// <summary>Animation of a very impatient person stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
+        const float JumpTime = 1.1f, LandingTime = 1.48f;
         float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
-        float jump = Arc(t, 1.1f, 1.48f);
+        float jump = Arc(t, JumpTime, LandingTime);
         float rightStamp = Peak(t, .1f, .36f, .46f);
         float leftStamp = Peak(t, .55f, .8f, .9f);
-        float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - 1.48f);
+        float rightLift = rightStamp + jump;
+        float leftLift = leftStamp + jump;
+        float stamps = rightStamp + leftStamp;
+        float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - LandingTime);
 
         pose.Squash(Root, .16f * thud - .08f * jump);
         pose.Move(Root, y: .6f * jump);
         pose.Rotate(Hips, z: 14 * (rightStamp - leftStamp));
-        pose.Rotate(LegRight, x: -50 * (rightStamp + jump), z: 26 * (rightStamp + jump));
-        pose.Rotate(LegLeft, x: -50 * (leftStamp + jump), z: -26 * (leftStamp + jump));
-        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (rightStamp + leftStamp) + 80 * jump);
-        pose.RotatePair(ElbowRight, x: -60 * (rightStamp + leftStamp + jump));
+        pose.Rotate(LegRight, x: -50 * rightLift, z: 26 * rightLift);
+        pose.Rotate(LegLeft, x: -50 * leftLift, z: -26 * leftLift);
+        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * stamps + 80 * jump);
+        pose.RotatePair(ElbowRight, x: -60 * (stamps + jump));
         pose.Rotate(Body, x: 9 * amount);
         pose.Rotate(Head, x: 12 * thud - 6 * amount);
-        pose.Face = t switch { < 1.1f => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
+        pose.Face = t switch { < JumpTime => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
     });
 }

@@ -10,14 +10,15 @@ public static class JumpingClips
     /// <summary>Animation of a figure hopping on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
+        const float TakeOffTime = .18f, LandingTime = .55f;
         float crouch = Peak(t, 0, .13f, .2f);
-        float jump = Arc(t, .18f, .55f);
+        float jump = Arc(t, TakeOffTime, LandingTime);
 
-        pose.Squash(Root, .22f * crouch - .08f * jump + .18f * DampedOscillation(t - .55f, frequency: 3, damping: 10));
+        pose.Squash(Root, .22f * crouch - .08f * jump + .18f * DampedOscillation(t - LandingTime, frequency: 3, damping: 10));
         pose.Move(Root, y: .6f * jump);
         pose.RotatePair(ArmRight, z: 45 * jump, x: 16 * Peak(t, 0, .13f, .25f));
         pose.RotatePair(LegRight, x: -14 * jump, z: 6 * jump);
-        pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, frequency: 3, damping: 9));
+        pose.Rotate(Head, x: 8 * DampedOscillation(t - LandingTime, frequency: 3, damping: 9));
     });
 
     /// <summary>Animation of a figure that crouches for .2 seconds and then jumps. The airborne pose is held until the jump ends.</summary>
@@ -39,8 +40,9 @@ public static class JumpingClips
     /// <summary>Animation of a figure landing on its bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", seconds: .8f, (pose, t) =>
     {
-        float knock = DampedOscillation(t - .08f, frequency: 2.6f, damping: 7);
-        float down = InterpolateKeys(t, (0, .4f), (.08f, 1));
+        const float ImpactTime = .08f;
+        float knock = DampedOscillation(t - ImpactTime, frequency: 2.6f, damping: 7);
+        float down = InterpolateKeys(t, (0, .4f), (ImpactTime, 1));
 
         FigureClips.Sit(pose, 0);
         pose.SittingAmount = down;
@@ -55,13 +57,13 @@ public static class JumpingClips
     public static readonly Clip StandingUp = Clip.Once("StandingUp", seconds: .9f, (pose, t) =>
     {
         float lean = Peak(t, 0, .28f, .62f);
-        float up = Rise(t, .22f, .58f);
+        float sitting = 1 - Rise(t, .22f, .58f);
 
-        pose.SittingAmount = 1 - up;
-        pose.RotatePair(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
+        pose.SittingAmount = sitting;
+        pose.RotatePair(LegRight, x: -90 * sitting, z: 5 * sitting);
         pose.Rotate(Body, x: 32 * lean);
         pose.Rotate(Head, x: -14 * lean);
-        pose.RotatePair(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
+        pose.RotatePair(ArmRight, x: -22 * sitting + 40 * lean, z: 10 * lean);
         pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, frequency: 3, damping: 8));
     });
 }

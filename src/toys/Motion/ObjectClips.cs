@@ -85,10 +85,11 @@ public static class ObjectClips
     /// <summary>Animation of an object that bounces about while it is working, such as a music box that is playing.</summary>
     public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
     {
+        const float LandingTime = .5f;
         float crouch = Peak(t, 0, .1f, .18f);
-        float jump = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
+        float jump = Arc(t, .16f, LandingTime) + .4f * Arc(t, .56f, .8f);
 
-        pose.Squash(Body, .20f * crouch - .07f * jump + .16f * DampedOscillation(t - .5f, frequency: 3, damping: 8));
+        pose.Squash(Body, .20f * crouch - .07f * jump + .16f * DampedOscillation(t - LandingTime, frequency: 3, damping: 8));
         pose.Move(Body, y: .45f * jump);
         pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, .15f, .3f, 1.1f));
         pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
@@ -96,10 +97,11 @@ public static class ObjectClips
 
     public static readonly Clip Bounce = Clip.Once("Bounce", seconds: .9f, (pose, t) =>
     {
+        const float LandingTime = .42f;
         float crouch = Peak(t, 0, .06f, .12f);
-        float jump = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
+        float jump = Arc(t, .1f, LandingTime) + .35f * Arc(t, .46f, .68f);
 
-        pose.Squash(Body, .18f * crouch - .07f * jump + .15f * DampedOscillation(t - .42f, frequency: 3.4f, damping: 9));
+        pose.Squash(Body, .18f * crouch - .07f * jump + .15f * DampedOscillation(t - LandingTime, frequency: 3.4f, damping: 9));
         pose.Move(Body, y: .5f * jump);
     });
 

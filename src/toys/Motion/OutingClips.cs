@@ -31,6 +31,7 @@ public static class OutingClips
     {
         float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
         float shaking = Plateau(t, .18f, .34f, 1.05f, 1.4f);
+        float eyeHeight = 1 - .86f * Plateau(t, .1f, .2f, 1.35f, 1.5f);
         float headSwing = SineWave(t, 6) * shaking;
         float bodySwing = SineWave(t, 6, phase: -.14f) * shaking;
         float tailSwing = SineWave(t, 6, phase: -.28f) * shaking;
@@ -47,8 +48,8 @@ public static class OutingClips
         pose.RotatePair(ForelegRight, z: 9 * brace);
         pose.RotatePair(HindlegRight, z: 9 * brace);
         pose.RotatePair(LegRight, z: 8 * brace);
-        pose.Scale(EyeRight, 1, 1 - .86f * Plateau(t, .1f, .2f, 1.35f, 1.5f), 1);
-        pose.Scale(EyeLeft, 1, 1 - .86f * Plateau(t, .1f, .2f, 1.35f, 1.5f), 1);
+        pose.Scale(EyeRight, 1, eyeHeight, 1);
+        pose.Scale(EyeLeft, 1, eyeHeight, 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 

@@ -11,25 +11,22 @@ using static Toybox.Joint;
 /// </summary>
 public static class PersonClips
 {
-    /// <summary>Number of walk cycles per second of a round person at a normal pace. A cycle consists of two steps.</summary>
-    const float StepFrequency = 1.25f;
-
     /// <summary>Animation of a round person walking fast. Replaces running.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f,
         (pose, t) => Waddle(pose, t, frequency: 1 / .56f, amplitude: 1.35f));
 
     /// <summary>Animation of a round person waddling on short legs.</summary>
-    public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, StepFrequency, amplitude: 1)) with
+    public static readonly Clip Walking = Clip.Loop("Walk", WalkCycle.Seconds, WaddleNormally) with
     {
         Gait = new(FigureClips.Idling) { FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f },
-        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+        Events = WalkCycle.Footsteps,
     };
 
-    public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", seconds: .8f, (pose, t) =>
+    public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", WalkCycle.Seconds, (pose, t) =>
     {
-        Waddle(pose, t, StepFrequency, amplitude: 1);
-        FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { Gait = new(FigureClips.Holding) { ReferenceLegHeight = .85f }, Events = Walking.Events };
+        WaddleNormally(pose, t);
+        FigureClips.Embrace(pose, 2 * WalkCycle.SwingPerStep(t));
+    }) with { Gait = new(FigureClips.Holding) { ReferenceLegHeight = .85f }, Events = WalkCycle.Footsteps };
 
     static readonly Clip mounted = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
     {
@@ -41,11 +38,11 @@ public static class PersonClips
     });
 
     /// <summary>Animation of a person riding an animal. The rider sits still while the animal stands.</summary>
-    public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>
+    public static readonly Clip Riding = Clip.Loop("Riding", WalkCycle.Seconds, (pose, t) =>
     {
-        float jolt = MathF.Abs(SineWave(t, StepFrequency));
-        float delayedJolt = MathF.Abs(SineWave(t, StepFrequency, phase: -.08f));
-        float sway = SineWave(t, StepFrequency);
+        float sway = WalkCycle.SwingPerCycle(t);
+        float jolt = MathF.Abs(sway);
+        float delayedJolt = MathF.Abs(WalkCycle.SwingPerCycle(t, phase: -.08f));
 
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
@@ -71,6 +68,8 @@ public static class PersonClips
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, frequency: 3, damping: 8));
     }) with { Events = [(.6f, HandClips.Release)] };
 
+    static void WaddleNormally(Pose pose, float t) => Waddle(pose, t, WalkCycle.Frequency, amplitude: 1);
+
     /// <summary>Sets the pose of a person who walks with a waddle.</summary>
     /// <param name="frequency">Number of walk cycles (two steps each) per second.</param>
     /// <param name="amplitude">Length of the steps, relative to a normal walk.</param>
@@ -86,8 +85,7 @@ public static class PersonClips
         pose.Move(Hips, x: -.07f * sideShift, y: .05f * lift - .02f);
         pose.Rotate(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * SineWave(t, frequency, phase: .17f));
         pose.Squash(Body, .045f * amplitude * (.5f - SineWave(t, frequency * 2, phase: .08f)));
-        pose.Rotate(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);
-        pose.Rotate(ArmLeft, x: -24 * amplitude * stride, z: -9 - 5 * lift);
+        pose.SwingPair(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);
         pose.RotatePair(ElbowRight, x: -14 - 26 * (amplitude - 1));
         pose.Rotate(Head, x: -3 * (amplitude - 1), y: 6 * amplitude * stride, z: -7 * SineWave(t, frequency, phase: .17f));
     }

@@ -15,10 +15,11 @@ public static class PlaygroundClips
     /// </summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
+        const float LandingTime = .36f;
         float crouch = Peak(t, 0, .05f, .12f);
-        float sit = Rise(t, .06f, .36f);
+        float sit = Rise(t, .06f, LandingTime);
         float fly = Plateau(t, .03f, .2f, .34f, .6f);
-        float bump = ImpactPulse(t - .36f);
+        float bump = ImpactPulse(t - LandingTime);
 
         pose.SittingAmount = sit;
         pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, .38f) + .28f * bump);

@@ -18,6 +18,27 @@ public static class PoseGestures
         pose.ReachOut(ArmLeft, amount);
     }
 
+    /// <summary>Swings two limbs in opposite directions, like the legs of a walking figure. Angles are in degrees.</summary>
+    /// <param name="x">Angle of the right limb. The left limb swings by the opposite angle.</param>
+    /// <param name="z">Angle by which both limbs are spread sideways.</param>
+    public static void SwingPair(this Pose pose, Joint right, float x, float z = 0)
+    {
+        pose.Rotate(right, x, 0, z);
+        pose.Rotate(right.Mirrored(), -x, 0, -z);
+    }
+
+    /// <summary>Raises the right limb of a pair while a value is positive, and the left limb while it is negative.</summary>
+    /// <param name="side">Side and degree of the movement: from -1 for the left limb to 1 for the right limb.</param>
+    /// <param name="x">Maximum angle to the front or back, in degrees.</param>
+    /// <param name="z">Maximum angle to the side, in degrees.</param>
+    public static void RaiseInTurn(this Pose pose, Joint right, float side, float x = 0, float z = 0)
+    {
+        float rightAmount = MathF.Max(0, side);
+        float leftAmount = MathF.Max(0, -side);
+        pose.Rotate(right, x * rightAmount, 0, z * rightAmount);
+        pose.Rotate(right.Mirrored(), x * leftAmount, 0, -z * leftAmount);
+    }
+
     /// <summary>Puts one of a person's hands on the hip.</summary>
     public static void PutHandOnHip(this Pose pose, Joint arm, float amount)
     {

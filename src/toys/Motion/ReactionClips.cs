@@ -24,14 +24,15 @@ public static class ReactionClips
 
     public static readonly Clip Celebrating = Clip.Once("Celebrating", seconds: 1.9f, (pose, t) =>
     {
+        const float FirstLandingTime = .72f, SecondLandingTime = 1.28f;
         float crouch = Peak(t, 0, .16f, .26f);
-        float firstHop = Arc(t, .24f, .72f);
-        float secondHop = Arc(t, .90f, 1.28f);
+        float firstHop = Arc(t, .24f, FirstLandingTime);
+        float secondHop = Arc(t, .90f, SecondLandingTime);
         float armLift = InterpolateKeys(t, (0, 0), (.16f, -.22f), (.34f, 1.06f), (.5f, 1), (1.5f, 1), (1.9f, 0));
         float pump = SineWave(t, 2.6f) * Plateau(t, .5f, .6f, 1.4f, 1.6f);
 
-        float firstLanding = DampedOscillation(t - .72f, frequency: 3, damping: 9);
-        float secondLanding = DampedOscillation(t - 1.28f, frequency: 3, damping: 9);
+        float firstLanding = DampedOscillation(t - FirstLandingTime, frequency: 3, damping: 9);
+        float secondLanding = DampedOscillation(t - SecondLandingTime, frequency: 3, damping: 9);
         pose.Squash(Root, .22f * crouch + .17f * firstLanding + .10f * secondLanding - .07f * firstHop);
         pose.Move(Root, y: .85f * firstHop + .45f * secondHop);
         pose.RotatePair(ArmRight, x: -12 * armLift, z: 108 * armLift + 10 * pump);
@@ -51,8 +52,7 @@ public static class ReactionClips
         pose.Rotate(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
         pose.Rotate(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
         pose.RotatePair(ElbowRight, z: 18 * flail);
-        pose.Rotate(LegRight, x: -20 * MathF.Max(0, flail));
-        pose.Rotate(LegLeft, x: -20 * MathF.Max(0, -flail));
+        pose.RaiseInTurn(LegRight, flail, x: -20);
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
         pose.Rotate(Body, x: -6 * amount, z: 6 * flail);
         pose.Rotate(Head, x: -6 * amount, y: 17 * shake);

@@ -6,17 +6,19 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of figures in water.</summary>
 public static class SwimmingClips
 {
-    public static readonly Clip Swimming = Clip.Loop("Swimming", seconds: 1.2f, (pose, t) =>
+    const float StrokeSeconds = 1.2f;
+
+    public static readonly Clip Swimming = Clip.Loop("Swimming", StrokeSeconds, (pose, t) =>
     {
         float kick = SineWave(t, 2.5f);
-        float roll = SineWave(t, 1 / 1.2f);
+        float strokeAngle = -t / StrokeSeconds * 360;
+        float roll = SineWave(t, 1 / StrokeSeconds);
 
         pose.Rotate(Hips, x: 72, z: 8 * roll);
         pose.Move(Hips, y: -.35f + .03f * kick);
-        pose.Rotate(LegRight, x: 20 * kick);
-        pose.Rotate(LegLeft, x: -20 * kick);
-        pose.Rotate(ArmRight, x: -t / 1.2f * 360 - 30);
-        pose.Rotate(ArmLeft, x: -t / 1.2f * 360 + 150);
+        pose.SwingPair(LegRight, x: 20 * kick);
+        pose.Rotate(ArmRight, x: strokeAngle - 30);
+        pose.Rotate(ArmLeft, x: strokeAngle + 150);
         pose.Rotate(Head, x: -52, z: -6 * roll);
         pose.Face = Face.Happy;
     });

@@ -18,8 +18,7 @@ public static class WavingClips
 
         pose.Move(Root, y: .35f * MathF.Abs(rock));
         pose.Rotate(Body, z: 10 * rock);
-        pose.Rotate(LegRight, z: 10 * MathF.Max(rock, 0));
-        pose.Rotate(LegLeft, z: 10 * MathF.Min(rock, 0));
+        pose.RaiseInTurn(LegRight, rock, z: 10);
         pose.Rotate(Head, z: -5 * rock, x: -4 * amount);
         FigureClips.Embrace(pose, -10 * MathF.Abs(rock));
         pose.Face = t < 1.45f ? Face.Happy : null;

@@ -6,6 +6,7 @@ namespace Toybox.Toys.Parts;
 /// <summary>Models of bricks with windows and doors.</summary>
 static class DoorAndWindowBricks
 {
+    const float WindowHeight = 4 * Grid.LayerHeight;
     const float DoorHeight = 8 * Grid.LayerHeight;
 
     /// <summary>Distance from the centre of a door brick to the door's hinge.</summary>
@@ -18,9 +19,9 @@ static class DoorAndWindowBricks
         const float PaneInset = .22f;
         const float BarInset = .2f;
         float halfWidth = GetLength(width) / 2;
-        float top = 4 * Grid.LayerHeight - Grid.Gap;
+        float top = WindowHeight - Grid.Gap;
         mesh.AddExtruded(CreateRectangle(inset: 0), SinglePegWidth, Grid.EdgeRadius, CreateRectangle(FrameWidth));
-        mesh.AddPegs(width, depth: 1, 4 * Grid.LayerHeight);
+        mesh.AddPegs(width, depth: 1, WindowHeight);
         mesh.Paint = WindowsAndDoors.PanePaint;
         mesh.AddBox(0, top / 2, .08f, new(2 * halfWidth - 2 * PaneInset, top - 2 * PaneInset, .1f), edgeRadius: .03f, steps: 1);
         mesh.Paint = Palette.Milk;
@@ -47,11 +48,12 @@ static class DoorAndWindowBricks
     {
         float width = 2 * DoorHingeDistance - .04f;
         float height = DoorHeight - .5f;
+        float windowY = height * .7f;
         using var hinge = mesh.PushTransform(-width / 2, 0, 0);
         mesh.SetPaint(colour).AddExtruded(mesh.CreateRoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
-            edgeRadius: .08f, Outline.Circle(new(0, height * .7f), radius: .42f, mesh.GetStepCount(20, min: 10)));
+            edgeRadius: .08f, Outline.Circle(new(0, windowY), radius: .42f, mesh.GetStepCount(20, min: 10)));
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, windowY, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f));
         mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), radius: .13f, detail: 5);

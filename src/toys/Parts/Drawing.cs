@@ -67,6 +67,17 @@ public static class Drawing
         draw(sideOffset);
     }
 
+    /// <summary>Calls a drawing method for each corner of a rectangle, such as for the legs of a table.</summary>
+    /// <param name="draw">Called with the x and z offsets of each corner from the centre.</param>
+    public static void ForFourCorners(this MeshBuilder _, float halfWidth, float halfDepth, Action<float, float> draw)
+    {
+        foreach (float z in stackalloc[] { -halfDepth, halfDepth })
+        {
+            draw(-halfWidth, z);
+            draw(halfWidth, z);
+        }
+    }
+
     /// <summary>Draws a row of parts along the x axis, centred on the origin.</summary>
     /// <param name="spacing">Distance between neighbouring parts, in units.</param>
     /// <param name="draw">Draws a part. Its origin is the position in the row, and the argument is the index from the left.</param>

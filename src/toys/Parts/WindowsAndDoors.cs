@@ -33,8 +33,7 @@ public static class WindowsAndDoors
                 Vector2 corner = lowerLeft + new Vector2(column, row) * paneSpacing;
                 panes.Add(CreateRectangle(corner + bar, corner + paneSpacing));
             }
-        using (mesh.PushTransform(0, 0, -.24f))
-            mesh.AddExtruded(CreateRectangle(lowerLeft, lowerLeft + size), thickness: .5f, edgeRadius: .07f, [.. panes]);
+        mesh.AddExtruded(new(0, 0, -.24f), CreateRectangle(lowerLeft, lowerLeft + size), thickness: .5f, edgeRadius: .07f, [.. panes]);
 
         Outline CreateRectangle(Vector2 from, Vector2 to) => mesh.CreateRoundedRectangle(radius: .12f, from.X, from.Y, to.X, to.Y);
     }

@@ -18,12 +18,10 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.8f);
         Vector2[] bottle = [new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f)];
-        using (mesh.PushTransform(0, .10f, -.66f))
-            mesh.AddRevolved(segments: 16, edgeRadius: .12f, bottle);
+        mesh.AddRevolved(new(0, .10f, -.66f), segments: 16, edgeRadius: .12f, bottle);
         mesh.Paint = Palette.Night.WithGloss(.4f);
         Vector2[] strap = [new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f)];
-        using (mesh.PushTransform(0, .62f, -.66f))
-            mesh.AddRevolved(segments: 16, edgeRadius: .02f, strap);
+        mesh.AddRevolved(new(0, .62f, -.66f), segments: 16, edgeRadius: .02f, strap);
         DrawStraps(mesh);
     }));
 
@@ -35,8 +33,7 @@ public sealed record BackAccessory(Model Model)
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
         foreach (float x in stackalloc[] { -.24f, .24f })
-            using (mesh.PushTransform(x, .06f, -.64f))
-                mesh.AddRevolved(segments: 12, edgeRadius: .03f, nozzle);
+            mesh.AddRevolved(new(x, .06f, -.64f), segments: 12, edgeRadius: .03f, nozzle);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         mesh.AddBox(0, .84f, -.83f, new(.30f, .12f, .06f), edgeRadius: .03f);
     }));

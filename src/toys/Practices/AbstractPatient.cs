@@ -18,6 +18,10 @@ public abstract class AbstractPatient : Component
     /// </summary>
     const float BandageRange = 2.2f;
 
+    const float CreamSeconds = 10;
+    const float DropSeconds = 8.3f;
+    const float MedicineSeconds = 10.3f;
+    const float SwallowSeconds = .3f;
     const int InitialSpotCount = 3;
     const int ShownScrapeCount = 3;
 
@@ -54,13 +58,13 @@ public abstract class AbstractPatient : Component
         dressings = new(animations);
     }
 
-    protected int SoreEyesCount { get; set; }
+    protected int SoreEyeCount { get; set; }
 
     public Ailment AilmentId { get; private set; } = Ailment.Scrapes;
 
     public bool IsCured => AilmentId switch
     {
-        Ailment.Eyes => SoreEyesCount < 1,
+        Ailment.Eyes => SoreEyeCount < 1,
         Ailment.Nausea => mouthCount < 1,
         Ailment.Spots => spotCount < 1,
         Ailment.Scrapes => !scrapes.Exists(CanvasPictures.IsShown),
@@ -88,7 +92,7 @@ public abstract class AbstractPatient : Component
         looksWell = false;
         CloseMouth();
         spotCount = InitialSpotCount;
-        SoreEyesCount = eyes.Count;
+        SoreEyeCount = eyes.Count;
         mouthCount = 1;
     }
 
@@ -194,7 +198,7 @@ public abstract class AbstractPatient : Component
     {
         var position = item.GetCanvasPosition();
         if (!TreatmentSlots.TryShowClosest(creams, position, TreatmentRange, item.DraggingSprite, out int slot)) return false;
-        FadeOut(creams[slot], duration: 10);
+        FadeOut(creams[slot], CreamSeconds);
         if (!spots[slot].IsShown() || IsFading(spots[slot])) return true;
         spotCount--;
         FadeOut(spots[slot], spotFadeSeconds);
@@ -204,7 +208,7 @@ public abstract class AbstractPatient : Component
     bool TreatWithDrops(Treatment item)
     {
         if (!TreatmentSlots.TryShowClosest(drops, GetPourTarget(item), TreatmentRange, item.TreatmentSprite, out int slot)) return false;
-        FadeOut(drops[slot], duration: 8.3f);
+        FadeOut(drops[slot], DropSeconds);
         HandleDrops();
         return true;
     }
@@ -216,7 +220,7 @@ public abstract class AbstractPatient : Component
     {
         var position = GetPourTarget(item);
         if (!TreatmentSlots.TryShowClosest(medicines, position, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
-        FadeOut(medicines[slot], duration: 10.3f);
+        FadeOut(medicines[slot], MedicineSeconds);
         if (CanSwallow(slot) && mouthCount > 0) Swallow();
         return true;
     }
@@ -224,8 +228,8 @@ public abstract class AbstractPatient : Component
     void Swallow()
     {
         mouthCount--;
-        FadeOut(mouthOpen, duration: .3f);
-        FadeOut(nauseaFace, duration: .3f);
-        After(.3f, CloseMouth);
+        FadeOut(mouthOpen, SwallowSeconds);
+        FadeOut(nauseaFace, SwallowSeconds);
+        After(SwallowSeconds, CloseMouth);
     }
 }

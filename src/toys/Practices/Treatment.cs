@@ -36,7 +36,7 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>Treatment room to which the treatment belongs. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
-    public bool canPour => pourParticles is not null;
+    public bool CanPour => pourParticles is not null;
     public bool IsPouring { get; private set; }
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
@@ -85,7 +85,8 @@ public sealed class Treatment : AbstractTouchable
     {
         SetRandomVariety();
         // A plaster in the case looks as it will look on the patient.
-        if (Id == Ailment.Scrapes)
+        bool isPlaster = Id == Ailment.Scrapes;
+        if (isPlaster)
         {
             idleSprite = DraggingSprite;
             emptyImage.Texture = idleSprite;
@@ -150,7 +151,7 @@ public sealed class Treatment : AbstractTouchable
     void TipOverPatient()
     {
         float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetCanvasPosition(), this.GetCanvasPosition());
-        bool isTipped = canPour && distanceToPatient < MaxPourDistance;
+        bool isTipped = CanPour && distanceToPatient < MaxPourDistance;
         if (isTipped && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         SetPouring(isTipped);
     }

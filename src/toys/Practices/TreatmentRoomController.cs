@@ -11,6 +11,12 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient
 {
+    /// <summary>Time that a treatment takes to move back into the medicine case, in seconds.</summary>
+    const float ReturnSeconds = .5f;
+
+    /// <summary>Delay between the cure of the last injury and the reward, in seconds.</summary>
+    const float RecoverySeconds = 1.4f;
+
     public UiRect patientRect = null!;
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
@@ -178,7 +184,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         if (!CurrentPatient.TreatWith(treatment))
         {
-            treatment.ReturnTreatment(.5f);
+            treatment.ReturnTreatment(ReturnSeconds);
             return false;
         }
         treatment.NewTreatment();
@@ -270,7 +276,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         ResetTimeout();
         tapCatcher.CancelDrag();
-        if (treatment.canPour) treatment.ReturnTreatment(.5f);
+        if (treatment.CanPour) treatment.ReturnTreatment(ReturnSeconds);
         else Apply(treatment);
         CheckForHealed();
         SetActiveTreatment(null);
@@ -313,7 +319,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void CheckForHealed()
     {
-        if (!IsRecovering && CurrentPatient.IsCured) recovery = After(1.4f, FinishTreatment);
+        if (!IsRecovering && CurrentPatient.IsCured) recovery = After(RecoverySeconds, FinishTreatment);
     }
 
     void FinishTreatment()

@@ -38,13 +38,10 @@ sealed record Bridge(Colour StoneColour, float Length)
     void DrawArchStones(MeshBuilder mesh)
     {
         int stoneCount = mesh.Level == DetailLevel.Far ? 3 : 9;
-        for (int i = 0; i < stoneCount; i++)
+        foreach (var (i, stone) in mesh.CreateArchStones(OpeningRadius, OpeningRadius + .42f, stoneCount, cornerRadius: .05f).Index())
         {
-            float from = 180f * i / stoneCount;
-            float to = 180f * (i + 1) / stoneCount;
-            var wedge = Angle.RingSector(OpeningRadius, OpeningRadius + .42f, from, to, mesh.GetStepCount(3));
             mesh.Paint = StoneColour.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).WithGloss(.3f);
-            mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: .5f, edgeRadius: .07f);
+            mesh.AddExtruded(stone, thickness: .5f, edgeRadius: .07f);
         }
     }
 

@@ -44,6 +44,22 @@ static class BuildingParts
         }
     }
 
+    /// <summary>Creates the stones of a semicircular arch, from right to left. They are seen from the front.</summary>
+    /// <param name="inner">Radius of the opening below the arch.</param>
+    /// <param name="outer">Radius of the arch's outer edge.</param>
+    /// <param name="joint">Half the angle between neighbouring stones, in degrees.</param>
+    public static IEnumerable<Outline> CreateArchStones(this MeshBuilder mesh, float inner, float outer, int count, float cornerRadius,
+        float joint = 0)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float startAngle = 180f * i / count + joint;
+            float endAngle = 180f * (i + 1) / count - joint;
+            var stone = Angle.RingSector(inner, outer, startAngle, endAngle, mesh.GetStepCount(3));
+            yield return Outline.RoundedClosed(cornerRadius, steps: 1, stone);
+        }
+    }
+
     /// <summary>Adds a gable roof, whose ridge is parallel to the z axis.</summary>
     /// <param name="eaves">Position of the lower edge on the right side, as x and y.</param>
     /// <param name="ridge">Height of the ridge, measured at the underside of the roof.</param>

@@ -11,6 +11,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
     const float FrontZ = -GateWidth / 2;
     const float Height = 5.3f;
     const float RoofThickness = .6f;
+    const float RoofWidth = 6.2f;
 
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
@@ -32,7 +33,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
             CollisionShapes =
             [
-                CollisionShape.Box(new(6.2f, .7f, GateWidth + 1), new(0, Height + .3f, 0)),
+                CollisionShape.Box(new(RoofWidth, .7f, GateWidth + 1), new(0, Height + .3f, 0)),
                 CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, GateWidth / 2)),
             ],
         };
@@ -50,7 +51,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
         foreach (float x in stackalloc[] { -2.7f, 2.7f })
             foreach (float z in stackalloc[] { FrontZ, -FrontZ }) mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), edgeRadius: .14f);
         mesh.Paint = white;
-        mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, RoofThickness, GateWidth + .9f), edgeRadius: .2f);
+        mesh.AddStandingBox(0, Height - .05f, 0, new(RoofWidth, RoofThickness, GateWidth + .9f), edgeRadius: .2f);
         mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
         mesh.AddStandingBox(new(6.4f, .08f, GateWidth + .6f), edgeRadius: .03f, steps: 1);
     }

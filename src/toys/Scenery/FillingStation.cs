@@ -7,6 +7,8 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
     const float PostX = 2.9f;
     const float PostWidth = .5f;
     const float RoofZ = -.6f;
+    const float RoofWidth = 8;
+    const float RoofDepth = 4.6f;
 
     public Toy CreateToy() => new()
     {
@@ -14,7 +16,7 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
         Model = Model.Create(Draw),
         CollisionShapes =
         [
-            CollisionShape.Box(new(8, .9f, 4.6f), new(0, Height + .4f, RoofZ)),
+            CollisionShape.Box(new(RoofWidth, .9f, RoofDepth), new(0, Height + .4f, RoofZ)),
             CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
             CollisionShape.Box(new(PostWidth, Height, PostWidth), new(-PostX, Height / 2, 0)),
             CollisionShape.Box(new(PostWidth, Height, PostWidth), new(PostX, Height / 2, 0)),
@@ -43,9 +45,9 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
     {
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, .15f, 0, new(PostWidth, Height, PostWidth), edgeRadius: .14f));
-        mesh.AddStandingBox(0, Height, RoofZ, new(8, .8f, 4.6f), edgeRadius: .25f);
+        mesh.AddStandingBox(0, Height, RoofZ, new(RoofWidth, .8f, RoofDepth), edgeRadius: .25f);
         mesh.Paint = RoofColour;
-        mesh.AddStandingBox(0, Height + .22f, RoofZ, new(8.1f, .36f, 4.7f), edgeRadius: .12f);
+        mesh.AddStandingBox(0, Height + .22f, RoofZ, new(RoofWidth + .1f, .36f, RoofDepth + .1f), edgeRadius: .12f);
         using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
             mesh.AddSymbolPlate(.8f, RoofColour, Palette.Milk, static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
     }

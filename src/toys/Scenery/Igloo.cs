@@ -15,15 +15,9 @@ static class Igloo
     {
         const int BrickCount = 7;
         const float FloorHeight = .3f, TunnelZ = -Radius - .15f, Joint = 1.5f;
-        for (int i = 0; i < BrickCount; i++)
-        {
-            float startAngle = 180f * i / BrickCount + Joint;
-            float endAngle = 180f * (i + 1) / BrickCount - Joint;
-            var brick = Angle.RingSector(inner: 1.15f, outer: 1.6f, startAngle, endAngle, mesh.GetStepCount(3));
-            mesh.Paint = SnowAndIce.SnowPaint;
-            using (mesh.PushTransform(0, FloorHeight, TunnelZ))
-                mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, brick), thickness: 1.5f, edgeRadius: .1f);
-        }
+        mesh.Paint = SnowAndIce.SnowPaint;
+        foreach (var brick in mesh.CreateArchStones(inner: 1.15f, outer: 1.6f, BrickCount, cornerRadius: .05f, Joint))
+            mesh.AddExtruded(new(0, FloorHeight, TunnelZ), brick, thickness: 1.5f, edgeRadius: .1f);
         foreach (float x in stackalloc[] { -1.375f, 1.375f })
             mesh.AddStandingBox(x, -.05f, TunnelZ, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
         using (mesh.PushTransform(0, FloorHeight, -Radius - .2f)) DrawDarkness(mesh);

@@ -30,8 +30,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
         for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = (i % 2 == 0 ? ClothColour : TrimColour).WithGloss(.15f);
-            using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / StripeCount))
-                mesh.AddExtruded(profile, thickness: Depth / StripeCount + .01f, edgeRadius: .05f);
+            mesh.AddExtruded(new(0, 0, (i - 1.5f) * Depth / StripeCount), profile, thickness: Depth / StripeCount + .01f, edgeRadius: .05f);
         }
     }
 
@@ -57,7 +56,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
     {
         var back = mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height));
         mesh.Paint = ClothColour.Mix(Palette.Night, .3f).WithGloss(.05f);
-        using (mesh.PushTransform(0, 0, Depth / 2 - .08f)) mesh.AddExtruded(back, thickness: .12f, edgeRadius: .05f);
+        mesh.AddExtruded(new(0, 0, Depth / 2 - .08f), back, thickness: .12f, edgeRadius: .05f);
         mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), edgeRadius: .03f, steps: 1);
     }
 
@@ -68,6 +67,6 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
         mesh.Paint = Palette.Straw;
         mesh.AddTube(radius: .09f, segments: 8, new(0, Height - .3f, PoleZ), new(0, Height + .55f, PoleZ));
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(0, Height + .1f, PoleZ)) mesh.AddExtruded(flag, thickness: .08f, edgeRadius: .03f);
+        mesh.AddExtruded(new(0, Height + .1f, PoleZ), flag, thickness: .08f, edgeRadius: .03f);
     }
 }

@@ -12,8 +12,8 @@ public sealed class HotelTests
     [Fact]
     public void A_wrong_pet_that_is_released_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
     {
-        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
-        var box = Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != Controller.WishedPet);
+        var wishedPet = WaitForWishedPet();
+        var box = Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != wishedPet);
         var wrongPet = box.Pet!;
         box.door.Open();
         play.Wait(.6f);
@@ -24,20 +24,19 @@ public sealed class HotelTests
 
         play.WaitUntil(() => !wrongPet.IsAlive(), timeout: 40);
         Assert.True(box.IsAvailable);
-        Controller.petHotel.GetDoor(Controller.WishedPet!.animalType)!.Open();
-        play.Wait(.6f).Tap(GetTouchPoint(Controller.WishedPet)).WaitUntil(() => Controller.WishedPet.IsSwinging, timeout: 20);
+
+        OpenDoorOf(wishedPet);
+        play.Tap(GetTouchPoint(wishedPet)).WaitUntil(() => wishedPet.IsSwinging, timeout: 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
     public void The_owner_spins_the_right_pet_once_even_if_it_was_dragged_past_several_times(int passes)
     {
-        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
-        var pet = Controller.WishedPet!;
+        var pet = WaitForWishedPet();
         var owner = Controller.Owner!;
         int spins = 0;
         owner.OnCelebrationBegin += () => spins++;
-        Controller.petHotel.GetDoor(pet.animalType)!.Open();
-        play.Wait(.6f);
+        OpenDoorOf(pet);
         var arms = PixelOf(owner.petHoldPoint.Transform.Position);
 
         var finger = play.Touch(GetTouchPoint(pet));
@@ -91,6 +90,18 @@ public sealed class HotelTests
             Controller.petHotel.AddItem(item);
             return item;
         }
+    }
+
+    PickPet WaitForWishedPet()
+    {
+        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
+        return Controller.WishedPet!;
+    }
+
+    void OpenDoorOf(PickPet pet)
+    {
+        Controller.petHotel.GetDoor(pet.animalType)!.Open();
+        play.Wait(.6f);
     }
 
     static Vector2 GetTouchPoint(PickPet pet) => PixelOf(pet.Transform.Position.Add(y: .6f));

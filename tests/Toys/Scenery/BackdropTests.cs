@@ -32,19 +32,23 @@ public sealed class BackdropTests
     [MemberData(nameof(Names))]
     public void Backdrop_has_no_gaps_at_any_aspect_ratio_and_toy_scale(string name)
     {
-        const int Columns = 8;
-        const int Rows = 6;
         foreach (var (width, toyScale) in new[] { (960, 1), (1680, 1), (960, .5f), (1680, .5f) })
         {
             var scene = BackdropScene.Open(backdrops[name].Prefab, toyScale);
             Screen.Resize(width, height: 720);
             World.Simulate(.1f);
-            for (int column = 0; column <= Columns; column++)
-                for (int row = 0; row <= Rows; row++)
-                {
-                    Vector2 pixel = new(width * column / (float)Columns + .3f, 720 * backdrops[name].CoveredFraction * row / Rows);
-                    Assert.True(scene.IsCovered(Camera.Main!.RayThrough(pixel)), $"A gap at {pixel} of {width}, toy scale {toyScale}.");
-                }
+            Assert.All(GetSamplePixels(width, 720 * backdrops[name].CoveredFraction), pixel =>
+                Assert.True(scene.IsCovered(Camera.Main!.RayThrough(pixel)), $"A gap at {pixel} of {width}, toy scale {toyScale}."));
         }
+    }
+
+    // Returns a grid of pixels in the lower part of the screen.
+    static IEnumerable<Vector2> GetSamplePixels(int width, float height)
+    {
+        const int Columns = 8;
+        const int Rows = 6;
+        for (int column = 0; column <= Columns; column++)
+            for (int row = 0; row <= Rows; row++)
+                yield return new(width * column / (float)Columns + .3f, height * row / Rows);
     }
 }

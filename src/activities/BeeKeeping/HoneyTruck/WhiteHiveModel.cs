@@ -25,8 +25,7 @@ static class WhiteHiveModel
     {
         Vector3 footSize = new(.4f, .7f, .4f);
         mesh.SetPaint(YardToys.Wood.WithGloss(.3f));
-        foreach (float z in stackalloc[] { -1.1f, 1.1f })
-            mesh.ForBothSides(1.6f, x => mesh.AddStandingBox(x, 0, z, footSize, edgeRadius: .08f));
+        mesh.ForFourCorners(1.6f, 1.1f, (x, z) => mesh.AddStandingBox(x, 0, z, footSize, edgeRadius: .08f));
     }
 
     static void DrawHiveBox(MeshBuilder mesh, float bottom)

@@ -7,7 +7,7 @@ sealed class Patient : AbstractPatient
 
     protected override void HandleDrops()
     {
-        SoreEyesCount--;
-        if (SoreEyesCount == 0) eyes.ForEach(eye => FadeOut(eye, duration: .3f));
+        SoreEyeCount--;
+        if (SoreEyeCount == 0) eyes.ForEach(eye => FadeOut(eye, duration: .3f));
     }
 }

@@ -76,8 +76,8 @@ sealed class Patient : AbstractPatient
     protected override void HandleDrops()
     {
         // Only the first drop has an effect. The bottle drips on while the player holds it there.
-        if (SoreEyesCount == 0) return;
-        SoreEyesCount = 0;
+        if (SoreEyeCount == 0) return;
+        SoreEyeCount = 0;
         FadeOut(injuredFace, HealingSeconds);
         foreach (var eye in eyes) FadeOut(eye, HealingSeconds);
     }

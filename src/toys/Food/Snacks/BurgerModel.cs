@@ -15,16 +15,18 @@ static class BurgerModel
         var cheeseSlice = Sdf.Box(.86f, .05f, .86f, cornerRadius: .04f).Rotated(y: 20).At(0, .86f, 0);
         FoodPart[] layers =
         [
-            new(Sdf.Cylinder(radius: .98f, halfHeight: .2f, cornerRadius: .16f).At(0, .2f, 0), bun, Crumb.WithGloss(.1f)),
+            new(CreateDisc(y: .2f, radius: .98f, halfHeight: .2f, cornerRadius: .16f), bun, Crumb.WithGloss(.1f)),
             new(CreateLettuceLeaf(y: .46f), Lettuce.WithGloss(.5f), CellSize: .07f, IsDetail: true),
-            new(Sdf.Cylinder(radius: 1.02f, halfHeight: .15f, cornerRadius: .13f).At(0, .66f, 0), Meat.WithGloss(.3f),
+            new(CreateDisc(y: .66f, radius: 1.02f, halfHeight: .15f, cornerRadius: .13f), Meat.WithGloss(.3f),
                 InnerPaint: Meat.Mix(Palette.Poppy, .15f).WithGloss(.2f)),
             new(cheeseSlice, Cheese.WithGloss(.6f), CellSize: .06f),
-            new(Sdf.Cylinder(radius: .9f, halfHeight: .07f, cornerRadius: .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f,
-                IsDetail: true),
+            new(CreateDisc(y: .95f, radius: .9f, halfHeight: .07f, cornerRadius: .05f), Palette.Poppy, CellSize: .07f, IsDetail: true),
             new(dome, bun, Crumb.WithGloss(.1f)),
         ];
         return FoodModel.Create(layers, Bites.FromRim(bites, radius: 1.05f), DrawSesameSeeds);
+
+        static Shape CreateDisc(float y, float radius, float halfHeight, float cornerRadius) =>
+            Sdf.Cylinder(radius, halfHeight, cornerRadius).At(0, y, 0);
 
         static Shape CreateLettuceLeaf(float y)
         {

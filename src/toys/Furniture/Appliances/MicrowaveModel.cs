@@ -9,15 +9,16 @@ static class MicrowaveModel
     public static Toy Create(Colour colour)
     {
         const Joint Turntable = Joint.Rotor;
+        const float TurntableX = -.12f;
         var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
-        model.AddMovingPart(Turntable, new(-.12f, .17f, -.02f), DrawTurntable);
+        model.AddMovingPart(Turntable, new(TurntableX, .17f, -.02f), DrawTurntable);
         model.AddMovingPart(Joint.DoorRight, new(.66f, .05f, -.56f), mesh => DrawDoor(mesh, colour));
         return new()
         {
             Name = "Microwave",
             RiggedModel = model,
             Controller = WorkControllers.CreateWorking(Loop("Microwave", seconds: 4, Rotate(Turntable, y: Spin(turns: 1)))),
-            Sockets = [Socket.Hold("Inside", new(-.12f, .23f, 0)), Socket.Hold("Top", new(0, 1.16f, 0))],
+            Sockets = [Socket.Hold("Inside", new(TurntableX, .23f, 0)), Socket.Hold("Top", new(0, 1.16f, 0))],
         };
     }
 

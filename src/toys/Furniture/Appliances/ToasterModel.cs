@@ -5,6 +5,9 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a toaster.</summary>
 static class ToasterModel
 {
+    // Z coordinates of the two slots and their slices of bread.
+    static readonly float[] slotPositions = [-.18f, .18f];
+
     /// <summary>
     /// Creates a toaster. While the animator parameter "IsWorking" is true, two slices of bread sink into it and pop up again after two
     /// seconds.
@@ -27,7 +30,7 @@ static class ToasterModel
     {
         mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), edgeRadius: .2f, steps: 4);
         mesh.SetPaint(Materials.BlackPlastic);
-        foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), edgeRadius: .015f, steps: 1);
+        foreach (float z in slotPositions) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), edgeRadius: .015f, steps: 1);
         mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), edgeRadius: .04f, steps: 1);
         using (mesh.PushTransform(.3f, .35f, -.42f))
             mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .12f, thickness: .08f, edgeRadius: .03f, segments: 16);
@@ -36,7 +39,7 @@ static class ToasterModel
     /// <summary>Draws two slices of toast, and the lever of the toaster that moves with them.</summary>
     static void DrawToast(MeshBuilder mesh)
     {
-        foreach (float z in stackalloc[] { -.18f, .18f })
+        foreach (float z in slotPositions)
             using (mesh.PushTransform(new Vector3(0, 0, z), scale: .42f))
                 BreadSliceModel.Draw(mesh, FoodColours.Crust, FoodColours.Toast);
         mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, new(.16f, .1f, .26f), edgeRadius: .04f);

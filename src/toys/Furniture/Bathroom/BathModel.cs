@@ -5,12 +5,7 @@ static class BathModel
 {
     const float WaterHeight = 1.12f;
 
-    static readonly Model tub = ShapeMesher.Build(
-        Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
-            .IntersectedWith(.15f, Sdf.Below(1.35f))
-            .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, 1.35f, 0))
-            .SubtractedBy(.15f, Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, 1.45f, 0)),
-        Paint.Tinted, paintRegions: null, cellSize: .15f);
+    static readonly Model tub = BuildTub();
 
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Create(Colour colour, bool full)
@@ -32,15 +27,20 @@ static class BathModel
         };
     }
 
-    static void DrawFeet(MeshBuilder mesh)
+    static Model BuildTub()
     {
-        foreach (float z in stackalloc[] { -.75f, .75f })
-            mesh.ForBothSides(1.6f, x =>
-            {
-                mesh.AddSphere(new(x, .14f, z), radius: .2f, detail: 5);
-                mesh.AddSphere(new(x * .96f, .32f, z * .92f), radius: .22f, detail: 5);
-            });
+        const float RimHeight = 1.35f;
+        var outside = Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0).IntersectedWith(.15f, Sdf.Below(RimHeight));
+        var rim = Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, RimHeight, 0);
+        var inside = Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, RimHeight + .1f, 0);
+        return ShapeMesher.Build(outside.UnionWith(.12f, rim).SubtractedBy(.15f, inside), Paint.Tinted, paintRegions: null, cellSize: .15f);
     }
+
+    static void DrawFeet(MeshBuilder mesh) => mesh.ForFourCorners(1.6f, .75f, (x, z) =>
+    {
+        mesh.AddSphere(new(x, .14f, z), radius: .2f, detail: 5);
+        mesh.AddSphere(new(x * .96f, .32f, z * .92f), radius: .22f, detail: 5);
+    });
 
     /// <summary>Draws the foam of a bubble bath. There is a gap where a figure sits.</summary>
     static void DrawFoam(MeshBuilder mesh)

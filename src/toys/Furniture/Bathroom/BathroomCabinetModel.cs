@@ -3,10 +3,17 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a bathroom cabinet with a mirror on its door.</summary>
 static class BathroomCabinetModel
 {
+    const float Width = 1.9f;
+    const float Depth = .6f;
+    const float BoardThickness = .14f;
+    const float LowShelf = BoardThickness;
+    const float MiddleBoardY = .98f;
+    const float HighShelf = MiddleBoardY + BoardThickness;
+    const float DoorHalfWidth = Width / 2 - .03f;
+
     /// <summary>Creates a wall cabinet with shelves behind a mirrored door.</summary>
     public static Toy Create(Colour colour)
     {
-        const float LowShelf = .14f, HighShelf = 1.12f;
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             DrawBody(mesh.SetPaint(colour));
@@ -16,7 +23,7 @@ static class BathroomCabinetModel
             DrawBottle(mesh, new(-.4f, HighShelf, 0), height: .45f, Palette.Lime);
             DrawBottle(mesh, new(.25f, HighShelf, 0), height: .55f, Palette.Blossom);
         });
-        model.AddMovingPart(Joint.DoorRight, new(.92f, .04f, -.33f), mesh => DrawMirrorDoor(mesh, colour));
+        model.AddMovingPart(Joint.DoorRight, new(DoorHalfWidth, .04f, -Depth / 2 - .03f), mesh => DrawMirrorDoor(mesh, colour));
         return new()
         {
             Name = "Bathroom cabinet",
@@ -32,22 +39,23 @@ static class BathroomCabinetModel
 
     static void DrawBody(MeshBuilder mesh)
     {
-        mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.1f, .6f), edgeRadius: .06f));
-        foreach (float y in stackalloc[] { 0, .98f, 1.96f }) mesh.AddStandingBox(0, y, 0, new(1.9f, .14f, .6f), edgeRadius: .06f);
+        mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(BoardThickness, 2.1f, Depth), edgeRadius: .06f));
+        foreach (float y in stackalloc[] { 0, MiddleBoardY, 1.96f })
+            mesh.AddStandingBox(0, y, 0, new(Width, BoardThickness, Depth), edgeRadius: .06f);
         mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), edgeRadius: .03f, steps: 1);
     }
 
     static void DrawMirrorDoor(MeshBuilder mesh, Colour colour)
     {
-        const float HalfWidth = .92f, Height = 2.02f;
-        using var _ = mesh.PushTransform(-HalfWidth, 0, 0);
+        const float Height = 2.02f;
+        using var _ = mesh.PushTransform(-DoorHalfWidth, 0, 0);
         mesh.SetPaint(colour).AddExtruded(CreateOutline(inset: 0), thickness: .14f, edgeRadius: .05f, CreateOutline(inset: .2f));
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(CreateOutline(inset: .16f), thickness: .06f, edgeRadius: .02f);
         DrawReflections(mesh.SetPaint(Palette.Milk.WithGloss(.3f)));
         mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), radius: .08f, detail: 4);
 
         Outline CreateOutline(float inset) =>
-            mesh.CreateRoundedRectangle(.12f, left: inset - HalfWidth, bottom: inset, right: HalfWidth - inset, top: Height - inset);
+            mesh.CreateRoundedRectangle(.12f, left: inset - DoorHalfWidth, bottom: inset, right: DoorHalfWidth - inset, top: Height - inset);
 
         static void DrawReflections(MeshBuilder mesh)
         {

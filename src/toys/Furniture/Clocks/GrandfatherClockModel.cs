@@ -3,6 +3,8 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a grandfather clock with a pendulum.</summary>
 static class GrandfatherClockModel
 {
+    const float Height = 5;
+
     /// <summary>Creates the rigged model of a grandfather clock with a pendulum.</summary>
     public static RiggedModel Create(Colour wood, Colour trim)
     {
@@ -10,7 +12,7 @@ static class GrandfatherClockModel
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             DrawCase(mesh.SetPaint(wood));
-            mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), radius: .2f, detail: 5);
+            mesh.SetPaint(trim).AddSphere(new(0, Height + .12f, 0), radius: .2f, detail: 5);
             using var _ = mesh.PushTransform(0, FaceHeight, -.5f);
             mesh.AddUprightDisc(radius: .74f, thickness: .1f, edgeRadius: .05f, segments: 32);
             using (mesh.PushTransform(0, 0, -.06f)) ClockFace.Draw(mesh, radius: .62f, dialRadius: .5f);
@@ -32,7 +34,9 @@ static class GrandfatherClockModel
         mesh.AddExtruded(middle, thickness: .9f, edgeRadius: .09f, window);
         mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
 
-        var top = mesh.RoundedOutline(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f));
+        const float TopHalfWidth = .88f, TopBottom = 3, ShoulderHeight = Height - .5f;
+        var top = mesh.RoundedOutline(.22f, new(-TopHalfWidth, TopBottom), new(TopHalfWidth, TopBottom),
+            new(TopHalfWidth, ShoulderHeight), new(.5f, Height), new(-.5f, Height), new(-TopHalfWidth, ShoulderHeight));
         mesh.AddExtruded(top, thickness: 1.05f, edgeRadius: .13f);
     }
 

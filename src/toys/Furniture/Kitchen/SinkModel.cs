@@ -7,6 +7,7 @@ static class SinkModel
 {
     const float BasinHalfWidth = .82f;
     const float BasinHalfDepth = .52f;
+    const float BasinHeight = .6f;
 
     /// <summary>Z coordinate of the basin's centre.</summary>
     const float BasinZ = -.14f;
@@ -21,13 +22,13 @@ static class SinkModel
             DrawWorktop(mesh);
             DrawBasin(mesh);
         });
-        model.AddWaterTap(new(0, Height, .68f), height: .95f, reach: .62f);
+        model.AddWaterTap(new(0, Height, BasinZ + BasinHalfDepth + .3f), height: .95f, reach: .62f);
         return new()
         {
             Name = "Sink",
             RiggedModel = model,
             Controller = WaterTaps.CreateController(),
-            Sockets = [Socket.Hold("Basin", new(0, Height - .5f, -.1f))],
+            Sockets = [Socket.Hold("Basin", new(0, Height - BasinHeight + .1f, BasinZ + .04f))],
         };
     }
 
@@ -48,7 +49,7 @@ static class SinkModel
         const float HalfDepth = Depth / 2 + .05f;
         const float BasinOffset = BasinZ - WorktopZ;
         using var _ = mesh.PushTransform(new Vector3(0, Height - Thickness / 2, WorktopZ), pitch: 90);
-        var worktop = mesh.CreateRoundedRectangle(.08f, -HalfWidth, -HalfDepth, HalfWidth, HalfDepth);
+        var worktop = mesh.CreateRoundedRectangle(.08f, left: -HalfWidth, bottom: -HalfDepth, right: HalfWidth, top: HalfDepth);
         var opening = mesh.CreateRoundedRectangle(.22f, left: -BasinHalfWidth, bottom: BasinOffset - BasinHalfDepth,
             right: BasinHalfWidth, top: BasinOffset + BasinHalfDepth);
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(worktop, Thickness, edgeRadius: .07f, opening);
@@ -57,7 +58,6 @@ static class SinkModel
     /// <summary>Draws the steel basin with its drain below the opening of the worktop.</summary>
     static void DrawBasin(MeshBuilder mesh)
     {
-        const float BasinHeight = .6f;
         const float WallThickness = .08f;
         const float OuterWidth = 2 * BasinHalfWidth + .06f;
         const float OuterDepth = 2 * BasinHalfDepth + .06f;

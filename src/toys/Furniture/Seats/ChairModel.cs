@@ -10,9 +10,8 @@ static class ChairModel
     public static void Draw(MeshBuilder mesh, Colour wood, Colour cushion)
     {
         mesh.Paint = wood;
-        foreach (float z in stackalloc[] { -.58f, .58f })
-            mesh.ForBothSides(.62f, x =>
-                mesh.AddRevolved(new(x, 0, z), segments: 12, edgeRadius: .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+        mesh.ForFourCorners(.62f, .58f, (x, z) =>
+            mesh.AddRevolved(new(x, 0, z), segments: 12, edgeRadius: .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
         mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, halfWidth: .78f, height: 1.6f), thickness: .2f, edgeRadius: .08f,

@@ -13,10 +13,14 @@ static class HighChairModel
 
     static void DrawLegs(MeshBuilder mesh, Colour frame)
     {
+        Vector3 foot = new(.95f, .11f, .85f);
+        Vector3 top = new(.66f, 1.5f, .55f);
         mesh.Paint = frame;
-        foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.ForBothSides(1,
-                x => mesh.AddTube(radius: .11f, segments: 9, new(x * .95f, .11f, z * .85f), new(x * .66f, 1.5f, z * .55f)));
+        mesh.ForFourCorners(1, 1, (x, z) =>
+        {
+            Vector3 corner = new(x, 1, z);
+            mesh.AddTube(radius: .11f, segments: 9, foot * corner, top * corner);
+        });
         mesh.AddBox(0, .72f, -.72f, new(1.75f, .16f, .3f), edgeRadius: .07f);
     }
 

@@ -17,9 +17,8 @@ static class SofaModel
         void DrawFeet()
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.5f);
-            foreach (float z in stackalloc[] { -.75f, .75f })
-                mesh.ForBothSides(width / 2 - .3f, x =>
-                    mesh.AddRevolved(new(x, 0, z), segments: 10, edgeRadius: .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
+            mesh.ForFourCorners(width / 2 - .3f, .75f, (x, z) =>
+                mesh.AddRevolved(new(x, 0, z), segments: 10, edgeRadius: .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
         }
 
         void DrawFrame()

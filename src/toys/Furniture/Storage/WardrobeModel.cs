@@ -10,8 +10,10 @@ static class WardrobeModel
         const float Height = 4.7f;
         const float Depth = 1.7f;
         const float LeafWidth = Width / 2 - .16f;
+        const float Floor = .5f;
+        const float RailHeight = Height - .75f;
         var model = Bodywork.CreateStandingRig(DrawBody);
-        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, .5f, -Depth / 2 + .06f), CreateLeaf(left: false),
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, Floor, -Depth / 2 + .06f), CreateLeaf(left: false),
             leftModel: CreateLeaf(left: true));
         return new()
         {
@@ -19,7 +21,7 @@ static class WardrobeModel
             RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .8f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
-            Sockets = [Socket.Hold("Inside", new(0, .5f, -.1f))],
+            Sockets = [Socket.Hold("Inside", new(0, Floor, -.1f))],
         };
 
         Model CreateLeaf(bool left) => Model.Create(mesh =>
@@ -48,13 +50,13 @@ static class WardrobeModel
         void DrawContents(MeshBuilder mesh)
         {
             mesh.SetPaint(Palette.Milk)
-                .AddTube(radius: .06f, segments: 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
+                .AddTube(radius: .06f, segments: 7, new(-Width / 2 + .2f, RailHeight, 0), new(Width / 2 - .2f, RailHeight, 0));
             AddClothes(x: -1.02f, Palette.Blossom, HangingClothes.DrawDress);
             AddClothes(x: -.34f, Palette.Ocean, HangingClothes.DrawCoat);
             AddClothes(x: .34f, Palette.Honey, HangingClothes.DrawDress);
             AddClothes(x: 1.02f, Palette.Leaf, HangingClothes.DrawCoat);
-            mesh.SetPaint(Palette.Poppy).AddStandingBox(-.7f, .5f, -.1f, new(.42f, .26f, .75f), edgeRadius: .12f);
-            mesh.AddStandingBox(-.2f, .5f, -.1f, new(.42f, .26f, .75f), edgeRadius: .12f);
+            mesh.SetPaint(Palette.Poppy);
+            foreach (float x in stackalloc[] { -.7f, -.2f }) mesh.AddStandingBox(x, Floor, -.1f, new(.42f, .26f, .75f), edgeRadius: .12f);
 
             void AddClothes(float x, Colour colour, Action<MeshBuilder> draw)
             {

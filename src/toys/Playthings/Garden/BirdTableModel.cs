@@ -23,11 +23,8 @@ static class BirdTableModel
         void DrawFoot(float x, float z) => mesh.AddTube(radius: .06f, segments: 7, new(x, .06f, z), new(0, .6f, 0));
     }
 
-    static void DrawRoofPosts(MeshBuilder mesh)
-    {
-        foreach (float z in stackalloc[] { -.42f, .42f })
-            mesh.ForBothSides(.6f, x => mesh.AddTube(radius: .045f, segments: 6, new(x, 1.65f, z), new(x, 2.35f, z)));
-    }
+    static void DrawRoofPosts(MeshBuilder mesh) => mesh.ForFourCorners(.6f, .42f,
+        (x, z) => mesh.AddTube(radius: .045f, segments: 6, new(x, 1.65f, z), new(x, 2.35f, z)));
 
     static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
     {

@@ -64,8 +64,8 @@ static class RobotLegsModel
     {
         using (mesh.PushTransform(new Vector3(0, .45f, 0), roll: 90))
         {
-            mesh.SetPaint(rubber).AddRevolved(segments: 30, edgeRadius: .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
-            mesh.SetPaint(trim).AddRevolved(segments: 22, edgeRadius: .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
+            mesh.SetPaint(rubber).AddCentredDisc(radius: .45f, halfThickness: .2f, edgeRadius: .12f, segments: 30);
+            mesh.SetPaint(trim).AddCentredDisc(radius: .24f, halfThickness: .24f, edgeRadius: .05f, segments: 22);
         }
         mesh.SetPaint(colour).ForBothSides(.32f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
         mesh.AddStandingBox(0, .72f, 0, new(.95f, .12f, .6f), edgeRadius: .05f);

@@ -4,16 +4,24 @@ namespace Toybox.Toys.Playthings;
 static class FootballModel
 {
     // Corners of an icosahedron. They are the centres of the dark pentagons on a football.
-    static readonly Vector3[] corners = [.. new Vector2[] { new(1, 1), new(1, -1), new(-1, 1), new(-1, -1) }.SelectMany(sign =>
-    {
-        float unit = sign.X;
-        float golden = sign.Y * 1.618f;
-        return new Vector3[] { new(0, unit, golden), new(unit, golden, 0), new(golden, 0, unit) };
-    }).Select(Vector3.Normalize)];
+    static readonly Vector3[] corners = [.. CreateIcosahedron().Select(Vector3.Normalize)];
 
     /// <summary>Creates the model of a football with dark pentagons.</summary>
     public static Model Create(Colour patchColour) =>
         BallModels.Create(Palette.Milk, cellSize: .08f, [new(GetPentagonDistance, patchColour)]);
+
+    // The corners of an icosahedron are the corners of three rectangles in the golden ratio, one in each plane between two axes.
+    static IEnumerable<Vector3> CreateIcosahedron()
+    {
+        const float GoldenRatio = 1.618f;
+        foreach (float unit in (float[])[1, -1])
+            foreach (float golden in (float[])[GoldenRatio, -GoldenRatio])
+            {
+                yield return new(0, unit, golden);
+                yield return new(unit, golden, 0);
+                yield return new(golden, 0, unit);
+            }
+    }
 
     // Returns the signed distance from the nearest pentagon on a football.
     static float GetPentagonDistance(Vector3 position)

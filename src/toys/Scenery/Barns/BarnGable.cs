@@ -24,9 +24,10 @@ static class BarnGable
             new(-HalfWidth + .02f, EavesHeight), new(HalfWidth - .02f, EavesHeight), new(HalfWidthAtBend, BendHeight),
             new(0, 7.35f), new(-HalfWidthAtBend, BendHeight),
         ];
+        var gable = mesh.RoundedOutline(.1f, shape);
         mesh.Paint = walls;
-        foreach (float z in stackalloc[] { FrontZ + .4f, BackZ - .4f })
-            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.1f, shape), thickness: .76f, edgeRadius: .1f);
+        mesh.AddExtruded(new(0, 0, FrontZ + .4f), gable, thickness: .76f, edgeRadius: .1f);
+        mesh.AddExtruded(new(0, 0, BackZ - .4f), gable, thickness: .76f, edgeRadius: .1f);
     }
 
     static void DrawPlanks(MeshBuilder mesh, Colour walls)

@@ -15,12 +15,11 @@ static class BarnRoof
         for (int row = 0; row < Rows; row++)
         {
             mesh.Paint = roof.Mix(Palette.Milk, row % 2 * .06f);
-            using (mesh.PushTransform(0, 0, FrontZ - FrontOverhang + (row + .5f) * rowDepth))
-                mesh.AddExtruded(CreateBand(mesh, below: 0, above: .42f), rowDepth - .02f, edgeRadius: .09f);
+            float z = FrontZ - FrontOverhang + (row + .5f) * rowDepth;
+            mesh.AddExtruded(new(0, 0, z), CreateBand(mesh, below: 0, above: .42f), rowDepth - .02f, edgeRadius: .09f);
         }
         mesh.Paint = trim;
-        using (mesh.PushTransform(0, 0, FrontZ - .4f))
-            mesh.AddExtruded(CreateBand(mesh, below: -.5f, above: .1f), thickness: .3f, edgeRadius: .08f);
+        mesh.AddExtruded(new(0, 0, FrontZ - .4f), CreateBand(mesh, below: -.5f, above: .1f), thickness: .3f, edgeRadius: .08f);
     }
 
     // Returns the outline of a strip along the barn's roof line.

@@ -36,7 +36,7 @@ public static class BeachGear
     {
         var bladeOutline = mesh.RoundedOutline(.16f, new(-.3f, .35f), new(-.3f, -.2f), new(0, -.5f), new(.3f, -.2f), new(.3f, .35f));
         mesh.Paint = blade;
-        using (mesh.PushTransform(0, .35f, 0)) mesh.AddExtruded(bladeOutline, thickness: .12f, edgeRadius: .05f);
+        mesh.AddExtruded(new(0, .35f, 0), bladeOutline, thickness: .12f, edgeRadius: .05f);
         mesh.Paint = handle;
         mesh.AddTube(radius: .07f, segments: 8, new(0, .6f, 0), new(0, 1.6f, 0));
         mesh.AddTube(radius: .07f, segments: 8, new(-.2f, 1.62f, 0), new(.2f, 1.62f, 0));

@@ -43,7 +43,7 @@ public static class BeachHuts
         const float Height = 3.7f;
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(0, Height, -1.6f), pitch: -90))
-            mesh.AddRevolved(segments: 20, edgeRadius: .08f, new(0, 0), new(.42f, 0), new(.42f, .16f), new(0, .16f));
+            mesh.AddCylinder(radius: .42f, height: .16f, edgeRadius: .08f, segments: 20);
         mesh.Paint = Palette.Honey;
         using (mesh.PushTransform(new Vector3(0, Height, -1.78f), roll: 18))
             mesh.AddExtruded(Garden.CreatePetals(mesh, count: 5, inner: .12f, outer: .32f), thickness: .12f, edgeRadius: .05f);

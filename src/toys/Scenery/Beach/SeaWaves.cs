@@ -29,8 +29,7 @@ public static class SeaWaves
             var lowerEdge = steps.Select(i => GetCrestPoint(i, lift: -.1f));
             var upperEdge = steps.Reverse().Select(i => GetCrestPoint(i, lift: .06f));
             mesh.Paint = foam.WithGloss(.3f);
-            using (mesh.PushTransform(0, 0, -.36f))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, [.. lowerEdge, .. upperEdge]), thickness: .3f, edgeRadius: .07f);
+            mesh.AddExtruded(new(0, 0, -.36f), mesh.RoundedOutline(.04f, [.. lowerEdge, .. upperEdge]), thickness: .3f, edgeRadius: .07f);
         }
 
         // Returns a point on the surface of the wave, raised by the given lift.

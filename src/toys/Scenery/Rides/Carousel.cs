@@ -44,7 +44,7 @@ sealed record Carousel(Colour Colour, Colour SecondColour)
     void DrawBase(MeshBuilder mesh)
     {
         mesh.Paint = Colour;
-        mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+        mesh.AddCylinder(radius: 4.2f, height: .3f, edgeRadius: .1f, segments: 36);
     }
 
     void DrawTurningPart(MeshBuilder mesh)

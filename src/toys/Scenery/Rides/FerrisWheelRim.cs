@@ -7,6 +7,7 @@ namespace Toybox.Toys.Scenery;
 sealed class FerrisWheelRim(float radius, Colour[] lampColours)
 {
     const int LampCount = 12;
+    const float RimZ = .95f;
 
     readonly float rimRadius = radius - .5f;
 
@@ -14,15 +15,19 @@ sealed class FerrisWheelRim(float radius, Colour[] lampColours)
     {
         DrawRimsAndSpokes(mesh);
         DrawLamps(mesh);
+        DrawHub(mesh);
+    }
+
+    static void DrawHub(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Honey;
-        using (mesh.PushTransform(0, 0, -1.6f))
-            mesh.AddExtruded(Garden.CreatePetals(mesh, count: 6, inner: .45f, outer: .85f), thickness: .2f, edgeRadius: .08f);
+        mesh.AddExtruded(new(0, 0, -1.6f), Garden.CreatePetals(mesh, count: 6, inner: .45f, outer: .85f), thickness: .2f, edgeRadius: .08f);
     }
 
     void DrawRimsAndSpokes(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        foreach (float z in stackalloc[] { -.95f, .95f })
+        foreach (float z in stackalloc[] { -RimZ, RimZ })
         {
             var rim = Angle.DirectionsBetween(0, 360, steps: 24).Select(direction => new Vector3(direction * rimRadius, z));
             mesh.AddTube(radius: .12f, segments: 8, [.. rim]);
@@ -36,7 +41,7 @@ sealed class FerrisWheelRim(float radius, Colour[] lampColours)
         foreach (var (i, direction) in Angle.Directions(LampCount, startAngle: 15).Index())
         {
             mesh.Paint = lampColours[i % lampColours.Length].WithGlow(1, coloured: true);
-            mesh.AddSphere(new(direction * rimRadius, -1.1f), radius: .16f, detail: 4);
+            mesh.AddSphere(new(direction * rimRadius, -RimZ - .15f), radius: .16f, detail: 4);
         }
     }
 }

@@ -15,13 +15,13 @@ public static class CakeSign
     static void DrawCakePlate(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(segments: 26, edgeRadius: .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
+        mesh.AddCylinder(radius: 1.1f, height: .14f, edgeRadius: .06f, segments: 26);
     }
 
     static void DrawSponge(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f).WithGloss(.3f);
-        mesh.AddRevolved(new(0, .14f, 0), segments: 26, edgeRadius: .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
+        mesh.AddCylinder(new(0, .14f, 0), radius: .9f, height: .75f, edgeRadius: .08f, segments: 26);
     }
 
     static void DrawIcing(MeshBuilder mesh)

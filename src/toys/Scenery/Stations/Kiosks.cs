@@ -43,19 +43,19 @@ public static class Kiosks
     /// <summary>Adds a striped awning to the mesh. It slopes towards the camera, and each stripe has a round end.</summary>
     public static void AddAwning(this MeshBuilder mesh, float width, float depth, int stripeCount, Colour stripeColour)
     {
+        // Part of the width that is covered by cloth. Neighbouring stripes have a small gap between them.
+        const float Coverage = .96f;
         float stripeWidth = width / stripeCount;
-        float halfStripeWidth = stripeWidth / 2;
-        // Neighbouring stripes have a small gap between them.
-        float visibleHalfWidth = halfStripeWidth * .96f;
+        float radius = stripeWidth / 2;
+        Vector2 endCentre = new(0, radius - depth);
+        var roundEnd = Angle.DirectionsBetween(0, -180, mesh.GetStepCount(10, min: 4))
+            .Select(direction => direction * radius * Coverage + endCentre);
+        var stripe = mesh.RoundedOutline(.02f, [new(-radius * Coverage, 0), new(radius * Coverage, 0), .. roundEnd]);
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 58);
-        for (int i = 0; i < stripeCount; i++)
+        mesh.DrawInRow(stripeCount, stripeWidth, i =>
         {
-            var roundEnd = Angle.DirectionsBetween(0, -180, mesh.GetStepCount(10, min: 4))
-                .Select(direction => direction * halfStripeWidth * .96f - new Vector2(0, depth - halfStripeWidth));
-            var outline = mesh.RoundedOutline(.02f, [new(-visibleHalfWidth, 0), new(visibleHalfWidth, 0), .. roundEnd]);
             mesh.Paint = (i % 2 == 0 ? stripeColour : Palette.Milk).WithGloss(.25f);
-            using (mesh.PushTransform((i - (stripeCount - 1) / 2f) * stripeWidth, 0, 0))
-                mesh.AddExtruded(outline, thickness: .12f, edgeRadius: .05f);
-        }
+            mesh.AddExtruded(stripe, thickness: .12f, edgeRadius: .05f);
+        });
     }
 }

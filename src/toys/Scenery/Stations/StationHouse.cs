@@ -53,7 +53,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
         var wall = mesh.RoundedOutline(.12f,
             new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 1.75f), new(0, 2.95f), new(-HalfWidth, 1.75f));
         mesh.Paint = WallColour;
-        using (mesh.PushTransform(0, FootY, FrontZ + .15f)) mesh.AddExtruded(wall, thickness: .9f, edgeRadius: .1f);
+        mesh.AddExtruded(new(0, FootY, FrontZ + .15f), wall, thickness: .9f, edgeRadius: .1f);
         mesh.Paint = TrimColour;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -61,7 +61,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
             Vector2 top = new(0, 2.86f);
             Vector2 thickness = new(0, .32f);
             var board = mesh.RoundedOutline(.08f, foot, top, top + thickness, foot + thickness);
-            using (mesh.PushTransform(0, FootY, FrontZ + .12f)) mesh.AddExtruded(board, thickness: 1.25f, edgeRadius: .1f);
+            mesh.AddExtruded(new(0, FootY, FrontZ + .12f), board, thickness: 1.25f, edgeRadius: .1f);
         }
     }
 }

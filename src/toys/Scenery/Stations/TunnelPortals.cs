@@ -16,14 +16,11 @@ public static class TunnelPortals
         void DrawArch()
         {
             int stoneCount = mesh.Level == DetailLevel.Far ? 5 : 9;
-            for (int i = 0; i < stoneCount; i++)
+            var arch = mesh.CreateArchStones(HalfWidth, HalfWidth + Thickness, stoneCount, cornerRadius: .07f);
+            foreach (var (i, archStone) in arch.Index())
             {
-                float from = 180f * i / stoneCount;
-                float to = 180f * (i + 1) / stoneCount;
-                var wedge = Angle.RingSector(HalfWidth, HalfWidth + Thickness, from, to, mesh.GetStepCount(3));
                 mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .1f).WithGloss(.3f);
-                using (mesh.PushTransform(0, SpringHeight, 0))
-                    mesh.AddExtruded(Outline.RoundedClosed(radius: .07f, steps: 1, wedge), thickness: 1, edgeRadius: .09f);
+                mesh.AddExtruded(new(0, SpringHeight, 0), archStone, thickness: 1, edgeRadius: .09f);
             }
         }
 
@@ -46,7 +43,7 @@ public static class TunnelPortals
                 .Select(direction => direction * HalfOpeningWidth + new Vector2(0, SpringHeight));
             var opening = mesh.RoundedOutline(.02f, [new(HalfOpeningWidth, 0), .. arch, new(-HalfOpeningWidth, 0)]);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
-            using (mesh.PushTransform(0, 0, .3f)) mesh.AddExtruded(opening, thickness: .1f, edgeRadius: .02f);
+            mesh.AddExtruded(new(0, 0, .3f), opening, thickness: .1f, edgeRadius: .02f);
         }
     }
 }

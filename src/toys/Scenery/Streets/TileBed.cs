@@ -15,25 +15,35 @@ static class TileBed
 
     static Vector2[] GetCorners(MeshBuilder mesh, TileShape shape, float halfWidth)
     {
-        switch (shape)
+        return shape switch
         {
-            case TileShape.Bend:
-                var curve =
-                    Angle.RingSector(MathF.Max(HalfTile - halfWidth, .02f), HalfTile + halfWidth, 0, 90, mesh.GetStepCount(14, min: 6));
-                return [.. curve.Select(point => point - new Vector2(HalfTile))];
-            case TileShape.End:
-                var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, min: 5))
-                    .Select(direction => direction * halfWidth + new Vector2(HalfTile - halfWidth - .1f, 0));
-                return [new(-HalfTile, -halfWidth), .. roundEnd, new(-HalfTile, halfWidth)];
-            case TileShape.Crossing:
-                return
-                [
-                    new(-HalfTile, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -HalfTile), new(halfWidth, -HalfTile),
-                    new(halfWidth, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(halfWidth, halfWidth),
-                    new(halfWidth, HalfTile), new(-halfWidth, HalfTile), new(-halfWidth, halfWidth), new(-HalfTile, halfWidth),
-                ];
-            default:
-                return [new(-HalfTile, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(-HalfTile, halfWidth)];
+            TileShape.Bend => GetBend(),
+            TileShape.End => GetEnd(),
+            TileShape.Crossing => GetCrossing(),
+            _ => [new(-HalfTile, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(-HalfTile, halfWidth)],
+        };
+
+        // A quarter of a ring around a corner of the tile.
+        Vector2[] GetBend()
+        {
+            float innerRadius = MathF.Max(HalfTile - halfWidth, .02f);
+            var ring = Angle.RingSector(innerRadius, HalfTile + halfWidth, 0, 90, mesh.GetStepCount(14, min: 6));
+            return [.. ring.Select(point => point - new Vector2(HalfTile))];
         }
+
+        Vector2[] GetEnd()
+        {
+            Vector2 centre = new(HalfTile - halfWidth - .1f, 0);
+            var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, min: 5))
+                .Select(direction => direction * halfWidth + centre);
+            return [new(-HalfTile, -halfWidth), .. roundEnd, new(-HalfTile, halfWidth)];
+        }
+
+        Vector2[] GetCrossing() =>
+        [
+            new(-HalfTile, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -HalfTile), new(halfWidth, -HalfTile),
+            new(halfWidth, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(halfWidth, halfWidth),
+            new(halfWidth, HalfTile), new(-halfWidth, HalfTile), new(-halfWidth, halfWidth), new(-HalfTile, halfWidth),
+        ];
     }
 }

@@ -17,8 +17,7 @@ static class ExaminationCouchModel
         void DrawFrame()
         {
             mesh.Paint = Materials.Steel;
-            foreach (float z in stackalloc[] { -.6f, .6f })
-                mesh.ForBothSides(1.7f, x => mesh.AddTube(radius: .07f, segments: 8, new(x, .07f, z), new(x * .94f, 1, z)));
+            mesh.ForFourCorners(1.7f, .6f, (x, z) => mesh.AddTube(radius: .07f, segments: 8, new(x, .07f, z), new(x * .94f, 1, z)));
             mesh.AddBox(0, 1, 0, new(3.9f, .14f, 1.5f), edgeRadius: .06f);
         }
     }

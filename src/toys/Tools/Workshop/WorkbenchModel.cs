@@ -15,8 +15,7 @@ static class WorkbenchModel
         void DrawTable()
         {
             mesh.Paint = wood.WithGloss(.4f);
-            foreach (float z in stackalloc[] { -.7f, .7f })
-                mesh.ForBothSides(1.7f, x => mesh.AddStandingBox(x, 0, z, new(.3f, 1.5f, .3f), edgeRadius: .08f));
+            mesh.ForFourCorners(1.7f, .7f, (x, z) => mesh.AddStandingBox(x, 0, z, new(.3f, 1.5f, .3f), edgeRadius: .08f));
             mesh.AddStandingBox(0, .4f, 0, new(3.4f, .14f, 1.5f), edgeRadius: .05f);
             mesh.AddStandingBox(0, 1.42f, 0, new(3.9f, .26f, 1.9f), edgeRadius: .1f);
         }

@@ -17,20 +17,16 @@ public sealed class TurntableTests : GarageFixture
     [Fact]
     public void The_turntable_sound_continues_if_the_finger_does_not_move_in_every_frame()
     {
+        const int FrameCount = 30;
         const int FramesPerMove = 3;
         play.Wait(1);
         var sound = pit.turnTable.aSource;
         var position = play.GetTouchPoint(pit.carComponentBuilder.Body!.Object.Name);
-        var finger = play.Touch(position);
-        position += new Vector2(60, 0);
-        finger.MoveTo(position);
-        for (int frame = 0; frame < 30; frame++)
+        var finger = play.Touch(position).MoveTo(position.Add(x: 60));
+
+        for (int frame = 0; frame < FrameCount; frame++)
         {
-            if (frame % FramesPerMove == 0)
-            {
-                position += new Vector2(6, 0);
-                Pointers.Move(finger.PointerId, position);
-            }
+            if (frame % FramesPerMove == 0) Pointers.Move(finger.PointerId, finger.Position.Add(x: 6));
             play.Wait(Time.FrameSeconds);
             Assert.True(sound.IsPlaying);
         }

@@ -5,13 +5,15 @@ public sealed class SortingBinTests : SortingFixture
     [Fact]
     public void A_level_can_be_won_by_taps_alone()
     {
-        for (int i = 0; i < 900 && !OpenBin.IsFull(); i++)
+        const int MaxTaps = 900;
+        for (int tap = 0; tap < MaxTaps && !OpenBin.IsFull(); tap++)
         {
             if (FindTappableBag() is { } bag) play.Tap(bag.Name);
             play.Wait(.5f);
             AssertNoBagIsLost();
         }
         Assert.True(OpenBin.IsFull());
+
         play.WaitUntil(() => controller.Level == 2).Wait(8);
         Assert.Equal(2, controller.bins.Count(static bin => bin.IsUsedInLevel));
         AssertNoBagIsLost();
@@ -30,12 +32,14 @@ public sealed class SortingBinTests : SortingFixture
     public void A_bag_dropped_into_the_wrong_bin_returns_to_its_belt()
     {
         play.WaitUntil(() => FindWrongBag() is not null);
-        var wrong = FindWrongBag()!;
+        var bag = FindWrongBag()!;
         play.Wait(2);
-        var attachPoint = wrong.AttachPoint;
-        play.Drag(wrong.Name, OpenBin.putInBinPoint.Transform.Position).Wait(1);
+        var beltSlot = bag.AttachPoint;
+
+        play.Drag(bag.Name, OpenBin.putInBinPoint.Transform.Position).Wait(1);
+
         Assert.Equal(0, OpenBin.Count);
-        Assert.Same(attachPoint, wrong.AttachPoint);
+        Assert.Same(beltSlot, bag.AttachPoint);
 
         SO_Bag? FindWrongBag() =>
             controller.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible && bag.Colour != OpenBin.colour);

@@ -79,16 +79,23 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
         // Rounded, because the heights of bricks in the same row can differ slightly.
         return freePositions.Count > 0 ? freePositions.MinBy(static position => MathF.Round(position.Y, 1)) : null;
 
-        bool IsFree(Vector3 position) => MathF.Abs(position.X) + halfWidth <= PlateHalfWidth
-            && !standing.Exists(other => IsInTheWay(other, position));
+        bool IsFree(Vector3 position)
+        {
+            bool isOnPlate = MathF.Abs(position.X) + halfWidth <= PlateHalfWidth;
+            return isOnPlate && !standing.Exists(other => IsInTheWay(other, position));
+        }
 
-        bool IsInTheWay(KiroBrick other, Vector3 position) =>
-            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;
-
-        static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
-
-        static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
+        bool IsInTheWay(KiroBrick other, Vector3 position)
+        {
+            bool isHighEnough = GetTop(other) > position.Y + .05f;
+            float minDistance = halfWidth + GetHalfWidth(other) - .1f;
+            return isHighEnough && MathF.Abs(other.Transform.Position.X - position.X) < minDistance;
+        }
     }
+
+    static float GetTop(KiroBrick brick) => brick.Transform.Position.Y + brick.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+
+    static float GetHalfWidth(KiroBrick brick) => brick.polygonCollider2d!.Corners.Max(static corner => corner.X);
 
     void PutKidOnHome()
     {

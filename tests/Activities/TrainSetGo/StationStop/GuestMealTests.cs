@@ -65,14 +65,7 @@ public sealed class GuestMealTests : StationStopFixture
     [Fact]
     public void A_guest_who_leaves_by_train_loses_his_food_and_queues_again_after_his_return()
     {
-        var rider = counter.tottleQueue[4];
-        DragOnto(rider, FreeTrainSeat);
-        OrderFoodForFirstGuest(dish: "Burger");
-        var item = OrderFoodToCounter("Burger");
-        DragOnto(item, rider.FoodHoldPoint!);
-        Assert.True(rider.IsAttachedToTrain);
-        Assert.True(Holds(rider, item));
-        Assert.True(!counter.IsQueued(rider));
+        var rider = SeatGuestWithBurgerOnTrain();
         play.Tap(rider.Name);
         Assert.IsType<EatingState>(rider.CurrentState);
 
@@ -82,7 +75,21 @@ public sealed class GuestMealTests : StationStopFixture
         play.ReturnToStation().Wait(4);
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
+
         DragAndHold(rider, new(700, 200)).Lift().WaitUntil(() => counter.IsQueued(rider), timeout: 6);
+    }
+
+    TSG_Tottle SeatGuestWithBurgerOnTrain()
+    {
+        var rider = counter.tottleQueue[4];
+        DragOnto(rider, FreeTrainSeat);
+        OrderFoodForFirstGuest(dish: "Burger");
+        var item = OrderFoodToCounter("Burger");
+        DragOnto(item, rider.FoodHoldPoint!);
+        Assert.True(rider.IsAttachedToTrain);
+        Assert.True(Holds(rider, item));
+        Assert.False(counter.IsQueued(rider));
+        return rider;
     }
 
     [Fact]

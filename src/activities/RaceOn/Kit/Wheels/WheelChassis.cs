@@ -16,7 +16,7 @@ static class WheelChassis
         foreach (float z in stackalloc[] { FrontAxle, BackAxle })
             mesh.AddTube(radius: .13f, segments: 8, new(-WheelOffset, .86f, z), new(WheelOffset, .86f, z));
         mesh.SetPaint(colour);
-        foreach (float z in stackalloc[] { -1.2f, 1.2f }) mesh.ForBothSides(.45f, x => AddPeg(mesh, x, z));
+        mesh.ForFourCorners(.45f, 1.2f, (x, z) => AddPeg(mesh, x, z));
     });
 
     static void AddPeg(MeshBuilder mesh, float x, float z) => mesh.AddRevolved(new(x, DeckHeight - .02f, z), segments: 16, edgeRadius: .05f,

@@ -7,8 +7,8 @@ static class Robots
 
     internal static readonly Robot Wheeler = new()
     {
-        BodySize = new(.44f, .4f, .38f),
-        HeadSize = new(.6f, .52f, .48f),
+        BodyExtents = new(.44f, .4f, .38f),
+        HeadExtents = new(.6f, .52f, .48f),
         Roundness = .95f,
         HasWheels = true,
         BodyColour = Palette.Poppy,
@@ -20,8 +20,8 @@ static class Robots
     {
         LegLength = .8f,
         ArmLength = .86f,
-        BodySize = new(.36f, .5f, .34f),
-        HeadSize = new(.52f, .44f, .42f),
+        BodyExtents = new(.36f, .5f, .34f),
+        HeadExtents = new(.52f, .44f, .42f),
         Roundness = .25f,
         BodyColour = Palette.Honey,
         TrimColour = Palette.Poppy,
@@ -32,8 +32,8 @@ static class Robots
     {
         LegLength = .12f,
         ArmLength = .4f,
-        BodySize = new(.34f, .22f, .32f),
-        HeadSize = new(.52f, .42f, .42f),
+        BodyExtents = new(.34f, .22f, .32f),
+        HeadExtents = new(.52f, .42f, .42f),
         Roundness = 1,
         BodyColour = Palette.Lime,
         TrimColour = Palette.Carrot,
