@@ -71,7 +71,8 @@ sealed class VoiceLimiter
     {
         var clip = sound.Clip;
         repetitions.StartInFull(clip, now);
-        return !clip.HasCooldown || TryPlayInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdLevel);
+        bool isPlayedInFull = !clip.HasCooldown || TryPlayInFull(sound, now);
+        return isPlayedInFull ? 1 : MathF.Min(clip.BackgroundVolume, CrowdLevel);
     }
 
     /// <summary>
@@ -95,7 +96,9 @@ sealed class VoiceLimiter
     // While the player is inactive, voices are rare and repeated sounds become quieter.
     float StartWhileIdle(SoundClip clip, double now)
     {
-        if (clip.HasCooldown && (repetitions.IsCoolingDown(clip, now) || !idleVoices.TryTake(now))) return 0;
-        return repetitions.Start(clip, now);
+        bool isAllowed = !clip.HasCooldown || TryTakeIdleVoice(clip, now);
+        return isAllowed ? repetitions.Start(clip, now) : 0;
     }
+
+    bool TryTakeIdleVoice(SoundClip clip, double now) => !repetitions.IsCoolingDown(clip, now) && idleVoices.TryTake(now);
 }
