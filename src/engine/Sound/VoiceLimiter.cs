@@ -87,11 +87,8 @@ sealed class VoiceLimiter
         return isAllowed;
     }
 
-    bool IsRepeatedRemark(SoundClip clip, double now)
-    {
-        bool isRemark = clip.BackgroundVolume < 1;
-        return isRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown;
-    }
+    bool IsRepeatedRemark(SoundClip clip, double now) =>
+        clip.IsRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown;
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.
     float StartWhileIdle(SoundClip clip, double now)
