@@ -26,6 +26,7 @@ sealed class LostItemDetector
     readonly Dictionary<SceneObject, Vector3> initialPositions;
     readonly CameraTracker camera = new();
     readonly List<SceneObject> missing = [];
+
     // Duration of the current search, in seconds.
     int elapsedSeconds;
 

@@ -103,9 +103,10 @@ sealed class PlayingSounds
     float GetPitchOfMusic()
     {
         if (sounds.FindLast(static sound => sound.IsAudibleMusic) is not { } tune) return 1;
-        const int Octave = 12;
+        const int Octave = Synth.Pitch.SemitonesPerOctave;
         const int HalfOctave = Octave / 2;
-        int semitones = (Sound.Library.GetMusicKey(tune.Clip.Name) + HalfOctave) % Octave - HalfOctave;
-        return MathF.Pow(2, semitones / (float)Octave);
+        int semitonesUp = Sound.Library.GetMusicKey(tune.Clip.Name);
+        int nearestSemitones = (semitonesUp + HalfOctave) % Octave - HalfOctave;
+        return MathF.Pow(2, nearestSemitones / (float)Octave);
     }
 }

@@ -42,6 +42,8 @@ public sealed class Playlist
 
     float EffectiveVolume => IsMuted ? 0 : Volume;
 
+    bool RepeatsTune => interlude is not null || tunes.Count < 2;
+
     /// <summary>
     /// Replaces the tunes. If the playlist is playing, the current tune continues if it is still included. Otherwise, the first tune
     /// starts.
@@ -88,8 +90,7 @@ public sealed class Playlist
     {
         currentSound?.Volume = EffectiveVolume;
         nextSound?.Volume = EffectiveVolume;
-        bool isTuneRepeated = interlude is not null || tunes.Count < 2;
-        if (currentSound is null || isTuneRepeated) return;
+        if (currentSound is null || RepeatsTune) return;
         currentEndTime ??= FindEndTime(currentSound);
         if (currentEndTime is { } endTime) ContinueWithNextTune(currentSound, endTime);
     }
@@ -129,7 +130,6 @@ public sealed class Playlist
     {
         // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
-        bool loops = interlude is not null || tunes.Count == 1;
-        return Sound.GetGroup(name).Play(target: null, EffectiveVolume, pitch: 1, (float)delay, loops);
+        return Sound.GetGroup(name).Play(target: null, EffectiveVolume, pitch: 1, (float)delay, loops: RepeatsTune);
     }
 }

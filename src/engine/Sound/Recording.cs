@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Toybox.Synth;
 
 namespace Toybox;
@@ -8,9 +9,9 @@ public sealed class Recording
     readonly List<float> samples = [];
 
     /// <summary>Interleaved stereo samples, with <see cref="Audio.SampleRate"/> samples per second and channel.</summary>
-    public ReadOnlySpan<float> Samples => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(samples);
+    public ReadOnlySpan<float> Samples => CollectionsMarshal.AsSpan(samples);
 
-    public double Seconds => samples.Count / 2.0 / Audio.SampleRate;
+    public double Seconds => (double)FrameCount / Audio.SampleRate;
 
     public float Peak
     {
@@ -22,15 +23,22 @@ public sealed class Recording
         }
     }
 
+    int FrameCount => samples.Count / Mixer.ChannelCount;
+
     public void Stop() => Sound.StopRecording(this);
 
-    public void Save(string path) => WaveFile.Write(path, Samples, channels: 2);
+    public void Save(string path) => WaveFile.Write(path, Samples, Mixer.ChannelCount);
 
     /// <summary>Returns a mono mix of both channels, for measurements.</summary>
     public Audio ToMono()
     {
-        var mono = new float[samples.Count / 2];
-        for (int i = 0; i < mono.Length; i++) mono[i] = .5f * (samples[2 * i] + samples[2 * i + 1]);
+        var mono = new float[FrameCount];
+        for (int i = 0; i < mono.Length; i++)
+        {
+            int left = Mixer.ChannelCount * i;
+            int right = left + 1;
+            mono[i] = .5f * (samples[left] + samples[right]);
+        }
         return new(mono);
     }
 

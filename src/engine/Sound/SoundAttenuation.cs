@@ -13,13 +13,17 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// <summary>
     /// Default attenuation, for a scene that is seen like a stage: all visible objects count as near, and sounds at the sides are quieter.
     /// </summary>
-    public static readonly SoundAttenuation Default = new(40, 160, RollOff.Inverse, 1, 0);
+    public static readonly SoundAttenuation Default =
+        new(MinDistance: 40, MaxDistance: 160, RollOff.Inverse, SpatialBlend: 1, Spread: 0);
 
     /// <summary>
     /// Maximum panning, where 0 is the centre and 1 is one channel only. Even a sound far to the side is heard on both channels, because
     /// the speakers of a tablet are close together.
     /// </summary>
     const float MaxPan = .6f;
+
+    /// <summary>Spread at which a sound is equally loud on both channels, in degrees.</summary>
+    const float MaxSpread = 180;
 
     /// <summary>Smallest distance by which another one is divided, in units.</summary>
     const float MinDifference = .01f;
@@ -31,9 +35,16 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
         var offset = camera.Transform.DirectionFromWorld(position - camera.Transform.Position);
         float distance = offset.Length();
         float level = 1 + SpatialBlend * (LevelAt(distance) - 1);
-        float focus = 1 - Math.Clamp(Spread / 180, 0, 1);
-        float pan = distance < MinDifference ? 0 : MaxPan * SpatialBlend * focus * offset.X / distance;
+        float pan = PanAt(offset, distance);
         return level * new StereoGain(1 - MathF.Max(0, pan), 1 + MathF.Min(0, pan));
+    }
+
+    // Returns the panning to the left (negative) or right (positive) channel.
+    float PanAt(Vector3 offset, float distance)
+    {
+        if (distance < MinDifference) return 0;
+        float focus = 1 - Math.Clamp(Spread / MaxSpread, 0, 1);
+        return MaxPan * SpatialBlend * focus * offset.X / distance;
     }
 
     float LevelAt(float distance)

@@ -36,8 +36,9 @@ sealed class TuneReader(ITunePlayer player, int length)
         {
             int index = Mixer.ChannelCount * (int)samplePosition;
             float fraction = (float)(samplePosition - (int)samplePosition);
-            float left = samples[index] + fraction * (samples[index + 2] - samples[index]);
-            float right = samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]);
+            int nextIndex = index + Mixer.ChannelCount;
+            float left = samples[index] + fraction * (samples[nextIndex] - samples[index]);
+            float right = samples[index + 1] + fraction * (samples[nextIndex + 1] - samples[index + 1]);
             gain.Add(output, i, left, right);
             samplePosition += rate;
         }
@@ -45,11 +46,11 @@ sealed class TuneReader(ITunePlayer player, int length)
 
     void Read(Span<float> samples, int firstFrame, bool canBlock)
     {
-        int knownFrames = nextFrame - firstFrame;
-        bool continues = knownFrames is >= 0 and <= OverlapFrames;
-        if (continues) lastFrames.AsSpan(Mixer.ChannelCount * (OverlapFrames - knownFrames)).CopyTo(samples);
-        else knownFrames = 0;
-        var unknownSamples = samples[(Mixer.ChannelCount * knownFrames)..];
+        int overlap = nextFrame - firstFrame;
+        int knownFrames = overlap is >= 0 and <= OverlapFrames ? overlap : 0;
+        int knownLength = Mixer.ChannelCount * knownFrames;
+        lastFrames.AsSpan()[^knownLength..].CopyTo(samples);
+        var unknownSamples = samples[knownLength..];
         if (unknownSamples.Length > 0) player.Read((firstFrame + knownFrames) % length, unknownSamples, canBlock);
         samples[^lastFrames.Length..].CopyTo(lastFrames);
         nextFrame = firstFrame + samples.Length / Mixer.ChannelCount;

@@ -42,8 +42,7 @@ sealed class FolderLock : IDisposable
         while (true)
         {
             try { return File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
-            catch (Exception error) when (IsFolderReadOnly(error, path))
-                { return null; }
+            catch (Exception error) when (IsFolderReadOnly(error, path)) { return null; }
             catch (IOException) when (Environment.TickCount64 < deadline) { Thread.Sleep(1); }
         }
     }

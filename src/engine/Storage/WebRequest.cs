@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 
 namespace Toybox;
@@ -38,7 +39,7 @@ public sealed class WebRequest : IAsyncOperation
     /// <summary>
     /// Whether the content still matches the entity tag that was sent (status code 304). <see cref="HasSucceeded"/> is then false.
     /// </summary>
-    public bool IsNotModified => Status == 304;
+    public bool IsNotModified => Status == (int)HttpStatusCode.NotModified;
 
     /// <summary>The HTTP status code, or 0 if there is no response yet.</summary>
     public int Status { get; private set; }

@@ -27,7 +27,8 @@ public sealed class UiColumn : UiStack
         var fraction = Align.ToFraction();
         Span<float> heights = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], area.Width));
-        float y = area.Max.Y - DistributeSpace(items, heights, area.Height, 1 - fraction.Y);
+        float freeHeight = StretchItems(items, heights, area.Height);
+        float y = area.Max.Y - freeHeight * (1 - fraction.Y);
         for (int i = 0; i < items.Count; i++)
         {
             float width = WidthOf(items[i], area.Width);

@@ -26,7 +26,8 @@ public sealed class UiRow : UiStack
         var fraction = Align.ToFraction();
         Span<float> widths = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
-        float x = area.Min.X + DistributeSpace(items, widths, area.Width, fraction.X);
+        float freeWidth = StretchItems(items, widths, area.Width);
+        float x = area.Min.X + freeWidth * fraction.X;
         for (int i = 0; i < items.Count; i++)
         {
             float height = FillsCrossAxis ? area.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(area.Height, 0));

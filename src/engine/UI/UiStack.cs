@@ -14,11 +14,10 @@ public abstract class UiStack : UiLayout
         state.Add(FillsCrossAxis);
     }
 
-    /// <summary>Distributes the free space to stretchable children. Returns the offset of the first child.</summary>
+    /// <summary>Stretches the stretchable children over the free space. Returns the space that remains free.</summary>
     /// <param name="lengths">Length of each child. The lengths of stretchable children are increased.</param>
     /// <param name="availableLength">Length that is available for all children and the spacing between them.</param>
-    /// <param name="alignment">Alignment of the children if none of them is stretchable, from 0 (start) to 1 (end).</param>
-    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float availableLength, float alignment)
+    protected float StretchItems(List<UiRect> items, Span<float> lengths, float availableLength)
     {
         float freeSpace = availableLength - Spacing * MathF.Max(items.Count - 1, 0);
         float totalWeight = 0;
@@ -27,7 +26,7 @@ public abstract class UiStack : UiLayout
             freeSpace -= lengths[i];
             totalWeight += items[i].StretchWeight;
         }
-        if (totalWeight <= 0 || freeSpace <= 0) return freeSpace * alignment;
+        if (totalWeight <= 0 || freeSpace <= 0) return freeSpace;
         for (int i = 0; i < items.Count; i++) lengths[i] += freeSpace * items[i].StretchWeight / totalWeight;
         return 0;
     }

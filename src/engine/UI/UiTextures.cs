@@ -30,21 +30,21 @@ public static class UiTextures
     public static UiInsets FieldSlices { get; } = new(55);
 
     /// <summary>Arrow that points to the right.</summary>
-    public static Texture Arrow { get; } = CreateIcon("M44 26 L84 64 L44 102", 20);
+    public static Texture Arrow { get; } = CreateIcon("M44 26 L84 64 L44 102", strokeWidth: 20);
 
     /// <summary>Curved arrow that points back to the left.</summary>
-    public static Texture ReturnArrow { get; } = CreateIcon("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
+    public static Texture ReturnArrow { get; } = CreateIcon("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", strokeWidth: 17);
 
     public static Texture Star { get; } =
-        CreateIcon("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", 12,
+        CreateIcon("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", strokeWidth: 12,
             isSolid: true);
 
-    public static Texture Tick { get; } = CreateIcon("M28 68 L54 94 L100 38", 20);
+    public static Texture Tick { get; } = CreateIcon("M28 68 L54 94 L100 38", strokeWidth: 20);
 
-    public static Texture Cross { get; } = CreateIcon("M36 36 L92 92 M92 36 L36 92", 20);
+    public static Texture Cross { get; } = CreateIcon("M36 36 L92 92 M92 36 L36 92", strokeWidth: 20);
 
     public static Texture House { get; } =
-        CreateIcon("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
+        CreateIcon("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", strokeWidth: 10, isSolid: true);
 
     static Texture CreateIcon(string path, float strokeWidth, bool isSolid = false) =>
         Texture.FromDrawing(width: 128, height: 128, canvas =>

@@ -37,7 +37,7 @@ sealed class GridSearch(WalkGrid grid)
 
     /// <summary>Continues the search. Returns whether it is complete, even if the goal cannot be reached.</summary>
     /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
-    public bool Continue(ref int budget)
+    public bool TryComplete(ref int budget)
     {
         while (openCells.TryDequeue(out int cell, out float estimate))
         {
@@ -56,7 +56,7 @@ sealed class GridSearch(WalkGrid grid)
     }
 
     /// <summary>Adds the centres of the path's cells to a list, from the end back to the start. The start itself is excluded.</summary>
-    public void AddPathTo(List<Vector2> steps)
+    public void AddReversedPath(List<Vector2> steps)
     {
         for (int cell = LastCell; cell != startCell; cell = previousCells[cell]) steps.Add(grid.CentreOf(cell));
     }

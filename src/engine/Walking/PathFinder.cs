@@ -30,7 +30,7 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
             search.Begin(grid.CellAt(start), grid.CellAt(goal));
             current = (walker, walker.RequestId);
         }
-        if (!search.Continue(ref budget)) return false;
+        if (!search.TryComplete(ref budget)) return false;
         current = null;
         BuildPath();
         walker.SetPath(CollectionsMarshal.AsSpan(corners));
@@ -60,7 +60,7 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
     {
         steps.Clear();
         steps.Add(search.IsGoalReached ? goal : grid.CentreOf(search.LastCell));
-        search.AddPathTo(steps);
+        search.AddReversedPath(steps);
         corners.Clear();
         PathSmoother.AddCorners(grid, start, steps, corners);
     }

@@ -13,11 +13,6 @@ public sealed class LaunchScreenTests
         World.Start();
     }
 
-    sealed class EmptyScene : Scene
-    {
-        protected override void Build() { }
-    }
-
     /// <summary>Adds a launch screen, which loads the given scene after it has faded out.</summary>
     static (UiGroup Screen, VantaroLoadNextScene Loader) AddLaunchScreen(string nextScene)
     {

@@ -17,7 +17,7 @@ public sealed class OnboardingTests
     {
         World.Start();
         ServiceContainer.AddService<AnalyticsService>(analytics);
-        Scenes.Register("Landing", static () => new Landing());
+        Scenes.Register("Landing", static () => new EmptyScene());
         Assets.Register<Film>("Spoken", static () => new TestFilm(2));
         Assets.Register<Film>("Silent", static () => new TestFilm(1));
     }
@@ -34,11 +34,6 @@ public sealed class OnboardingTests
         public override float Length => length;
         protected override void Build() => Add<Camera>();
         protected override void Show(float time) { }
-    }
-
-    sealed class Landing : Scene
-    {
-        protected override void Build() { }
     }
 
     sealed class Onboarding(bool isForced, string? film) : Scene

@@ -15,11 +15,6 @@ public sealed class GestureTests
         root.ReferenceSize = new(1280, 720);
     }
 
-    sealed class CameraScene : Scene
-    {
-        protected override void Build() => Add<Camera>();
-    }
-
     UiRect AddTouchArea()
     {
         var area = root.Rect.AddChild("Area").FillParent();

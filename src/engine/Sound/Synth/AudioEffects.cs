@@ -39,15 +39,15 @@ public static class AudioEffects
             double position = i * factor;
             int index = (int)position;
             float t = (float)(position - index);
-            float a = SampleAt(index - 1);
-            float b = SampleAt(index);
-            float c = SampleAt(index + 1);
-            float d = SampleAt(index + 2);
-            // Catmull-Rom interpolation. Linear interpolation would attenuate high frequencies.
-            result[i] = b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+            // Linear interpolation would attenuate high frequencies.
+            result[i] = InterpolateCatmullRom(SampleAt(index - 1), SampleAt(index), SampleAt(index + 1), SampleAt(index + 2), t);
         }
         return new(result);
 
         float SampleAt(int i) => i >= 0 && i < samples.Length ? samples[i] : 0;
     }
+
+    // Interpolates between the two middle samples.
+    static float InterpolateCatmullRom(float a, float b, float c, float d, float t) =>
+        b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
 }

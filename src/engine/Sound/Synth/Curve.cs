@@ -41,7 +41,7 @@ public sealed class Curve(Func<int, float[]> createSamples)
     {
         var values = new float[length];
         double level = 1;
-        double decayPerSample = Math.Pow(.001, 1 / (decaySeconds * Audio.SampleRate));
+        double decayPerSample = Loudness.GainAfter(sampleCount: 1, decaySeconds);
         int attackLength = Math.Max(1, (int)(attackSeconds * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {

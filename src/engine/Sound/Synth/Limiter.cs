@@ -10,11 +10,14 @@ public sealed class Limiter(float ceiling = .7f)
     /// <summary>Delay of the output, in sample frames.</summary>
     const int LookAhead = 144;
 
-    // Smoothing factor per sample frame. After a peak, the volume recovers within 150 ms.
-    static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (.15 * Audio.SampleRate)));
+    /// <summary>Time in which the volume recovers after a peak, in seconds.</summary>
+    const double ReleaseSeconds = .15;
+
+    // Smoothing factor for the recovery, per sample frame.
+    static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (ReleaseSeconds * Audio.SampleRate)));
 
     // Ring buffers for the most recent sample frames. All of them use the same index.
-    readonly float[] delayed = new float[2 * LookAhead];
+    readonly float[] delayed = new float[Mixer.ChannelCount * LookAhead];
     readonly float[] gains = [.. Enumerable.Repeat(1f, LookAhead)];
     int index;
 
@@ -27,20 +30,27 @@ public sealed class Limiter(float ceiling = .7f)
     /// <summary>Limits a buffer of interleaved stereo samples in place.</summary>
     public void Process(Span<float> stereo)
     {
-        for (int i = 0; i + 1 < stereo.Length; i += 2)
+        for (int i = 0; i + 1 < stereo.Length; i += Mixer.ChannelCount)
         {
             float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
-            neededGain.Add(peak > ceiling ? ceiling / peak : 1);
-            float target = neededGain.Value;
-            currentGain = target < currentGain ? target : currentGain + releaseRate * (target - currentGain);
-            // The moving average over the buffer turns a sudden drop of the gain into a ramp, which ends when the peak is played.
-            gainSum += currentGain - gains[index];
-            gains[index] = currentGain;
-            float gain = (float)Math.Min(1, gainSum / LookAhead);
-            stereo[i] = Delay(stereo[i], 2 * index) * gain;
-            stereo[i + 1] = Delay(stereo[i + 1], 2 * index + 1) * gain;
+            float gain = UpdateGain(peak);
+            int slot = Mixer.ChannelCount * index;
+            stereo[i] = Delay(stereo[i], slot) * gain;
+            stereo[i + 1] = Delay(stereo[i + 1], slot + 1) * gain;
             index = (index + 1) % LookAhead;
         }
+    }
+
+    // Adds the peak of the newest frame, and returns the gain for the oldest one.
+    float UpdateGain(float peak)
+    {
+        neededGain.Add(peak > ceiling ? ceiling / peak : 1);
+        float target = neededGain.Value;
+        currentGain = target < currentGain ? target : currentGain + releaseRate * (target - currentGain);
+        // The moving average over the buffer turns a sudden drop of the gain into a ramp, which ends when the peak is played.
+        gainSum += currentGain - gains[index];
+        gains[index] = currentGain;
+        return (float)Math.Min(1, gainSum / LookAhead);
     }
 
     // Stores a sample and returns the one that it replaces in the delay line.

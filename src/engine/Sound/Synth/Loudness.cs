@@ -9,15 +9,22 @@ public static class Loudness
     /// <summary>
     /// Length of the sliding window in which the loudness is measured, in seconds. The loudest window determines the result.
     /// </summary>
-    const double Window = .2;
+    const double WindowSeconds = .2;
+
+    // Gain of a decay by 60 dB.
+    const double DecayedGain = .001;
 
     /// <summary>Returns the perceived loudness in LUFS. -20 is loud, -30 is quiet.</summary>
     /// <param name="cutoffFrequency">Lowest frequency that the speaker reproduces, in hertz.</param>
     public static double Measure(Audio sound, double cutoffFrequency = 250)
     {
         // Frequencies around 3 kHz are perceived as slightly louder.
-        var heard = (sound + sound.HighPass(1700) * .58).HighPass(cutoffFrequency).Samples;
-        int window = Audio.ToSampleCount(Window);
+        const double BoostedFrequency = 1700;
+        const double Boost = .58;
+        // Compensates for the boost at 1 kHz, as the standard defines.
+        const double LufsOffset = -.691;
+        var heard = (sound + sound.HighPass(BoostedFrequency) * Boost).HighPass(cutoffFrequency).Samples;
+        int window = Audio.ToSampleCount(WindowSeconds);
         double power = 0;
         double maxPower = 1e-12;
         for (int i = 0; i < heard.Length; i++)
@@ -26,7 +33,7 @@ public static class Loudness
             if (i >= window) power -= heard[i - window] * heard[i - window];
             maxPower = Math.Max(maxPower, power);
         }
-        return -.691 + 10 * Math.Log10(maxPower / window);
+        return LufsOffset + 10 * Math.Log10(maxPower / window);
     }
 
     /// <summary>
@@ -35,13 +42,19 @@ public static class Loudness
     public static Audio Normalize(Audio sound, double lufs)
     {
         const double MaxPeak = .5;
+        const double SilentPeak = 1e-5;
         float peak = sound.Samples.Max(Math.Abs);
-        if (peak < 1e-5) return sound;
+        if (peak < SilentPeak) return sound;
         return Scale(sound, Math.Min(Gain(lufs - Measure(sound)), MaxPeak / peak));
     }
 
     /// <summary>Converts decibels to a linear gain.</summary>
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
+
+    /// <summary>Returns the gain of an exponentially decaying sound after a number of samples.</summary>
+    /// <param name="decaySeconds">Time that the sound takes to decay by 60 dB, in seconds.</param>
+    public static double GainAfter(double sampleCount, double decaySeconds) =>
+        Math.Pow(DecayedGain, sampleCount / (decaySeconds * Audio.SampleRate));
 
     /// <summary>Multiplies a sound by a linear gain.</summary>
     public static Audio Scale(Audio sound, double gain) => sound.Map(sample => (float)(sample * gain));

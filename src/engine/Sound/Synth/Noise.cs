@@ -6,7 +6,7 @@ public static class Noise
     public static Audio White(double seconds, SeededRandom random)
     {
         var noise = new float[Audio.ToSampleCount(seconds)];
-        for (int i = 0; i < noise.Length; i++) noise[i] = random.Next() * 2 - 1;
+        for (int i = 0; i < noise.Length; i++) noise[i] = random.NextSigned();
         return new(noise);
     }
 
@@ -21,7 +21,7 @@ public static class Noise
         float quick = 0;
         for (int i = 0; i < noise.Length; i++)
         {
-            float white = random.Next() * 2 - 1;
+            float white = random.NextSigned();
             slow = .99765f * slow + white * .099046f;
             middle = .963f * middle + white * .2965164f;
             quick = .57f * quick + white * 1.0526913f;

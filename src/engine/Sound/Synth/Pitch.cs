@@ -3,7 +3,7 @@ namespace Toybox.Synth;
 /// <summary>Frequencies of notes, in hertz. Tuned sound effects use them to be in tune with the music.</summary>
 public static class Pitch
 {
-    const int SemitonesPerOctave = 12;
+    public const int SemitonesPerOctave = 12;
 
     /// <summary>Semitones above C of each step of the pentatonic scale.</summary>
     static readonly int[] pentatonic = [0, 2, 4, 7, 9];

@@ -9,9 +9,9 @@ namespace Toybox.Synth;
 /// <param name="PluckPosition">Position on the string where it is plucked, from 0 to 1. The middle sounds hollow.</param>
 public sealed record PluckedString(double DecaySeconds, double Brightness, double PluckPosition)
 {
-    public static readonly PluckedString Guitar = new(2.4, .4, .2);
-    public static readonly PluckedString Harp = new(2.6, .3, .4);
-    public static readonly PluckedString Bass = new(1.8, .16, .3);
+    public static readonly PluckedString Guitar = new(DecaySeconds: 2.4, Brightness: .4, PluckPosition: .2);
+    public static readonly PluckedString Harp = new(DecaySeconds: 2.6, Brightness: .3, PluckPosition: .4);
+    public static readonly PluckedString Bass = new(DecaySeconds: 1.8, Brightness: .16, PluckPosition: .3);
 
     /// <summary>Parameters of the simulated string for one pitch.</summary>
     /// <param name="Length">Length of the delay line, in samples.</param>
@@ -52,8 +52,6 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         const double ReferencePitch = 220;
         // Higher strings decay faster.
         const double DecayExponent = .6;
-        // Volume after the decay time, which is -60 dB.
-        const double SilenceLevel = .001;
         // The all-pass filter is inaccurate for very short delays.
         const double MinFractionalDelay = .3;
         double period = Audio.SampleRate / pitch;
@@ -64,7 +62,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         float fraction = (float)(delay - length);
         float allPass = (1 - fraction) / (1 + fraction);
         double decaySeconds = DecaySeconds * Math.Pow(ReferencePitch / pitch, DecayExponent);
-        float decay = (float)Math.Pow(SilenceLevel, period / (decaySeconds * Audio.SampleRate));
+        float decay = (float)Loudness.GainAfter(period, decaySeconds);
         return new(length, smoothing, allPass, decay);
     }
 

@@ -14,7 +14,9 @@ public static class Reverb
     /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
     public static Audio Apply(Audio dry, double amount, double seconds)
     {
-        var output = new float[dry.Samples.Length + Audio.ToSampleCount(seconds * .8)];
+        // The end of the reverb is hardly audible, and is cut off.
+        const double AudibleFraction = .8;
+        var output = new float[dry.Samples.Length + Audio.ToSampleCount(seconds * AudibleFraction)];
         var lines = Array.ConvertAll(delays, delay => new ReverbLine(delay, seconds));
         // A longer reverb accumulates more energy. This gain keeps its volume constant.
         float averageDecay = lines.Average(line => line.Decay);

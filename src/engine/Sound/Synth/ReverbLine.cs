@@ -11,7 +11,7 @@ sealed class ReverbLine(int length, double reverbSeconds)
     int index;
 
     /// <summary>Factor by which the feedback decays each time it passes through the line.</summary>
-    public float Decay { get; } = (float)Math.Pow(.001, length / (reverbSeconds * Audio.SampleRate));
+    public float Decay { get; } = (float)Loudness.GainAfter(length, reverbSeconds);
 
     /// <summary>The most recent sample that left the line, after the low-pass filter.</summary>
     public float Output { get; private set; }

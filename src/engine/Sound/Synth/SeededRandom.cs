@@ -16,6 +16,9 @@ public sealed class SeededRandom(uint seed)
         return (state >> 8) * (1f / 16777216);
     }
 
+    /// <summary>Returns a uniformly distributed number from -1 up to, but not including, 1.</summary>
+    public float NextSigned() => Next() * 2 - 1;
+
     /// <summary>Returns a uniformly distributed number between two limits.</summary>
     public double Range(double min, double max) => min + (max - min) * Next();
 

@@ -9,9 +9,7 @@ static class StruckSound
     /// </summary>
     public static void AddTone(float[] samples, double frequency, double loudness, double decay)
     {
-        // Volume after the decay time, which is -60 dB.
-        const double SilenceLevel = .001;
-        double decayPerSample = Math.Pow(SilenceLevel, 1 / (decay * Audio.SampleRate));
+        double decayPerSample = Loudness.GainAfter(sampleCount: 1, decay);
         double angle = Math.Tau * frequency / Audio.SampleRate;
         double rotationCosine = decayPerSample * Math.Cos(angle);
         double rotationSine = decayPerSample * Math.Sin(angle);
@@ -30,12 +28,14 @@ static class StruckSound
     /// <summary>Adds the impact noise, which fades within 6 ms.</summary>
     public static void AddKnock(float[] samples, double pitch, double loudness)
     {
+        const double Seconds = .006;
+        const float Smoothing = .3f;
         var random = new SeededRandom((uint)pitch);
         float noise = 0;
-        int length = Math.Min(samples.Length, (int)(.006 * Audio.SampleRate));
+        int length = Math.Min(samples.Length, (int)(Seconds * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {
-            noise += .3f * (random.Next() * 2 - 1 - noise);
+            noise += Smoothing * (random.NextSigned() - noise);
             float remaining = 1 - (float)i / length;
             samples[i] += (float)loudness * 2 * noise * remaining * remaining;
         }

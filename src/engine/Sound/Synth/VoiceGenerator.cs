@@ -41,7 +41,7 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
         float voiceLevel = Interpolate(frame.Voice, next.Voice, t);
         float breathLevel = Interpolate(frame.Breath, next.Breath, t);
         float voice = vocalCords.Advance(phaseStep);
-        float noise = random.Next() * 2 - 1;
+        float noise = random.NextSigned();
         breath += BreathSmoothing * (noise - breath);
         // The breath noise is louder while the vocal cords are open.
         float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
@@ -85,8 +85,9 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
     float GetGain(double pitch)
     {
         const int VowelFormantCount = 3;
+        const int HarmonicCount = 6;
         double power = 0;
-        for (int harmonic = 1; harmonic <= 6; harmonic++)
+        for (int harmonic = 1; harmonic <= HarmonicCount; harmonic++)
         {
             double amplitude = 1.0 / harmonic;
             for (int i = 0; i < VowelFormantCount; i++) amplitude *= formants[i].Gain(harmonic * pitch);

@@ -98,7 +98,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         {
             double position = (double)i / Math.Max(1, count - 1) * (pitches.Length - 1);
             double semitones = InterpolatePitch(pitches, position);
-            double pitch = speaker.Pitch * Math.Pow(2, speaker.PitchRange * semitones / 12);
+            double pitch = speaker.Pitch * Math.Pow(2, speaker.PitchRange * semitones / Pitch.SemitonesPerOctave);
             frames[firstFrame + i] = frames[firstFrame + i] with { Pitch = pitch };
         }
     }

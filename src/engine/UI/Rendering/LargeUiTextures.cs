@@ -7,19 +7,25 @@ namespace Toybox;
 /// </summary>
 sealed class LargeUiTextures(GL gl)
 {
-    readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> textures = [];
+    /// <summary>Copy of an image on the GPU.</summary>
+    /// <param name="Handle">OpenGL name of the texture.</param>
+    /// <param name="Version">Version of the image that was uploaded.</param>
+    /// <param name="LastUsedFrame">Frame in which the texture was last displayed.</param>
+    readonly record struct UploadedTexture(uint Handle, int Version, int LastUsedFrame);
+
+    readonly Dictionary<Texture, UploadedTexture> textures = [];
     int frame;
 
     /// <summary>Returns an image in full size. Uploads the image to the GPU if it is new or has changed.</summary>
     public UiRegion Get(Texture source)
     {
-        if (!textures.TryGetValue(source, out var entry) || entry.Version != source.Version)
+        if (!textures.TryGetValue(source, out var uploaded) || uploaded.Version != source.Version)
         {
-            if (entry.Texture != 0) gl.DeleteTexture(entry.Texture);
-            entry = (Upload(source), source.Version, frame);
+            if (uploaded.Handle != 0) gl.DeleteTexture(uploaded.Handle);
+            uploaded = new(Upload(source), source.Version, frame);
         }
-        textures[source] = entry with { LastUsed = frame };
-        return new(entry.Texture, Vector2.Zero, Vector2.One, Offset: default, new(source.Width, source.Height));
+        textures[source] = uploaded with { LastUsedFrame = frame };
+        return new(uploaded.Handle, Vector2.Zero, Vector2.One, Offset: default, new(source.Width, source.Height));
     }
 
     /// <summary>Deletes textures that are no longer used. Must be called once per frame.</summary>
@@ -34,18 +40,18 @@ sealed class LargeUiTextures(GL gl)
 
     uint Upload(Texture source)
     {
-        uint texture = TextureMemory.Create(gl);
+        uint handle = TextureMemory.Create(gl);
         Mipmaps.Upload(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
         source.OnUploaded();
-        return texture;
+        return handle;
     }
 
     void Delete(int usedBefore)
     {
-        foreach (var (source, entry) in textures)
+        foreach (var (source, uploaded) in textures)
         {
-            if (entry.LastUsed >= usedBefore) continue;
-            gl.DeleteTexture(entry.Texture);
+            if (uploaded.LastUsedFrame >= usedBefore) continue;
+            gl.DeleteTexture(uploaded.Handle);
             textures.Remove(source);
         }
     }

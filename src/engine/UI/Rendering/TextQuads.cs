@@ -12,16 +12,16 @@ static class TextQuads
         if (sizeInPixels < 1) return;
         int quarterPixels = text.RasterSize.Update(sizeInPixels);
         // Size of a pixel in the rasterised letters, in units of the text.
-        float unit = text.FontSize * TextRasterSize.StepsPerPixel / quarterPixels;
+        float unitsPerPixel = text.FontSize * TextRasterSize.StepsPerPixel / quarterPixels;
         // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.
         const float MaxScaleDifference = .02f;
-        bool alignsToPixels = batch.IsUpright && MathF.Abs(unit * toWorld.M11 - 1) < MaxScaleDifference;
+        bool alignsToPixels = batch.IsUpright && MathF.Abs(unitsPerPixel * toWorld.M11 - 1) < MaxScaleDifference;
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {
             var colour = letter.Colour is { } own ? own * RgbaColour.White.WithAlpha(tint.Alpha) : tint;
             if (alignsToPixels) batch.AddAlignedLetter(letter, corner + letter.Position, quarterPixels, colour);
-            else batch.AddScaledLetter(letter, corner + letter.Position, quarterPixels, unit, colour);
+            else batch.AddScaledLetter(letter, corner + letter.Position, quarterPixels, unitsPerPixel, colour);
         }
     }
 
@@ -39,13 +39,13 @@ static class TextQuads
     }
 
     /// <summary>Adds a letter whose displayed size differs from its rasterised size.</summary>
-    /// <param name="unit">Size of a pixel in the rasterised letter, in units of the text.</param>
-    static void AddScaledLetter(this UiBatch batch, in TextLayout.Letter letter, Vector2 position, int quarterPixels, float unit,
-        RgbaColour colour)
+    /// <param name="unitsPerPixel">Size of a pixel in the rasterised letter, in units of the text.</param>
+    static void AddScaledLetter(this UiBatch batch, in TextLayout.Letter letter, Vector2 position, int quarterPixels,
+        float unitsPerPixel, RgbaColour colour)
     {
         var region = batch.Atlas.GetLetter(new(letter.Face, letter.Id, quarterPixels, Subpixel: 0));
         if (region.Texture == 0) return;
-        var lowerLeft = position + region.Offset * unit;
-        batch.AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels * unit), colour);
+        var lowerLeft = position + region.Offset * unitsPerPixel;
+        batch.AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels * unitsPerPixel), colour);
     }
 }

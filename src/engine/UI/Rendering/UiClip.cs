@@ -10,6 +10,9 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
 
     static readonly UiClip hidesEverything = new(Matrix4x4.Identity, Area: default);
 
+    // Corners of an area, as fractions of its width and height.
+    static readonly Vector2[] corners = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
+
     /// <summary>
     /// Returns the intersection with the area of a mask. Only exact if the mask is not rotated relative to the clipping rectangle.
     /// </summary>
@@ -33,11 +36,11 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
         var toClip = areaToWorld * FromWorld;
         Vector2 min = new(float.MaxValue);
         Vector2 max = new(float.MinValue);
-        for (int i = 0; i < 4; i++)
+        foreach (var corner in corners)
         {
-            var corner = Vector2.Transform(area.PointAt(new(i & 1, i >> 1)), toClip);
-            min = Vector2.Min(min, corner);
-            max = Vector2.Max(max, corner);
+            var point = Vector2.Transform(area.PointAt(corner), toClip);
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
         }
         return min.X >= Area.Max.X || min.Y >= Area.Max.Y || max.X <= Area.Min.X || max.Y <= Area.Min.Y;
     }
@@ -47,11 +50,14 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
     public void SetUniforms(ShaderProgram program, float pixelsPerUnit)
     {
         float scale = MathF.Max(new Vector2(FromWorld.M11, FromWorld.M12).Length(), 1e-6f);
-        bool fadesX = Softness.X > 0;
-        bool fadesY = Softness.Y > 0;
+        var (fadeX, edgeOpacityX) = GetFade(Softness.X);
+        var (fadeY, edgeOpacityY) = GetFade(Softness.Y);
         program.Set("worldToClip", FromWorld);
         program.Set("clipArea", new Vector4(Area.Centre, Area.Width / 2, Area.Height / 2));
         program.Set("clipEdge", new Vector2(Radius, pixelsPerUnit / scale));
-        program.Set("clipFade", new Vector4(fadesX ? 1 / Softness.X : 0, fadesY ? 1 / Softness.Y : 0, fadesX ? 0 : 1, fadesY ? 0 : 1));
+        program.Set("clipFade", new Vector4(fadeX, fadeY, edgeOpacityX, edgeOpacityY));
     }
+
+    // Returns the opacity at an edge, and its increase per unit towards the inside.
+    static (float OpacityPerUnit, float EdgeOpacity) GetFade(float softness) => softness > 0 ? (1 / softness, 0) : (0, 1);
 }

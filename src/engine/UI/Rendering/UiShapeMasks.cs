@@ -7,11 +7,13 @@ namespace Toybox;
 /// </summary>
 sealed class UiShapeMasks(GL gl, UiAtlas atlas)
 {
-    /// <summary>Shader parameters of a mask.</summary>
+    /// <summary>Rectangle with rounded corners, whose opacity comes from a texture.</summary>
     /// <param name="FromWorld">Matrix from world space to the local space of the mask, whose origin is its centre.</param>
-    /// <param name="Form">Half the width and height, the corner radius, and 1 if the mask is inverted.</param>
-    /// <param name="Window">Area in the texture: its centre, and the offset from there to the upper right corner.</param>
-    readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
+    /// <param name="HalfSize">Half the width and height.</param>
+    /// <param name="Radius">Corner radius.</param>
+    /// <param name="IsInverted">Whether the mask hides its inside instead of its outside.</param>
+    /// <param name="Shape">Texture area that is stretched over the mask.</param>
+    readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector2 HalfSize, float Radius, bool IsInverted, UiRegion Shape);
 
     // Maximum number of nested masks, which is the length of the arrays in ui.frag.
     const int MaxCount = 4;
@@ -32,11 +34,8 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * toWorld, out var fromWorld);
         var halfSize = area.Size / 2;
         float radius = MathF.Min(mask.Radius, MathF.Min(halfSize.X, halfSize.Y));
-        var region = mask.ShapeTexture is { } shape ? atlas.GetFullSizeTexture(shape.Source).Part(shape.SourceArea) : atlas.White;
-        Vector2 centre = (region.UpperLeft + region.LowerRight) / 2;
-        Vector2 offset = (region.LowerRight - region.UpperLeft) / 2;
-        masks.Add(new(fromWorld, new(halfSize, radius, mask.IsInverted ? 1 : 0), new(centre.X, centre.Y, offset.X, -offset.Y),
-            region.Texture));
+        var shape = mask.ShapeTexture is { } texture ? atlas.GetFullSizeTexture(texture.Source).Part(texture.SourceArea) : atlas.White;
+        masks.Add(new(fromWorld, halfSize, radius, mask.IsInverted, shape));
     }
 
     /// <summary>Removes the most recently added mask.</summary>
@@ -49,12 +48,21 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
         program.Set("maskCount", count);
         for (int i = 0; i < count; i++)
         {
-            program.Set(uniforms[i].FromWorld, masks[i].FromWorld);
-            program.Set(uniforms[i].Form, masks[i].Form);
-            program.Set(uniforms[i].Window, masks[i].Window);
+            var mask = masks[i];
+            program.Set(uniforms[i].FromWorld, mask.FromWorld);
+            program.Set(uniforms[i].Form, new Vector4(mask.HalfSize, mask.Radius, mask.IsInverted ? 1 : 0));
+            program.Set(uniforms[i].Window, GetWindow(mask.Shape));
             program.Set(uniforms[i].Texture, FirstTextureUnit + i);
             gl.ActiveTexture(TextureUnit.Texture0 + FirstTextureUnit + i);
-            gl.BindTexture(TextureTarget.Texture2D, masks[i].Texture);
+            gl.BindTexture(TextureTarget.Texture2D, mask.Shape.Texture);
         }
+    }
+
+    // Returns the centre of an area in its texture, and the offset from there to the upper right corner.
+    static Vector4 GetWindow(in UiRegion shape)
+    {
+        Vector2 centre = (shape.UpperLeft + shape.LowerRight) / 2;
+        Vector2 toLowerRight = (shape.LowerRight - shape.UpperLeft) / 2;
+        return new(centre, toLowerRight.X, -toLowerRight.Y);
     }
 }

@@ -8,6 +8,12 @@ static class BidiAlgorithm
 {
     const int MaxStackLength = 512;
 
+    const byte LeftToRightLevel = 0;
+    const byte RightToLeftLevel = 1;
+
+    // Level of text that runs from left to right within right-to-left text.
+    const byte EmbeddedLevel = 2;
+
     /// <summary>Whether the first letter of a text is from a right-to-left script, such as Arabic or Hebrew.</summary>
     public static bool IsRightToLeft(ReadOnlySpan<char> text)
     {
@@ -40,16 +46,19 @@ static class BidiAlgorithm
         ResolveMarksAndDigits(text, classes, rightToLeft);
         ResolveNumberPunctuation(classes);
         ResolveNeutrals(classes, rightToLeft);
-        for (int i = 0; i < text.Length; i++)
+        for (int i = 0; i < text.Length; i++) levels[i] = LevelOf(classes, i, rightToLeft);
+    }
+
+    static byte LevelOf(Span<BidiClass> classes, int index, bool rightToLeft)
+    {
+        if (classes[index] == BidiClass.RightToLeft) return RightToLeftLevel;
+        bool isEmbedded = classes[index] switch
         {
-            levels[i] = classes[i] switch
-            {
-                BidiClass.LeftToRight => (byte)(rightToLeft ? 2 : 0),
-                BidiClass.RightToLeft => 1,
-                BidiClass.Number when !rightToLeft && !FollowsRightToLeft(classes, i) => 0,
-                _ => 2,
-            };
-        }
+            BidiClass.LeftToRight => rightToLeft,
+            BidiClass.Number => rightToLeft || FollowsRightToLeft(classes, index),
+            _ => true,
+        };
+        return isEmbedded ? EmbeddedLevel : LeftToRightLevel;
     }
 
     // Gives marks the class of the previous character, and digits after Arabic letters the class of Arabic digits.

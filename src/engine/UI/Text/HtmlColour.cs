@@ -35,16 +35,18 @@ public static class HtmlColour
         };
     }
 
-    static RgbaColour FromRgba(uint hex) => ((RgbaColour)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f);
+    static RgbaColour FromRgba(uint hex) => ((RgbaColour)new Colour(hex >> 8)).WithAlpha((hex & 0xFF) / 255f);
 
     // Expands the short form of a colour by repeating each digit.
     static uint RepeatDigits(uint digits)
     {
         uint expanded = 0;
-        for (int shift = 12; shift >= 0; shift -= 4)
+        const int DigitBits = 4;
+        for (int shift = 3 * DigitBits; shift >= 0; shift -= DigitBits)
         {
-            uint digit = digits >> shift & 15;
-            expanded = expanded << 8 | digit * 17;
+            uint digit = digits >> shift & 0xF;
+            expanded = expanded << DigitBits | digit;
+            expanded = expanded << DigitBits | digit;
         }
         return expanded;
     }
