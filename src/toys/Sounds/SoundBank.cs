@@ -14,7 +14,9 @@ public sealed class SoundBank
 {
     readonly AudioSourceAsset asset;
     readonly SoundBook? book;
-    Type? ids;
+
+    // Enumeration whose members are the only ids, or null if any id can be declared.
+    Type? idType;
 
     /// <summary>Creates the sound bank of a scene.</summary>
     /// <param name="book">Sounds of the activity, or null to use only sounds that all activities share.</param>
@@ -40,7 +42,7 @@ public sealed class SoundBank
     /// </summary>
     public SoundBank WithIds<TId>() where TId : struct, Enum
     {
-        ids = typeof(TId);
+        idType = typeof(TId);
         return WithIds(Enum.GetNames<TId>());
     }
 
@@ -86,8 +88,8 @@ public sealed class SoundBank
     // sound. The logged error makes the tests of the activity fail.
     void ReportUnknownId(string id)
     {
-        if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))
-            Log.Error($"\"{asset.Name}\" is told how \"{id}\" sounds, but {ids.DeclaringType?.Name}.{ids.Name} has no such member.");
+        if (idType is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))
+            Log.Error($"\"{asset.Name}\" is told how \"{id}\" sounds, but {idType.DeclaringType?.Name}.{idType.Name} has no such member.");
     }
 
     string GetSoundName(string sound) => book is null || sound.Contains('/') ? sound : book[sound];

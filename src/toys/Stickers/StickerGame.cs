@@ -101,6 +101,8 @@ public class StickerGame : Component
     /// <summary>Makes the vacuum cleaner suck up all stickers on the background sheet.</summary>
     public void HooverStickers()
     {
+        const float PixelsAboveScreen = 500;
+        if (stickerContainer.PixelToLocal(new(0, Screen.Height + PixelsAboveScreen)) is not { } pointAboveScreen) return;
         hooverButton.IsInteractable = false;
         OnHooverStickers?.Invoke(this);
         foreach (var sticker in placedStickers)
@@ -108,7 +110,7 @@ public class StickerGame : Component
             if (!sticker.IsOnSheet) continue;
             sticker.IsBeingHoovered = true;
             sticker.Disable();
-            if (stickerContainer.PixelToLocal(new(0, Screen.Height + 500)) is { } pointAboveScreen) SuckUp(sticker, pointAboveScreen.Y);
+            SuckUp(sticker, pointAboveScreen.Y);
         }
     }
 

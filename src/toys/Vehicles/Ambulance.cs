@@ -19,7 +19,7 @@ static class Ambulance
                 mesh.AddSymbolPlate(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
             DrawStretcher(mesh);
             DrawVanControlsAndLamps(mesh, Palette.Poppy);
-            mesh.AddBeaconPair(2.3f, CabHeight + .22f, sideOffset: .75f, Palette.Ocean);
+            mesh.AddBeaconPair(x: 2.3f, y: CabHeight + .22f, sideOffset: .75f, Palette.Ocean);
         });
         AddRearDoors(model, Palette.Milk, Palette.Poppy);
         return CreateToy("Ambulance", model, Palette.Poppy,

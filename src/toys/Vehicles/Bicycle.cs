@@ -63,7 +63,7 @@ sealed class Bicycle(Colour frame, Colour trim)
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
             mesh.Paint = MetalColour;
-            mesh.AddTube(radius: .05f, segments: 6, new(x, .72f, 0), new(x, .3f, side * .85f));
+            mesh.AddTube(radius: .05f, segments: 6, new(x, Radius, 0), new(x, .3f, side * .85f));
             mesh.Paint = DarkColour;
             using (mesh.PushTransform(new Vector3(x, .2f, side * .9f), pitch: 90))
                 mesh.AddCentredDisc(radius: .2f, halfThickness: .07f, edgeRadius: .04f, segments: 16);

@@ -13,9 +13,9 @@ sealed class Bulldozer(Colour body, Colour blade)
         {
             DrawEngine(mesh);
             DrawCanopy(mesh);
-            mesh.AddSeat(-.85f, .85f, Palette.Night);
-            mesh.AddTiltedSteeringWheel(-.05f, 1.6f);
-            mesh.AddBeacon(-.77f, 3.65f, 0, Palette.Carrot);
+            mesh.AddSeat(x: -.85f, y: .85f, Palette.Night);
+            mesh.AddTiltedSteeringWheel(x: -.05f, y: 1.6f);
+            mesh.AddBeacon(x: -.77f, y: 3.65f, z: 0, Palette.Carrot);
         }, Joint.Root);
         model.AddSideViewPart(Joint.Boom, new(0, .25f, .6f), DrawBlade);
         return new()

@@ -9,7 +9,8 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
     const float BeltHeight = 1.85f;
     const float FrontAxle = 1.95f;
     const float RearAxle = -FrontAxle;
-    static readonly Socket[] seats = [CreateSeatSocket(.15f, height: 1.1f), CreateSeatSocket(-1.4f, height: 1.1f, name: "Back seat")];
+    static readonly Socket[] seats =
+        [CreateSeatSocket(.15f, DriverSeatHeight), CreateSeatSocket(-1.4f, DriverSeatHeight, name: "Back seat")];
 
     public Toy Create()
     {
@@ -18,9 +19,9 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
             DrawUnderbody(mesh);
             DrawCabin(mesh);
             mesh.AddFrontEnd(3.02f, height: 1.35f, sideOffset: .85f, Palette.Milk, bumperHeight: .78f);
-            mesh.AddTailLamps(-3.02f, 1.4f, sideOffset: .9f);
-            mesh.AddBumper(-3, .78f, width: 2.5f, Palette.Milk);
-            mesh.AddDoorHandles(-.35f, 1.62f, Width + .08f);
+            mesh.AddTailLamps(x: -3.02f, y: 1.4f, sideOffset: .9f);
+            mesh.AddBumper(x: -3, y: .78f, width: 2.5f, Palette.Milk);
+            mesh.AddDoorHandles(x: -.35f, y: 1.62f, Width + .08f);
             extras?.Invoke(mesh);
         });
         model.AddAxles(sideOffset: 1.12f, radius: .7f, thickness: .52f, rims, FrontAxle, RearAxle);
@@ -35,7 +36,7 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
         mesh.AddExtruded(outline, Width, edgeRadius: .24f);
         mesh.Paint = DarkColour;
         mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), edgeRadius: .03f, steps: 1);
-        mesh.AddTiltedSteeringWheel(.85f, 2.05f);
+        mesh.AddTiltedSteeringWheel(x: .85f, y: 2.05f);
     }
 
     void DrawCabin(MeshBuilder mesh)

@@ -66,9 +66,10 @@ public static class CoachBody
 
     static void DrawRearWall(MeshBuilder mesh, CoachDimensions coach)
     {
-        float half = coach.Width / 2 - .1f;
-        var wall = mesh.CreateRoundedRectangle(.1f, -half, UndersideHeight, half, coach.Height);
-        var window = mesh.CreateRoundedRectangle(.2f, -half + .35f, coach.SillHeight, half - .35f, coach.WindowTop);
+        float halfWidth = coach.Width / 2 - .1f;
+        var wall = mesh.CreateRoundedRectangle(.1f, left: -halfWidth, bottom: UndersideHeight, right: halfWidth, top: coach.Height);
+        float halfWindow = halfWidth - .35f;
+        var window = mesh.CreateRoundedRectangle(.2f, left: -halfWindow, bottom: coach.SillHeight, right: halfWindow, top: coach.WindowTop);
         using (mesh.PushTransform(new Vector3(coach.Back + .1f, 0, 0), yaw: 90))
             mesh.AddExtruded(wall, thickness: .18f, edgeRadius: .07f, window);
     }

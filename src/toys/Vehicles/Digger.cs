@@ -26,7 +26,7 @@ sealed class Digger(Colour body, Colour arm)
         mesh.Paint = arm;
         mesh.AddSideProfile(width: .5f, cornerRadius: .2f, edgeRadius: .12f,
             new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f), new(.85f, 2.65f));
-        mesh.AddHinge(0, 0, width: .7f);
+        mesh.AddHinge(width: .7f);
         mesh.Paint = MetalColour;
         mesh.AddTube(radius: .1f, segments: 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
     }
@@ -36,7 +36,7 @@ sealed class Digger(Colour body, Colour arm)
         mesh.Paint = arm;
         mesh.AddSideProfile(width: .42f, cornerRadius: .18f, edgeRadius: .1f,
             new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
-        mesh.AddHinge(0, 0, width: .64f);
+        mesh.AddHinge(width: .64f);
     }
 
     void DrawScoop(MeshBuilder mesh)
@@ -46,7 +46,7 @@ sealed class Digger(Colour body, Colour arm)
         mesh.AddSidePanels(width: 1.35f, thickness: .14f, edgeRadius: .06f, side);
         mesh.AddSideProfile(width: 1.3f, cornerRadius: .1f, edgeRadius: .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f),
             new(-.95f, -1.08f), new(-.92f, -.95f), new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
-        mesh.AddHinge(0, 0, width: .6f);
+        mesh.AddHinge(width: .6f);
         for (int i = 0; i < 4; i++)
             using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10))
                 mesh.AddBox(new(.3f, .13f, .16f), edgeRadius: .05f, steps: 1);

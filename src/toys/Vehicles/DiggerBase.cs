@@ -18,7 +18,7 @@ static class DiggerBase
         {
             DrawEngine(mesh);
             DrawCab(mesh);
-            mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
+            mesh.AddBeacon(x: -.4f, y: 3.3f, z: .32f, Palette.Carrot);
             mesh.Paint = LampPaint;
             mesh.AddLampDome(new(1.34f, .75f, .85f), radius: .2f, thickness: .1f);
         }));
@@ -52,10 +52,10 @@ static class DiggerBase
         }
     }
 
-    public static void AddHinge(this MeshBuilder mesh, float x, float y, float width)
+    public static void AddHinge(this MeshBuilder mesh, float width)
     {
         mesh.Paint = MetalColour;
-        using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
             mesh.AddCentredDisc(radius: .2f, halfThickness: width / 2, edgeRadius: .05f, segments: 16);
     }
 }

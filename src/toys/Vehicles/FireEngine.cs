@@ -15,9 +15,9 @@ sealed class FireEngine(Colour colour)
             DrawLocker(mesh, back: LoadBack + .35f);
             DrawLocker(mesh, back: LoadBack + 2.55f);
             mesh.Paint = Palette.Honey;
-            mesh.DrawOnBothSides(-.45f, 1.08f, Width + .02f, DrawHoseReel);
-            mesh.AddBeaconPair(2.1f, CabHeight + .24f, sideOffset: .7f, Palette.Ocean);
-            mesh.AddTailLamps(LoadBack, 1.2f, sideOffset: 1);
+            mesh.DrawOnBothSides(x: -.45f, y: 1.08f, Width + .02f, DrawHoseReel);
+            mesh.AddBeaconPair(x: 2.1f, y: CabHeight + .24f, sideOffset: .7f, Palette.Ocean);
+            mesh.AddTailLamps(x: LoadBack, y: 1.2f, sideOffset: 1);
         });
         FireLadder.AddTo(model, new(0, 2.9f, -2.5f), trim, colour);
         Socket basket = new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket");

@@ -18,7 +18,7 @@ sealed class Helicopter(Colour body, Colour trim)
             DrawTail(mesh);
             DrawSkids(mesh);
             DrawRotorMast(mesh);
-            mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
+            mesh.AddTiltedSteeringWheel(x: 1.6f, y: 1.9f);
             mesh.SetPaint(LampPaint).AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
         }));
         model.AddMovingPart(Joint.Rotor, new(0, RotorHeight, RotorZ), HelicopterRotors.DrawRotor);

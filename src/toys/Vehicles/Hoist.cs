@@ -44,7 +44,7 @@ sealed class Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshB
             Vector3 end = GetRailPoint((i + 1.2f) / StrutCount, -side);
             mesh.AddTube(radius: .08f, segments: 6, start, end);
         }
-        mesh.AddHinge(0, 0, width: .8f);
+        mesh.AddHinge(width: .8f);
         DrawPulley(mesh, tip);
 
         // Returns a point on one of the two rails. progress: 0 at the foot of the boom, 1 at its tip.

@@ -15,24 +15,38 @@ public readonly record struct HullShape(float Length, float Width, float Height,
     {
         // Exponents below 1 make the section through the hull more angular than an ellipse.
         const float BottomExponent = .62f, SideExponent = .75f;
-        const float KeelRise = .16f;
-        const float EndLean = .14f, SternLeanFactor = .4f;
         var direction = Angle.Direction(180 + angle * 180);
         float halfWidth = MathF.Max(GetHalfWidth(station) - inset, 0);
-        float bottom = inset + KeelRise * Height * station * station * station * station;
+        float bottom = inset + GetKeelHeight(station);
         float top = Height + Sheer * station * station;
         float y = top - (top - bottom) * MathF.Pow(MathF.Abs(direction.Y), BottomExponent);
         float z = halfWidth * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X), SideExponent);
-        // The bow and the stern lean outward. A flat stern leans less.
+        return new(station * (Length / 2 - inset) * GetRelativeLength(station, y / top), y, z);
+    }
+
+    // The keel is almost level and only rises near the ends.
+    float GetKeelHeight(float station)
+    {
+        const float Rise = .16f;
+        return Rise * Height * station * station * station * station;
+    }
+
+    // Returns the length of the hull at a height, relative to its length at the rim. The bow and the stern lean outward. A flat stern leans
+    // less.
+    float GetRelativeLength(float station, float relativeHeight)
+    {
+        const float EndLean = .14f, SternLeanFactor = .4f;
         bool isFlatStern = station < 0 && HasFlatStern;
-        float rake = 1 - EndLean * station * station * (1 - y / top) * (isFlatStern ? SternLeanFactor : 1);
-        return new(station * (Length / 2 - inset) * rake, y, z);
+        return 1 - EndLean * station * station * (1 - relativeHeight) * (isFlatStern ? SternLeanFactor : 1);
     }
 
     float GetHalfWidth(float station)
     {
-        float pointedWidth = MathF.Pow(MathF.Max(MathF.Cos(station * MathF.PI / 2), 0), .62f);
-        float relativeWidth = station < 0 ? MathF.Max(pointedWidth, RelativeSternWidth * (1 + .12f * station)) : pointedWidth;
+        // An exponent below 1 makes the hull fuller towards its pointed ends than a cosine.
+        const float Fullness = .62f;
+        const float SternTaper = .12f;
+        float pointedWidth = MathF.Pow(MathF.Max(MathF.Cos(station * MathF.PI / 2), 0), Fullness);
+        float relativeWidth = station < 0 ? MathF.Max(pointedWidth, RelativeSternWidth * (1 + SternTaper * station)) : pointedWidth;
         return Width / 2 * relativeWidth;
     }
 

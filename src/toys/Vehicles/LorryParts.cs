@@ -39,5 +39,5 @@ static class LorryParts
     };
 
     public static Outline CreatePanel(MeshBuilder mesh, float back, float front, float bottom, float top) =>
-        mesh.CreateRoundedRectangle(.08f, back, bottom, front, top);
+        mesh.CreateRoundedRectangle(.08f, left: back, bottom, right: front, top);
 }

@@ -56,6 +56,6 @@ sealed class PirateRigging(Colour sail)
     void DrawFlag(MeshBuilder mesh)
     {
         mesh.AddFlag(Palette.Night, new(MastX, 8.95f), new(MastX, 8.4f), new(-.9f, 8.5f), new(-.6f, 8.7f), new(-.9f, 8.95f));
-        mesh.AddTube(radius: .06f, segments: 7, new(MastX, 8.3f, 0), new(MastX, 9, 0));
+        mesh.SetPaint(Palette.Night).AddTube(radius: .06f, segments: 7, new(MastX, 8.3f, 0), new(MastX, 9, 0));
     }
 }

@@ -46,7 +46,7 @@ sealed class PirateShip(Colour hull, Colour sail)
 
     void DrawCannons(MeshBuilder mesh)
     {
-        mesh.DrawOnBothSides(.6f, .95f, width: 3, DrawRow);
+        mesh.DrawOnBothSides(x: .6f, y: .95f, width: 3, DrawRow);
 
         static void DrawRow(MeshBuilder mesh)
         {

@@ -5,6 +5,8 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a small plane with two open seats and a propeller.</summary>
 sealed class PropellerPlane(Colour body, Colour wings)
 {
+    const float SeatHeight = 1.62f;
+
     public Toy Create()
     {
         var model = CreateStandingRig();
@@ -14,7 +16,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
             DrawWingsAndTail(mesh);
             DrawLandingGear(mesh);
             DrawWindscreens(mesh);
-            mesh.DrawOnBothSides(-1.95f, 2.25f, width: 1.3f, DrawStar);
+            mesh.DrawOnBothSides(x: -1.95f, y: 2.25f, width: 1.3f, DrawStar);
         }));
         model.AddMovingPart(Joint.Rotor, new(0, 1.85f, 3.5f), mesh => Propeller.Draw(mesh, radius: 1.5f));
         AddWheels(model);
@@ -23,7 +25,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
             Name = "Plane",
             RiggedModel = model,
             IdleClip = WorkClips.PlaneFlying,
-            Sockets = [CreateSeatSocket(.85f, height: 1.62f), CreateSeatSocket(-.85f, height: 1.62f, name: "Back seat")],
+            Sockets = [CreateSeatSocket(.85f, SeatHeight), CreateSeatSocket(-.85f, SeatHeight, name: "Back seat")],
         };
     }
 

@@ -12,7 +12,7 @@ sealed class RacingCar(Colour body, Colour stripe)
             DrawBody(mesh);
             DrawStripeAndSpoilers(mesh);
             DrawCockpit(mesh);
-            mesh.DrawOnBothSides(-.3f, .8f, width: 2.52f, DrawStarPlate);
+            mesh.DrawOnBothSides(x: -.3f, y: .8f, width: 2.52f, DrawStarPlate);
         });
         AddAxle(Joint.WheelFrontRight, sideOffset: 1.3f, forwardOffset: 2.15f, radius: .66f, thickness: .6f);
         AddAxle(Joint.WheelBackRight, sideOffset: 1.4f, forwardOffset: -2.1f, radius: .85f, thickness: .8f);
@@ -64,6 +64,6 @@ sealed class RacingCar(Colour body, Colour stripe)
             mesh.AddStandingBox(-2.6f, 1, z, new(.3f, 1.3f, .14f), edgeRadius: .05f, steps: 1);
         // Draw the cockpit, in which the driver sits low.
         mesh.AddBox(-.1f, 1.48f, 0, new(1.9f, .1f, 1.35f), edgeRadius: .05f);
-        mesh.AddTiltedSteeringWheel(.7f, 1.75f, lean: 55);
+        mesh.AddTiltedSteeringWheel(x: .7f, y: 1.75f, lean: 55);
     }
 }

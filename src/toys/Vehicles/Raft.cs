@@ -5,6 +5,10 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a raft with a sail, made of logs that are tied together.</summary>
 sealed class Raft(Colour sail)
 {
+    const float LogRadius = .37f;
+    const float DeckHeight = 2 * LogRadius;
+    const float MastX = .9f;
+
     public Toy Create()
     {
         var model = CreateVehicleRig(mesh =>
@@ -20,8 +24,8 @@ sealed class Raft(Colour sail)
             IdleClip = RideClips.Sailing,
             Sockets =
             [
-                new(SocketKind.Stand, new(0, .74f, -.9f), ParentJoint: Joint.Body),
-                new(SocketKind.Stand, new(.9f, .74f, .6f), ParentJoint: Joint.Body, CustomName: "Second place"),
+                new(SocketKind.Stand, new(0, DeckHeight, -.9f), ParentJoint: Joint.Body),
+                new(SocketKind.Stand, new(.9f, DeckHeight, .6f), ParentJoint: Joint.Body, CustomName: "Second place"),
             ],
         };
     }
@@ -30,7 +34,6 @@ sealed class Raft(Colour sail)
     static void DrawLogs(MeshBuilder mesh)
     {
         const int LogCount = 5;
-        const float Radius = .37f;
         const float LogSpacing = .72f;
         for (int i = 0; i < LogCount; i++)
         {
@@ -38,7 +41,7 @@ sealed class Raft(Colour sail)
             float z = (i - LogCount / 2) * LogSpacing;
             float halfLength = isOdd ? 2.4f : 2.2f;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, isOdd ? .42f : .3f).WithGloss(.3f);
-            mesh.AddTube(Radius, segments: 12, new(-halfLength, Radius, z), new(halfLength, Radius, z));
+            mesh.AddTube(LogRadius, segments: 12, new(-halfLength, LogRadius, z), new(halfLength, LogRadius, z));
         }
         mesh.Paint = Palette.Straw.WithGloss(.2f);
         foreach (float x in stackalloc[] { -1.5f, 1.5f }) mesh.AddBox(x, .68f, 0, new(.24f, .2f, 3.5f), edgeRadius: .09f);
@@ -47,6 +50,6 @@ sealed class Raft(Colour sail)
     static void DrawMast(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        mesh.AddTube(radius: .1f, segments: 9, new(.9f, .6f, 0), new(.9f, 4.9f, 0));
+        mesh.AddTube(radius: .1f, segments: 9, new(MastX, .6f, 0), new(MastX, 4.9f, 0));
     }
 }

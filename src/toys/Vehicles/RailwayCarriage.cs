@@ -15,7 +15,7 @@ sealed class RailwayCarriage(Colour body, Colour roof)
             foreach (float x in seatPositions) mesh.AddSeat(x - .1f, SeatHeight, Palette.Honey, backrestHeight: .7f);
             mesh.Paint = Palette.Milk;
             mesh.AddSidePanels(width: 2.66f, thickness: .1f, edgeRadius: .04f,
-                mesh.CreateRoundedRectangle(radius: .05f, -2.3f, 1.45f, 2.3f, 1.65f));
+                mesh.CreateRoundedRectangle(radius: .05f, left: -2.3f, bottom: 1.45f, right: 2.3f, top: 1.65f));
             mesh.Paint = roof;
             Trains.DrawArchedRoof(mesh, new(0, 3.42f), innerRadius: 1.6f, outerRadius: 1.9f, startAngle: 22, length: 5, edgeRadius: .12f);
         });
@@ -32,8 +32,9 @@ sealed class RailwayCarriage(Colour body, Colour roof)
     void DrawWalls(MeshBuilder mesh)
     {
         mesh.Paint = body;
-        var wall = mesh.CreateRoundedRectangle(radius: .18f, -2.4f, Trains.FloorHeight, 2.4f, 4.05f);
-        var windows = seatPositions.Select(x => mesh.CreateRoundedRectangle(radius: .25f, x - .62f, 1.9f, x + .62f, 3.7f));
+        var wall = mesh.CreateRoundedRectangle(radius: .18f, left: -2.4f, bottom: Trains.FloorHeight, right: 2.4f, top: 4.05f);
+        var windows = seatPositions.Select(x =>
+            mesh.CreateRoundedRectangle(radius: .25f, left: x - .62f, bottom: 1.9f, right: x + .62f, top: 3.7f));
         mesh.AddSidePanels(width: 2.6f, thickness: .2f, edgeRadius: .08f, wall, [.. windows]);
         foreach (float end in stackalloc[] { -2.3f, 2.3f })
             mesh.AddStandingBox(end, Trains.FloorHeight, 0, new(.2f, 3.3f, 2.4f), edgeRadius: .08f, steps: 1);

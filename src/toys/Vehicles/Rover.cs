@@ -5,16 +5,18 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a planetary rover with six wheels, two seats and an antenna.</summary>
 sealed class Rover(Colour body, Colour trim)
 {
+    const float SeatHeight = 1.95f;
+
     public Toy Create()
     {
         var instruments = new RoverInstruments(trim);
         var model = CreateVehicleRig(mesh =>
         {
             DrawChassis(mesh);
-            mesh.AddSeat(1.05f, 1.95f, trim);
-            mesh.AddSeat(-.6f, 1.95f, trim);
+            mesh.AddSeat(x: 1.05f, y: SeatHeight, trim);
+            mesh.AddSeat(x: -.6f, y: SeatHeight, trim);
             DrawFrame(mesh);
-            mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
+            mesh.AddTiltedSteeringWheel(x: 1.9f, y: 2.35f);
             DrawBonnet(mesh);
             instruments.DrawSolarPanels(mesh);
             DrawHeadlamps(mesh);
@@ -28,7 +30,7 @@ sealed class Rover(Colour body, Colour trim)
             Name = "Rover",
             RiggedModel = model,
             IdleClip = WorkClips.RoverSearching,
-            Sockets = [CreateSeatSocket(1, height: 1.95f), CreateSeatSocket(-.55f, height: 1.95f, name: "Back seat")],
+            Sockets = [CreateSeatSocket(1, SeatHeight), CreateSeatSocket(-.55f, SeatHeight, name: "Back seat")],
         };
     }
 
@@ -39,7 +41,7 @@ sealed class Rover(Colour body, Colour trim)
             new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
         mesh.Paint = trim;
         mesh.AddSidePanels(width: 2.3f, thickness: .14f, edgeRadius: .06f,
-            mesh.CreateRoundedRectangle(radius: .08f, -2.7f, 1.2f, 2.8f, 1.4f));
+            mesh.CreateRoundedRectangle(radius: .08f, left: -2.7f, bottom: 1.2f, right: 2.8f, top: 1.4f));
     }
 
     void DrawBonnet(MeshBuilder mesh)

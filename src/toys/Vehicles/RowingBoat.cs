@@ -5,6 +5,9 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a rowing boat with two seats. The oars follow the arms of the rowing figure.</summary>
 sealed class RowingBoat(Colour hull, Colour trim)
 {
+    const float RearBenchX = -1.2f;
+    const float FrontBenchX = .75f;
+
     public Toy Create()
     {
         var model = CreateVehicleRig(mesh =>
@@ -13,7 +16,7 @@ sealed class RowingBoat(Colour hull, Colour trim)
             HullShape shape = new(Length: 5.4f, Width: 2.7f, Height: 1.25f, RelativeSternWidth: .72f, Sheer: .3f);
             mesh.AddHull(shape, hull, inside, rim: trim);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
-            foreach (float x in stackalloc[] { .75f, -1.2f }) mesh.AddBox(x, .62f, 0, new(.8f, .16f, 2.05f), edgeRadius: .06f);
+            foreach (float x in stackalloc[] { FrontBenchX, RearBenchX }) mesh.AddBox(x, .62f, 0, new(.8f, .16f, 2.05f), edgeRadius: .06f);
         });
         AddOars(model, rowlock: new(1.25f, 1.35f, 0), wood: Palette.Straw.Mix(Palette.Carrot, .3f), blade: trim);
         return new()
@@ -21,7 +24,7 @@ sealed class RowingBoat(Colour hull, Colour trim)
             Name = "Rowing boat",
             RiggedModel = model,
             IdleClip = WorkClips.BoatRowing,
-            Sockets = [CreateSeatSocket(-1.2f, height: .72f), CreateSeatSocket(.75f, height: .72f, name: "Front seat")],
+            Sockets = [CreateSeatSocket(RearBenchX, height: .72f), CreateSeatSocket(FrontBenchX, height: .72f, name: "Front seat")],
         };
     }
 

@@ -11,8 +11,8 @@ sealed class RubbishLorry(Colour colour, Colour bin)
         var model = CreateTruck(bin, Palette.Milk, mesh =>
         {
             DrawRubbishContainer(mesh);
-            mesh.DrawOnBothSides(-.65f, 2.8f, Width + .06f, DrawFlower);
-            mesh.AddBeacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
+            mesh.DrawOnBothSides(x: -.65f, y: 2.8f, Width + .06f, DrawFlower);
+            mesh.AddBeacon(x: LoadFront - .5f, y: 3.88f, z: 0, Palette.Carrot);
         });
         model.AddSideViewPart(Joint.Lid, new(0, 3.7f, LoadBack + 1), DrawHatch);
         return CreateToy("Rubbish lorry", model, [Socket.Hold("Bin", new(0, 1.3f, LoadBack - .6f), joint: null)],
@@ -45,6 +45,6 @@ sealed class RubbishLorry(Colour colour, Colour bin)
             new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f), new(-.45f, .15f), new(.1f, .15f));
         mesh.Paint = DarkColour;
         mesh.AddBox(-1.02f, -1.5f, 0, new(.2f, .9f, Width - .8f), edgeRadius: .08f, steps: 1);
-        mesh.AddTailLamps(-1.1f, -2.2f, sideOffset: 1);
+        mesh.AddTailLamps(x: -1.1f, y: -2.2f, sideOffset: 1);
     }
 }

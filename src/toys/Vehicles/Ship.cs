@@ -18,7 +18,7 @@ sealed class Ship(Colour hull, Colour trim)
             superstructure.DrawFunnel(mesh);
             mesh.Paint = Palette.Honey;
             using (mesh.PushTransform(2.35f, DeckHeight + .14f, 0)) mesh.AddPlate(width: 2, depth: 2);
-            mesh.AddTiltedSteeringWheel(.55f, DeckHeight + 1.55f, lean: 80);
+            mesh.AddTiltedSteeringWheel(x: .55f, y: DeckHeight + 1.55f, lean: 80);
             superstructure.DrawFlag(mesh);
             mesh.AddLifebelt(new(-.4f, DeckHeight + .62f, 1.28f));
             mesh.AddLifebelt(new(-.4f, DeckHeight + .62f, -1.28f));
@@ -51,7 +51,7 @@ sealed class Ship(Colour hull, Colour trim)
 
     void DrawPortholes(MeshBuilder mesh)
     {
-        mesh.DrawOnBothSides(0, 1.45f, width: 3, DrawRow);
+        mesh.DrawOnBothSides(x: 0, y: 1.45f, width: 3, DrawRow);
 
         void DrawRow(MeshBuilder mesh)
         {

@@ -16,7 +16,7 @@ sealed class Shuttle(Colour trim)
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
             DrawLandingGear(mesh);
-            mesh.DrawOnBothSides(-1.9f, 2.35f, width: 3.02f, DrawStar);
+            mesh.DrawOnBothSides(x: -1.9f, y: 2.35f, width: 3.02f, DrawStar);
         }));
         AddWheels(model);
         return new()

@@ -35,8 +35,8 @@ public static class SteamEngine
         mesh.Paint = Wheels.Rubber;
         mesh.AddStandingBox(.05f, .62f, 0, new(5.5f, .4f, 1.7f), edgeRadius: .14f);
         DrawBoiler(mesh, body, trim);
-        DrawChimney(mesh);
-        DrawDome(mesh);
+        DrawChimney(mesh.SetPaint(trim));
+        DrawDome(mesh.SetPaint(trim));
         DrawCab(mesh, body, trim);
         DrawSmilingBumper(mesh, trim);
     }

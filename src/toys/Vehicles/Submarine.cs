@@ -18,8 +18,8 @@ sealed class Submarine(Colour hull, Colour trim)
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawFins(mesh);
-            mesh.AddBumper(.1f, .2f, width: 2.6f, Palette.Milk);
-            mesh.AddBumper(-1.3f, .2f, width: 2.6f, Palette.Milk);
+            mesh.AddBumper(x: .1f, y: .2f, width: 2.6f, Palette.Milk);
+            mesh.AddBumper(x: -1.3f, y: .2f, width: 2.6f, Palette.Milk);
         }));
         model.AddSideViewPart(Joint.Neck, new(0, 4.3f, -.4f), DrawPeriscope);
         model.AddMovingPart(Joint.TailRotor, new(0, 1.95f, -3.55f), mesh => ShipPropeller.Draw(mesh, radius: .75f, Palette.Honey));

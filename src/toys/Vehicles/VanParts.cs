@@ -33,14 +33,14 @@ static class VanParts
     public static void DrawVanControlsAndLamps(MeshBuilder mesh, Colour bumper)
     {
         DrawControlsAndHeadlamps(mesh, Front, bumper);
-        mesh.AddTailLamps(Back, 1.4f, sideOffset: 1.05f);
-        mesh.AddBumper(Back, .7f, Width - .3f, bumper);
+        mesh.AddTailLamps(x: Back, y: 1.4f, sideOffset: 1.05f);
+        mesh.AddBumper(x: Back, y: .7f, Width - .3f, bumper);
     }
 
     public static void DrawBusControlsAndLamps(MeshBuilder mesh, float halfLength, Colour bumper)
     {
         DrawControlsAndHeadlamps(mesh, halfLength, bumper);
-        mesh.AddTailLamps(-halfLength, 1.4f, sideOffset: 1);
+        mesh.AddTailLamps(x: -halfLength, y: 1.4f, sideOffset: 1);
     }
 
     static void DrawControlsAndHeadlamps(MeshBuilder mesh, float front, Colour bumper)
@@ -64,5 +64,5 @@ static class VanParts
     }
 
     public static Outline CreateBand(MeshBuilder mesh, float from, float to, float bottom, float top) =>
-        mesh.CreateRoundedRectangle(.05f, from, bottom, to, top);
+        mesh.CreateRoundedRectangle(.05f, left: from, bottom, right: to, top);
 }

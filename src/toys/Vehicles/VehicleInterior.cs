@@ -20,8 +20,8 @@ public static class VehicleInterior
     public static void AddControls(this MeshBuilder mesh, float frontX)
     {
         mesh.AddSeat(frontX - 1.55f, DriverSeatHeight, Palette.Night.Mix(Palette.Ocean, .4f));
-        mesh.AddTiltedSteeringWheel(frontX - .7f, 1.95f);
-        mesh.AddDoorHandles(frontX - 2.05f, 1.72f, width: 2.66f);
+        mesh.AddTiltedSteeringWheel(x: frontX - .7f, y: 1.95f);
+        mesh.AddDoorHandles(x: frontX - 2.05f, y: 1.72f, width: 2.66f);
     }
 
     public static void AddTiltedSteeringWheel(this MeshBuilder mesh, float x, float y, float lean = 40)

@@ -8,18 +8,10 @@ public static class WorkClips
     static readonly PoseTrack[] spinningRotors = [Rotate(Joint.Rotor, y: Spin(turns: 8)), Rotate(Joint.TailRotor, x: Spin(turns: 11))];
 
     /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
-    public static readonly Clip LadderRaising = Loop("Ladder", seconds: 12,
-        Rotate(Joint.Boom, x: RaiseLadder(-38)),
-        Rotate(Joint.Scoop, x: RaiseLadder(38)),
-        Rotate(Joint.Turret, y: Keyframes((3, 0), (5, 70), (7, -40), (9, 0))),
-        Move(Joint.Stick, z: Keyframes((3.5f, 0), (5, 3), (7.5f, 3), (9, 0))));
+    public static readonly Clip LadderRaising = CreateLadderRaising();
 
     /// <summary>Animation of a digger whose arm goes down, and whose scoop is filled, lifted, turned and emptied.</summary>
-    public static readonly Clip DiggerDigging = Loop("Digging", seconds: 8,
-        Rotate(Joint.Boom, x: Keyframes((.5f, 0), (1.8f, 16), (3, 16), (4, -14), (6, -14), (7.5f, 0))),
-        Rotate(Joint.Stick, x: Keyframes((.5f, 0), (1.8f, -18), (3, 14), (4, 10), (6, -10), (7.5f, 0))),
-        Rotate(Joint.Scoop, x: Keyframes((1.8f, 0), (3, 55), (5, 55), (5.6f, -35), (6.4f, -35), (7.5f, 0))),
-        Rotate(Joint.Turret, y: Keyframes((3.6f, 0), (4.8f, 65), (6.2f, 65), (7.5f, 0))));
+    public static readonly Clip DiggerDigging = CreateDiggerDigging();
 
     /// <summary>Animation of a bulldozer lowering and lifting its blade.</summary>
     public static readonly Clip BulldozerPushing = Loop("Pushing", seconds: 5,
@@ -72,6 +64,26 @@ public static class WorkClips
         Rotate(Joint.Neck, y: Keyframes((1, 0), (2, 60), (3, 60), (5, -75), (6, -75), (7, 0))),
         Rotate(Joint.Body, x: Swing(1.5f, cycles: 2), z: Swing(1.5f)));
 
-    /// <summary>Creates the rotation of the raised ladder, or the opposite one, which keeps the basket level.</summary>
-    static Track RaiseLadder(float angle) => Keyframes((1, 0), (3, angle), (9, angle), (11, 0));
+    static Clip CreateLadderRaising()
+    {
+        const float Raised = 3, Extended = 5, Retracted = 9;
+        return Loop("Ladder", seconds: 12,
+            Rotate(Joint.Boom, x: RaiseAndLower(-38)),
+            // The basket rotates in the opposite direction, which keeps it level.
+            Rotate(Joint.Scoop, x: RaiseAndLower(38)),
+            Rotate(Joint.Turret, y: Keyframes((Raised, 0), (Extended, 70), (7, -40), (Retracted, 0))),
+            Move(Joint.Stick, z: Keyframes((3.5f, 0), (Extended, 3), (7.5f, 3), (Retracted, 0))));
+
+        static Track RaiseAndLower(float angle) => Keyframes((1, 0), (Raised, angle), (Retracted, angle), (11, 0));
+    }
+
+    static Clip CreateDiggerDigging()
+    {
+        const float Start = .5f, Lowered = 1.8f, Filled = 3, Lifted = 4, Emptied = 6, End = 7.5f;
+        return Loop("Digging", seconds: 8,
+            Rotate(Joint.Boom, x: Keyframes((Start, 0), (Lowered, 16), (Filled, 16), (Lifted, -14), (Emptied, -14), (End, 0))),
+            Rotate(Joint.Stick, x: Keyframes((Start, 0), (Lowered, -18), (Filled, 14), (Lifted, 10), (Emptied, -10), (End, 0))),
+            Rotate(Joint.Scoop, x: Keyframes((Lowered, 0), (Filled, 55), (5, 55), (5.6f, -35), (6.4f, -35), (End, 0))),
+            Rotate(Joint.Turret, y: Keyframes((3.6f, 0), (4.8f, 65), (6.2f, 65), (End, 0))));
+    }
 }

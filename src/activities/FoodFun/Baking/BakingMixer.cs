@@ -9,11 +9,11 @@ static class BakingMixer
         var mixer = scene.Add<MixerController>(position, name: "Mixer's place");
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
-        machine.AddRenderer(BakingModels.MixerStand);
+        machine.AddRenderer(BakingMixerModels.Stand);
         machine.WithBoxCollider(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
         mixer.mixer = machine.Transform;
-        mixer.head = machine.AddChild("Head", BakingModels.MixerHinge).AddRenderer(BakingModels.MixerHead).Transform;
-        mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
+        mixer.head = machine.AddChild("Head", BakingMixerModels.Hinge).AddRenderer(BakingMixerModels.Head).Transform;
+        mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingMixerModels.Hinge.X, -.8f, 0), scale: 1.05f)
             .AddRenderer(FoodModels.Whisk).Transform;
         mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
         mixer.splatters = AddSplatters(scene);
@@ -24,7 +24,8 @@ static class BakingMixer
     {
         var screen = scene.Add("Splatters", new(0, 6, -8), new(BakingScene.CameraPitch, 0, 0));
         var splatters = screen.Add<Splatters>();
-        splatters.splatterSprites = [BakingModels.CreateSplatter(5), BakingModels.CreateSplatter(6), BakingModels.CreateSplatter(8)];
+        int[] armCounts = [5, 6, 8];
+        splatters.splatterSprites = [.. armCounts.Select(BakingMixerModels.CreateSplatter)];
         splatters.splatterSpots =
         [
             AddSpot(-2.9f, .9f),

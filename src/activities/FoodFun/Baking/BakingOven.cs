@@ -7,17 +7,17 @@ static class BakingOven
     public static OvenController AddTo(FoodFunSubScene scene, Vector3 position)
     {
         var oven = scene.Add<OvenController>(position, name: "Oven's place");
-        var body = scene.Add(BakingModels.Oven, parent: oven.Transform);
+        var body = scene.Add(BakingOvenModels.Oven, parent: oven.Transform);
         body.IsActive = false;
-        body.WithBoxCollider(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
+        body.WithBoxCollider(BakingOvenModels.Size, new(0, BakingOvenModels.Size.Y / 2, 0));
         oven.ovenGroup = body.Transform;
-        oven.door = body.AddChild("Door", BakingModels.OvenHinge).AddRenderer(BakingModels.OvenDoor).Transform;
+        oven.door = body.AddChild("Door", BakingOvenModels.Hinge).AddRenderer(BakingOvenModels.Door).Transform;
         oven.door.Object.WithBoxCollider(new(5.6f, 4, .3f), new(0, 2, 0));
-        oven.ovenDialHandle = body.AddChild("Dial", new(-1.6f, 5.35f, -2.3f)).AddRenderer(BakingModels.Dial).Transform;
-        oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingModels.HeatWaves).Transform;
+        oven.ovenDialHandle = body.AddChild("Dial", BakingOvenModels.DialPosition).AddRenderer(BakingOvenModels.Dial).Transform;
+        oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingOvenModels.HeatWaves).Transform;
         oven.ovenBowlPoint = body.AddChild("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
-        oven.yellowLightGlow = AddLight(BakingModels.YellowLight, Palette.Honey);
-        oven.coralLightGlow = AddLight(BakingModels.CoralLight, BakingModels.Coral);
+        oven.yellowLightGlow = AddLight(BakingOvenModels.YellowLight, Palette.Honey);
+        oven.coralLightGlow = AddLight(BakingOvenModels.CoralLight, BakingModels.Coral);
         oven.heat = body.AddChild("Heat", new(0, 3.4f, -1.8f));
         oven.heat.Add<Glow>(static heat =>
         {
@@ -30,7 +30,7 @@ static class BakingOven
         SceneObject AddLight(Vector3 position, Colour colour)
         {
             var light = body.AddChild("Light", position);
-            light.AddRenderer(BakingModels.Light).Colour = colour;
+            light.AddRenderer(BakingOvenModels.Light).Colour = colour;
             light.Add<Glow>(glow => glow.Colour = colour).Radius = 1;
             return light;
         }

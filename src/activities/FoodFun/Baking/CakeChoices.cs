@@ -9,11 +9,11 @@ sealed class CakeChoices(FoodFunSubScene scene, IngredientPrefabs ingredients, C
     public void AddTo(CakeSelectionScreen screen)
     {
         var sifting = FoodSounds.Book.GetClip("flour_loop");
-        var flour = ingredients.AddPourable(BakingModels.Flour, Palette.Milk, sifting);
-        var sugar = ingredients.AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
-        var cocoa = ingredients.AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
+        var flour = ingredients.AddPourable(BakingIngredientModels.Flour, Palette.Milk, sifting);
+        var sugar = ingredients.AddPourable(BakingIngredientModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
+        var cocoa = ingredients.AddPourable(BakingIngredientModels.Cocoa, Palette.Cocoa, sifting);
         var milk = ingredients.AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.GetClip("milk_pour_loop"));
-        var butter = ingredients.AddSolid(BakingModels.Butter);
+        var butter = ingredients.AddSolid(BakingIngredientModels.Butter);
         var egg = ingredients.AddEgg();
         Recipe[] recipes =
         [

@@ -9,9 +9,9 @@ static class CakeWheel
         var screen = scene.Add("Cake wheel", new(0, 4.85f, -2.6f), new(BakingScene.CameraPitch, 0, 0)).Add<CakeSelectionScreen>();
         var wheel = screen.Object.AddChild("Wheel");
         wheel.IsActive = false;
-        wheel.AddRenderer(BakingModels.Wheel);
+        wheel.AddRenderer(CakeWheelModels.Wheel);
         screen.selectionGroup = wheel.Transform;
-        screen.stand = scene.Add("Wheel's stand", new(0, 0, -2.3f)).AddRenderer(BakingModels.WheelStand).Transform;
+        screen.stand = scene.Add("Wheel's stand", new(0, 0, -2.3f)).AddRenderer(CakeWheelModels.Stand).Transform;
         screen.foregroundWheelImage = wheel.AddChild("Cover", new(0, 0, -.25f)).AddRenderer(UiTextures.Disc, new(4.1f), order: 2);
         screen.foregroundWheelImage.Colour = ((RgbaColour)Palette.Milk).WithAlpha(0);
         return screen;

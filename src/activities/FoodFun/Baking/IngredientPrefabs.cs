@@ -35,9 +35,9 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
     {
         var egg = AddIngredient<EggIngredient>("Egg");
         var visual = egg.ingredientsImage.Object;
-        egg.rightShell = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
-        egg.leftShell = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
-        egg.yolk = visual.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
+        egg.rightShell = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingIngredientModels.HalfShell).Transform;
+        egg.leftShell = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingIngredientModels.HalfShell.Mirrored()).Transform;
+        egg.yolk = visual.AddChild("Yolk").AddRenderer(BakingIngredientModels.Yolk).Transform;
         egg.yolk.Object.IsActive = false;
         return egg.parentObject;
     }
@@ -59,7 +59,7 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
     {
         var place = scene.AddToyTemplate($"Place of {name}");
         var ingredient = place.AddChild(name).Add<T>();
-        ingredient.emptyImage = place.AddChild("Mat", new(0, -.81f, 0)).AddRenderer(BakingModels.Mat).Transform;
+        ingredient.emptyImage = place.AddChild("Mat", new(0, ShelfY - .01f, 0)).AddRenderer(BakingModels.Mat).Transform;
         ingredient.parentObject = place;
         ingredient.ingredientsImage = ingredient.Object.AddChild("Look").Transform;
         ingredient.Object.WithBoxCollider(new(1.9f, 2, 1));

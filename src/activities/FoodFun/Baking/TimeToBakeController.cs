@@ -16,6 +16,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
+    /// <summary>Index of the baking step in which the mixer stirs the batter.</summary>
+    const int MixingStage = 1;
+
+    /// <summary>Index of the baking step in which the cake bakes in the oven.</summary>
+    const int BakingStage = 2;
+
     public SoundSource aSource = null!;
     public CakeSelectionScreen cakeSelectionScreen = null!;
     public MixerController mixerController = null!;
@@ -52,14 +58,14 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     Coroutine? entrance;
     Coroutine? wobble;
 
-    /// <summary>Number of finished baking steps: 1 when all ingredients are in the bowl, 2 when the batter is mixed.</summary>
+    /// <summary>Number of finished baking steps, which is also the index of the current step.</summary>
     int stageCount;
 
     public bool IsCakeSelected => ActiveChoice is not null;
 
-    public bool IsAllIngredientsAdded => stageCount >= 1;
+    public bool IsAllIngredientsAdded => stageCount >= MixingStage;
 
-    public bool IsCakeInOven => stageCount >= 2;
+    public bool IsCakeInOven => stageCount >= BakingStage;
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 

@@ -33,18 +33,19 @@ static class Worktop
     /// <summary>Adds the rack with three shelves for two ingredients each.</summary>
     public static void AddRack(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
     {
+        const int SlotsPerShelf = 2;
         var rack = scene.Add("Rack", position);
         rack.AddRenderer(BakingModels.Rack);
         game.IngredientsPanel = rack.Transform;
         game.ingredientsPanelOutroPosition = position.Add(x: 14);
-        game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(AddSlot)];
+        game.ingredientsOptions = [.. Enumerable.Range(0, BakingModels.ShelfCount * SlotsPerShelf).Select(AddSlot)];
 
-        // The slots on the rack are numbered from left to right and from top to bottom, with two slots on each shelf.
+        // The slots on the rack are numbered from left to right and from top to bottom. The shelves are numbered from the bottom.
         Transform AddSlot(int i)
         {
-            int column = i % 2;
-            int shelf = 2 - i / 2;
-            return rack.AddChild("Slot", new(column * 2 - 1, shelf * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform;
+            bool isOnLeft = i % SlotsPerShelf == 0;
+            int shelf = BakingModels.ShelfCount - 1 - i / SlotsPerShelf;
+            return rack.AddChild("Slot", new(isOnLeft ? -1 : 1, shelf * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform;
         }
     }
 }

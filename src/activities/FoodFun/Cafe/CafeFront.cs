@@ -22,7 +22,7 @@ static class CafeFront
         return trigger;
 
         void AddToShelf(Toy toy, float x) =>
-            scene.Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).AddTapResponse(sound: "sfx_cup_knock");
+            scene.Add(toy, new(x, CafeHouse.ShelfTop, -.35f), parent: house.Transform).AddTapResponse(sound: "sfx_cup_knock");
     }
 
     static void AddLamp(CafeScene scene, Vector3 position, float reach) => scene.Add("Lamplight", position).Add<Glow>(lamp =>

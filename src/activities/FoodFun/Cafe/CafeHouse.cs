@@ -5,6 +5,11 @@ static class CafeHouse
 {
     const float Width = 13;
     const float WallHeight = 6.4f;
+    const float ShelfHeight = 3.5f;
+    const float ShelfThickness = .14f;
+
+    /// <summary>Height at which things stand on the shelf, relative to the house.</summary>
+    public const float ShelfTop = ShelfHeight + ShelfThickness;
 
     public static readonly Toy Toy = new()
     {
@@ -17,7 +22,7 @@ static class CafeHouse
             DrawFrontFrame(mesh);
             using (mesh.PushTransform(0, WallHeight - .1f, -.85f))
                 mesh.AddAwning(Width + .4f, depth: 1.5f, stripeCount: 17, Palette.Poppy);
-            using (mesh.PushTransform(3.6f, 3.5f, -.3f)) DrawShelf(mesh);
+            using (mesh.PushTransform(3.6f, ShelfHeight, -.3f)) DrawShelf(mesh);
             using (mesh.PushTransform(new Vector3(0, WallHeight + .35f, 0), scale: 1.1f)) CakeSign.DrawCake(mesh);
         }),
     };
@@ -52,5 +57,5 @@ static class CafeHouse
     }
 
     static void DrawShelf(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddStandingBox(new(4.2f, .14f, .7f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddStandingBox(new(4.2f, ShelfThickness, .7f), edgeRadius: .05f);
 }

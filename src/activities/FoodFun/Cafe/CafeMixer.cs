@@ -8,6 +8,7 @@ static class CafeMixer
     {
         var mixer = scene.Add(CafeModels.Mixer, position).Add<Mixer>();
         AddHead(mixer);
+        LeavePotTouchable(mixer.Require<BoxCollider>());
         mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
         mixer.FloorMark = scene.AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
         mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
@@ -24,10 +25,14 @@ static class CafeMixer
         head.AddRenderer(CafeModels.MixerHead);
         head.WithBoxCollider(new(2.2f, .9f, 1), new(.7f, .1f, 0));
         mixer.whisk = head.AddChild("Whisk", new(1.15f, -.25f, 0), scale: .42f).AddRenderer(FoodModels.Whisk).Transform;
-        // The collider covers only the cupboard and the column, so that the pot between them can be touched.
-        mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
-        mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         mixer.SetDoor(head, openAngles: new(0, 0, 70), openSound: "mixer_off", closeSound: "mixer_on");
+    }
+
+    /// <summary>Limits the mixer's collider to the cupboard and the column, so that the pot in front of them can be touched.</summary>
+    static void LeavePotTouchable(BoxCollider collider)
+    {
+        collider.Centre = new(-.2f, 1.7f, .6f);
+        collider.Size = new(2.7f, 3.4f, .5f);
     }
 
     /// <summary>Adds the particle system for the splashes of batter, which the mixer emits while it runs.</summary>

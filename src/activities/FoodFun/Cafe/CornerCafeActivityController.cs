@@ -167,7 +167,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     IEnumerator<Wait> SportsCarCoroutine()
     {
-        float driveSeconds = squareRadius * MathF.PI / SportsCar.Speed;
+        float driveSeconds = SportsCar.GetDriveSeconds(squareRadius);
         GameRandom.Shuffle(driverPrefabs);
         Queue<SceneObject> templates = new(driverPrefabs);
         while (true)

@@ -15,6 +15,9 @@ public sealed class SportsCar : Component, IPointerDown
     /// <summary>Speed of the sports car, in units per second.</summary>
     public float Speed = 5;
 
+    /// <summary>Returns the duration of a drive along half a circle with the given radius, in seconds.</summary>
+    public float GetDriveSeconds(float radius) => radius * MathF.PI / Speed;
+
     public void Honk() => aSource.PlayOneShot(GameRandom.Pick(beepClips));
 
     /// <summary>Makes the sports car drive half a circle around a point. At the end, the passenger is destroyed.</summary>
@@ -25,7 +28,7 @@ public sealed class SportsCar : Component, IPointerDown
         Utils.DestroyAllChildren(SnapPeg.Transform);
         passenger.Drive();
         passenger.SitOn(SnapPeg);
-        Over(radius * MathF.PI / Speed, progress =>
+        Over(GetDriveSeconds(radius), progress =>
         {
             var rotation = Angle.Euler(0, dir * 180 * progress, 0);
             var offset = Vector3.Transform(new(dir * radius, 0, 0), rotation);

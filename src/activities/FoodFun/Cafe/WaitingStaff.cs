@@ -89,7 +89,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         PlayOnce(clip);
     }
 
-    Wait WaitUntilIdle(GenerationCounter.Generation task) => Wait.Until(() => !task.IsCurrent || IsIdle());
+    Wait WaitUntilIdle(GenerationCounter.Generation task) => WaitUntil(() => IsIdle(), task);
 
     IEnumerator<Wait> GreetCustomerCoroutine(CafeCustomer customer)
     {
@@ -97,7 +97,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         if (!customer.IsAlive) yield break;
         GoToPosition(Cafe.ServingTable.StandingPlace.Position);
         var task = taskGeneration.Current;
-        yield return Wait.Until(() => !task.IsCurrent || destinationReached && IsIdle());
+        yield return WaitUntil(() => destinationReached && IsIdle(), task);
         if (!task.IsCurrent || !customer.IsAlive) yield break;
         TurnTo(customer.HeadTransform);
         yield return Wait.Seconds(.5f);
@@ -112,8 +112,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         var farthestMark = Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
         GoToPosition(farthestMark.Position);
         var walk = taskGeneration.Current;
-        yield return Wait.Until(() =>
-            !walk.IsCurrent || destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null);
+        yield return WaitUntil(() => destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null, walk);
         if (!walk.IsCurrent) yield break;
 
         var task = taskGeneration.StartNew();

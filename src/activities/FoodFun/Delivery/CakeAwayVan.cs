@@ -120,6 +120,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     static bool CanDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
 
+    /// <summary>Whether the van is driving along the street without a customer in sight.</summary>
+    bool IsCruising => IsDriving && !Game.IsNewCustomer;
+
     bool HasRainbowTrail => rainbowTrail is { IsRunning: true };
 
     float WheelSpeed
@@ -157,7 +160,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Stops the van immediately with squealing tyres. Called when the player taps a wheel.</summary>
     public void Brake()
     {
-        if (!IsDriving || Game.IsNewCustomer) return;
+        if (!IsCruising) return;
         isDragged = false;
         SetDriving(false);
         audioAsset.Play(TyreSkid);
@@ -317,12 +320,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation idlePeriod)
     {
         while (idlePeriod.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
-        yield return Over(IdleBrakingSeconds, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsDriving && !Game.IsNewCustomer);
-        bool hasNewTask = !IsDriving || Game.IsNewCustomer;
-        if (hasNewTask) yield break;
+        yield return Over(IdleBrakingSeconds, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsCruising);
+        if (!IsCruising) yield break;
         // The player may have pressed the driver while the van was rolling to a stop.
-        bool wasInterrupted = !idlePeriod.IsCurrent;
-        if (!wasInterrupted) StopVan();
+        if (idlePeriod.IsCurrent) StopVan();
         else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }
 

@@ -27,8 +27,10 @@ static class CakeTray
     static Model CreateModel(float width) => Model.Create(mesh =>
     {
         const float BorderWidth = .08f;
-        var border = Symbols.CreateRectangle(mesh, width, height: 1.5f, cornerRadius: .5f, bottom: -.75f);
-        var surface = Symbols.CreateRectangle(mesh, width - 2 * BorderWidth, height: 1.34f, cornerRadius: .43f, bottom: -.67f);
+        const float Height = 1.5f;
+        const float InnerHeight = Height - 2 * BorderWidth;
+        var border = Symbols.CreateRectangle(mesh, width, Height, cornerRadius: .5f, bottom: -Height / 2);
+        var surface = Symbols.CreateRectangle(mesh, width - 2 * BorderWidth, InnerHeight, cornerRadius: .43f, bottom: -InnerHeight / 2);
         mesh.SetPaint(Palette.Plum).AddExtruded(border, thickness: .1f, edgeRadius: .04f);
         using var _ = mesh.PushTransform(0, 0, -.04f);
         mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(surface, thickness: .1f, edgeRadius: .03f);

@@ -24,7 +24,7 @@ static class DeliveryStreet
         scene.Add(pavement, new(0, .05f, 0), parent: tile.Transform);
         for (int i = 0; i < PlotCount; i++)
         {
-            float x = (i - 1.5f) * PlotWidth;
+            float x = (i - (PlotCount - 1) / 2f) * PlotWidth;
             tile.AddRandomOption(mayBeEmpty: false,
                 AddProp(Toy.CherryTree(), x, scale: 1.2f, sound: "sfx_leaves_rustle"),
                 AddProp(Toy.LampPost(Palette.Plum), x, scale: 1, sound: "sfx_bell"));

@@ -4,6 +4,17 @@ namespace Mobbi.FoodFun;
 static class ParkModels
 {
     public const float CounterHeight = 1.55f;
+    const float ShelfHeight = 3.5f;
+    const float ShelfThickness = .12f;
+
+    /// <summary>Height at which things stand on the shelves of the pizza stall, in toy units.</summary>
+    public const float ShelfTop = ShelfHeight + ShelfThickness;
+
+    /// <summary>Number of steps of the slide's stairs.</summary>
+    public const int StepCount = 3;
+
+    /// <summary>Index of the highest step of the slide's stairs, from which the chute begins.</summary>
+    public const int TopStep = StepCount - 1;
 
     /// <summary>Horizontal depth (run) of one step of the slide's stairs, in toy units.</summary>
     public const float StepRun = 1.3f;
@@ -42,7 +53,7 @@ static class ParkModels
             using (mesh.PushTransform(0, 6.1f, 3.7f)) mesh.AddAwning(width: 6.3f, depth: 1.7f, 9, Palette.Poppy);
             using (mesh.PushTransform(new Vector3(0, 6.05f, 3.7f), scale: .8f)) PizzaSign.DrawPizza(mesh);
             mesh.SetPaint(Palette.Straw)
-                .ForBothSides(1.85f, x => mesh.AddStandingBox(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), edgeRadius: .05f));
+                .ForBothSides(1.85f, x => mesh.AddStandingBox(x, ShelfHeight, 3.25f, new(1.3f, ShelfThickness, .5f), edgeRadius: .05f));
         }),
     };
 
@@ -125,15 +136,18 @@ static class ParkModels
         }),
     };
 
+    /// <summary>Returns the horizontal position of the middle of a step, relative to the slide. The top step is at 0.</summary>
+    public static float GetStepX(int step) => (step - TopStep) * StepRun;
+
     static void DrawSlideSteps(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
         Vector3 blockSize = new(StepRun - .03f, StepRise - .02f, 1.9f);
-        for (int step = 0; step < 3; step++)
+        for (int step = 0; step < StepCount; step++)
             for (int layer = 0; layer <= step; layer++)
             {
                 mesh.SetPaint(colours[step - layer]);
-                mesh.AddStandingBox((step - 2) * StepRun, layer * StepRise, 0, blockSize, edgeRadius: .1f);
+                mesh.AddStandingBox(GetStepX(step), layer * StepRise, 0, blockSize, edgeRadius: .1f);
             }
     }
 

@@ -32,6 +32,8 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         }
     }
 
+    Human? Rider => GetOccupant(0) as Human;
+
     static PizzaParkController Park => PizzaParkController.Instance!;
 
     public void ClickSwing() => Restart(ref swinging, SwingAfterClick());
@@ -54,7 +56,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     IEnumerator<Wait> DragSwinging(PointerEvent pointer)
     {
         Park.CancelTimeout();
-        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, seconds: 3);
+        Rider?.ExpressionChange(HumanExpression.Surprised, seconds: 3);
         float previousX = pointer.PressPosition.X;
         while (pointer.IsDown)
         {
@@ -64,7 +66,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
             yield return Wait.NextFrame;
         }
         Park.ResetTimeout();
-        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Laughing2, seconds: 3);
+        Rider?.ExpressionChange(HumanExpression.Laughing2, seconds: 3);
         Restart(ref swinging, RecenterSwing(SeatAngle));
     }
 

@@ -27,7 +27,7 @@ static class PizzaStall
         stand.waitPegs = [scene.AddPeg(position + new Vector3(2.85f, 0, -1.8f), yaw: 250)];
         return stand;
 
-        void AddToShelf(Toy toy, float x) => scene.AddVisual(stall, toy, new(x, 3.62f, 3.2f));
+        void AddToShelf(Toy toy, float x) => scene.AddVisual(stall, toy, new(x, ParkModels.ShelfTop, 3.2f));
     }
 
     /// <summary>Adds the chef behind the counter of the stall.</summary>

@@ -8,8 +8,8 @@ static class Playground
     {
         scene.Add(ParkModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
         var slide = scene.Add<ParkSlide>(position, name: "Slide's steps");
-        slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(AddStepPeg)];
-        slide.topOfChute = slide.occupyPegs[2];
+        slide.occupyPegs = [.. Enumerable.Range(0, ParkModels.StepCount).Select(AddStepPeg)];
+        slide.topOfChute = slide.occupyPegs[ParkModels.TopStep];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
         slide.slidePoints = [.. ParkModels.Chute.Skip(1).Zip(ParkModels.Chute, AddSlidePoint)];
         slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(AddBouncePeg)];
@@ -17,8 +17,8 @@ static class Playground
 
         BaseSnapPeg AddStepPeg(int step)
         {
-            Vector3 offset = new((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0);
-            return scene.AddPeg(position + scene.ToyScale * offset, yaw: 135, isSeat: step == 2);
+            Vector3 offset = new(ParkModels.GetStepX(step), (step + 1) * ParkModels.StepRise, 0);
+            return scene.AddPeg(position + scene.ToyScale * offset, yaw: 135, isSeat: step == ParkModels.TopStep);
         }
 
         // Adds a point on the slide's chute, which is tilted by the slope from the previous point.
@@ -31,9 +31,11 @@ static class Playground
         // Adds a peg in front of the slide, on which a kid lands. The pegs form two rows of four, slightly staggered.
         BaseSnapPeg AddBouncePeg(int i)
         {
-            int column = i % 4;
-            int row = i / 4;
-            Vector3 offset = new(1.7f - column * .6f - row * .3f, 0, -1.3f - row * .8f - i % 2 * .15f);
+            const int PegsPerRow = 4;
+            int column = i % PegsPerRow;
+            int row = i / PegsPerRow;
+            float stagger = column % 2 == 0 ? 0 : .15f;
+            Vector3 offset = new(1.7f - column * .6f - row * .3f, 0, -1.3f - row * .8f - stagger);
             return scene.AddPeg(position + offset, yaw: 200);
         }
     }

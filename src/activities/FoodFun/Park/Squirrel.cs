@@ -5,6 +5,9 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class Squirrel : Animal
 {
+    /// <summary>Minimum angle between the squirrel and the camera for a turning hop, in degrees.</summary>
+    const float MinTurnAngle = 20;
+
     public SquirrelPath[] paths = [];
     public SoundClip jumpClip = null!;
     public SoundClip callClip = null!;
@@ -65,7 +68,7 @@ public sealed class Squirrel : Animal
         var position = Transform.Position;
         var from = Transform.Rotation;
         var towardsCamera = Angle.LookRotation(-Vector3.UnitZ);
-        if (Angle.Between(from, towardsCamera) >= 20)
+        if (Angle.Between(from, towardsCamera) >= MinTurnAngle)
         {
             yield return Wait.Seconds(.35f);
             TakeOff();

@@ -60,14 +60,18 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     protected void EndBite() => currentBite = null;
 
+    /// <summary>Waits until a condition is met, or until another task has started.</summary>
+    protected static Wait WaitUntil(Func<bool> condition, GenerationCounter.Generation task) =>
+        Wait.Until(() => !task.IsCurrent || condition());
+
     /// <summary>Waits until the character has started to lift an item, or until another task has started.</summary>
     protected Wait WaitUntilLiftBegins(GenerationCounter.Generation task) =>
-        Wait.Until(() => !task.IsCurrent || IsLifting && animator.GetProgress() >= .1f);
+        WaitUntil(() => IsLifting && animator.GetProgress() >= .1f, task);
 
     /// <summary>Waits until the character's lifting animation has reached the given progress, or until another task has started.</summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     protected Wait WaitForLift(float progress, GenerationCounter.Generation task) =>
-        Wait.Until(() => !task.IsCurrent || !IsLifting || animator.GetProgress() >= progress);
+        WaitUntil(() => !IsLifting || animator.GetProgress() >= progress, task);
 
     protected virtual void HandleClipEvent(ClipEvent clipEvent)
     {

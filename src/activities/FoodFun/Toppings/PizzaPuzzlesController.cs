@@ -233,7 +233,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         yield return Wait.For(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems));
         SelectRandomFreeSlot();
         ResetTimeout();
-        if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(.1f);
+        if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(durationMultiplier: .1f);
     }
 
     IEnumerator<Wait> PopToppingsIntoPlace(IReadOnlyList<PizzaTopping> toppings, AudioId audioId)
@@ -256,7 +256,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         pizzaMask.Celebrate();
         yield return Wait.Seconds(1);
         yield return Wait.For(pizzaMask.Eat(seconds: 3));
-        yield return Wait.Seconds(toppingContainer.RemoveToppings());
+        float removalSeconds = toppingContainer.RemoveToppings();
+        yield return Wait.Seconds(removalSeconds);
         SetupNewPizza();
     }
 }

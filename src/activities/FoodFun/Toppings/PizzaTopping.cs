@@ -19,6 +19,9 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     /// <summary>Scale of a topping while it is dragged.</summary>
     const float CarriedSize = 1.5f;
 
+    /// <summary>Duration of a topping's flight for each unit of distance, in seconds.</summary>
+    const float FlightSecondsPerUnit = .05f;
+
     const float WiggleSeconds = 1.5f;
 
     static readonly Colour selectedColor = new(0xD04B96);
@@ -120,7 +123,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public void OnPointerClick(PointerEvent pointer)
     {
         if (Game.IsDragging || pointer.IsDragging) return;
-        if (State == ToppingState.Spawner) HandleSpawnTap(.05f);
+        if (State == ToppingState.Spawner) HandleSpawnTap(FlightSecondsPerUnit);
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }
 
@@ -224,7 +227,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Game.PlayAudio(AudioId.topping_return_to_board);
         var home = spawner!.Transform.Position;
         float size = spawner.image.Transform.Scale.X;
-        yield return Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
+        yield return Fly(home, Vector3.Distance(Transform.Position, home) * FlightSecondsPerUnit, arc: 2,
             eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
         Game.IsDragging = false;
         spawner.SetVisible(true);

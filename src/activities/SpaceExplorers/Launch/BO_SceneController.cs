@@ -209,13 +209,12 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void OnShuttleTap()
     {
         ResetTimeout();
-        if (!IsShuttleStanding)
+        switch (shuttlePose)
         {
-            if (CanStandUp) StandUp();
-            return;
+            case ShuttlePose.ReadyToStand: StandUp(); break;
+            case ShuttlePose.Standing when blastOff.AreEnginesRunning: blastOff.PlayRandomShuttleReaction(); break;
+            case ShuttlePose.Standing: OnShuttleTapDoors(); break;
         }
-        if (blastOff.AreEnginesRunning) blastOff.PlayRandomShuttleReaction();
-        else OnShuttleTapDoors();
     }
 
     IEnumerator<Wait> Stand()

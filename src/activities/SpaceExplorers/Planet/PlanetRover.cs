@@ -119,6 +119,9 @@ public sealed class PlanetRover : PlanetExplorer
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
+    /// <summary>Whether the rover is in a state in which the player can drive it.</summary>
+    bool CanBeDriven => HasFuel && HasFlag && !IsUpsideDown;
+
     public override void BoardShuttle(Vector3 position)
     {
         base.BoardShuttle(position);
@@ -214,7 +217,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown) return;
+        if (!CanBeDriven || !IsGrounded) return;
         if (MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
         StartRoaming();
         if (Time.Now >= nextDragFuelTime)
@@ -292,7 +295,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <param name="side">1 for the right, -1 for the left.</param>
     void Push(float side)
     {
-        if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
+        if (!CanBeDriven || !HasLanded || game.IsCollectingNewFlag) return;
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
         StartRoaming();

@@ -3,14 +3,16 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Models of the frozen lake and of the blades for the skates.</summary>
 static class IceModels
 {
-    /// <summary>Number of concentric rings in different shades on the lake's ice.</summary>
-    const int RingCount = 5;
+
 
     static readonly Colour ice = new(0x58D8DC);
     static readonly Colour pale = new(0xB4F4F0);
     static readonly Colour deep = new(0x38A8CC);
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
+
+    /// <summary>Colours of the concentric rings on the lake's ice, from the middle to the rim.</summary>
+    static readonly Colour[] ringColours = [ice.Mix(pale, .42f), ice.Mix(pale, .22f), ice, ice.Mix(deep, .3f), ice.Mix(deep, .6f)];
 
     /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
@@ -23,7 +25,7 @@ static class IceModels
     /// <summary>Creates the model of a frozen lake with a rim of snow. The surface of the ice is at y = 0.</summary>
     public static Model CreateLake(float radius) => Model.Create(mesh =>
     {
-        for (int ring = 0; ring < RingCount; ring++) DrawIceRing(mesh, radius, ring);
+        for (int ring = 0; ring < ringColours.Length; ring++) DrawIceRing(mesh, radius, ring);
         DrawReflections(mesh, radius);
         DrawSkateTracks(mesh, radius);
         DrawSnowRim(mesh, radius);
@@ -32,10 +34,9 @@ static class IceModels
     /// <summary>Draws one of the concentric rings on the lake's ice, which become darker towards the rim.</summary>
     static void DrawIceRing(MeshBuilder mesh, float lakeRadius, int ring)
     {
-        float innerRadius = lakeRadius * ring / RingCount;
-        float outerRadius = lakeRadius * (ring + 1) / RingCount;
-        var colour = ring < 2 ? ice.Mix(pale, .42f - .2f * ring) : ice.Mix(deep, .3f * (ring - 2));
-        mesh.SetPaint(colour.WithGloss(1));
+        float innerRadius = lakeRadius * ring / ringColours.Length;
+        float outerRadius = lakeRadius * (ring + 1) / ringColours.Length;
+        mesh.SetPaint(ringColours[ring].WithGloss(1));
         mesh.AddRevolved(segments: 72, edgeRadius: .001f, new(innerRadius, -.1f), new(outerRadius, -.1f), new(outerRadius, 0),
             new(innerRadius, 0));
     }

@@ -104,11 +104,11 @@ sealed class IceScene : SubScene
 
     void AddIce()
     {
-        const float TouchWidth = 4 * OuterRadius + 3;
+        const float LakeRadius = 2 * OuterRadius + 1.5f;
         var ice = Add("Ice");
         ice.Transform.Sizing = Sizing.Toy;
-        ice.AddRenderer(IceModels.CreateLake(2 * OuterRadius + 1.5f));
-        ice.AddTouchArea(new Vector3(TouchWidth, .1f, TouchWidth));
+        ice.AddRenderer(IceModels.CreateLake(LakeRadius));
+        ice.AddTouchArea(new Vector3(2 * LakeRadius, .1f, 2 * LakeRadius));
         ice.Add<PlayingField>();
     }
 }

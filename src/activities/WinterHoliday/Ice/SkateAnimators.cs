@@ -40,18 +40,21 @@ static class SkateAnimators
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
+    const float AxelTakeOff = .34f;
+    const float AxelLanding = .98f;
+
     /// <summary>Animation clip of a skater's axel jump with two full turns.</summary>
     static readonly Clip axel = CreateTrick("Axel", length: 1.5f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, (0, 0), (.22f, 1), (.36f, 0));
-        float lift = Arc(t, .34f, .98f);
+        float lift = Arc(t, AxelTakeOff, AxelLanding);
         float turnProgress = InterpolateKeys(t, (.3f, 0), (.62f, .55f), (1, 1));
-        pose.Squash(Root, .24f * crouch - .1f * lift + .22f * DampedOscillation(t - .98f, frequency: 3, damping: 9));
+        pose.Squash(Root, .24f * crouch - .1f * lift + .22f * DampedOscillation(t - AxelLanding, frequency: 3, damping: 9));
         pose.Move(Root, y: 1.25f * lift);
         pose.Rotate(Root, y: 720 * turnProgress);
         pose.RotatePair(ArmRight, x: -50 * lift, y: -30 * lift, z: 60 * InterpolateKeys(t, (.95f, 0), (1.1f, 1), (1.3f, 1), (1.5f, 0)));
         pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, (.95f, 0), (1.08f, 1), (1.5f, 0)));
-    }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
+    }, (AxelTakeOff, Leap), (.5f, Wow), (AxelLanding, Landed));
 
     /// <summary>Animation clip of a skater's spiral: a glide on one leg, with the other leg stretched back and the arms spread.</summary>
     static readonly Clip swallow = CreateTrick("Swallow", length: 2.1f, static (pose, t) =>
@@ -88,17 +91,20 @@ static class SkateAnimators
         pose.Rotate(LegLeft, x: -30 * rise, z: -10 * rise);
     }, (.2f, Push), (.7f, Wow));
 
+    const float StarTakeOff = .3f;
+    const float StarLanding = .86f;
+
     /// <summary>Animation clip of a skater's jump with spread arms and legs.</summary>
     static readonly Clip starJump = CreateTrick("Star jump", length: 1.3f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, (0, 0), (.2f, 1), (.32f, 0));
-        float lift = Arc(t, .3f, .86f);
-        pose.Squash(Root, .26f * crouch - .08f * lift + .24f * DampedOscillation(t - .86f, frequency: 3, damping: 9));
+        float lift = Arc(t, StarTakeOff, StarLanding);
+        pose.Squash(Root, .26f * crouch - .08f * lift + .24f * DampedOscillation(t - StarLanding, frequency: 3, damping: 9));
         pose.Move(Root, y: 1.1f * lift);
         pose.RotatePair(ArmRight, z: 118 * lift + 20 * crouch);
         pose.RotatePair(LegRight, z: 44 * lift);
         pose.Rotate(Head, x: -12 * lift);
-    }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
+    }, (StarTakeOff, Leap), (.4f, Wow), (StarLanding, Landed));
 
     /// <summary>
     /// Animation clip of a skater leaning into a turn. The "lean" parameter sets the time in the clip, from 0 to 1. At 0.5, the skater is

@@ -65,7 +65,7 @@ static class WinterAnimators
         pose.Face = t < .8f ? Face.Surprised : Face.Laughing;
     });
 
-    static readonly AnimatorController people = AnimalControllers.Person
+    public static readonly AnimatorController People = AnimalControllers.Person
         .WithAliases("isHoldingBlock = isHoldingItem", "PutDownBlock = PutDownItem")
         .With("In the snow",
             WhenTriggered("TakePresent", takingPresent) with { BlendSeconds = .06f, ExitCondition = "isDragged | !isHoldingBlock" },
@@ -90,7 +90,7 @@ static class WinterAnimators
     /// <summary>
     /// Animator controller of the children who build a snowman. They carry bricks above their heads, and throw snowballs with either hand.
     /// </summary>
-    public static readonly AnimatorController Builders = people
+    public static readonly AnimatorController Builders = People
         .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
         .With("Builds a snowman", WhenTriggered("ThrowR", CreateThrowing(side: 1)), WhenTriggered("ThrowL", CreateThrowing(side: -1)))
         .With(new AnimatorLayer("Load",
@@ -115,12 +115,13 @@ static class WinterAnimators
 
     static readonly Clip skipping = Clip.Once("Skip", seconds: 1.2f, static (pose, t) =>
     {
-        float firstHop = Arc(t, .12f, .5f);
-        float secondHop = Arc(t, .6f, .95f);
+        const float FirstLanding = .5f, SecondLanding = .95f;
+        float firstHop = Arc(t, .12f, FirstLanding);
+        float secondHop = Arc(t, .6f, SecondLanding);
         float air = firstHop + .7f * secondHop;
         float crouch = InterpolateKeys(t, (0, 0), (.08f, 1), (.14f, 0));
-        float firstLanding = DampedOscillation(t - .5f, frequency: 3, damping: 11);
-        float secondLanding = DampedOscillation(t - .95f, frequency: 3, damping: 11);
+        float firstLanding = DampedOscillation(t - FirstLanding, frequency: 3, damping: 11);
+        float secondLanding = DampedOscillation(t - SecondLanding, frequency: 3, damping: 11);
         pose.Squash(Root, .22f * (crouch + firstLanding + secondLanding) - .08f * air);
         pose.Move(Root, y: .8f * air);
         pose.Rotate(Hips, x: -16 * firstHop + 14 * secondHop);
@@ -131,15 +132,13 @@ static class WinterAnimators
         pose.Rotate(Tail, x: -40 * air);
     });
 
-    static readonly AnimatorController animals = AnimalControllers.Animal
+    public static readonly AnimatorController Animals = AnimalControllers.Animal
         .WithAliases("TailSwish = WagTail", "LevitatingSurprise = Startled")
         .With("In the snow",
             WhenTriggered("TapReact", skipping, name: "Skip") with { BlendSeconds = .06f },
             While("isLevitating, !isDragged", levitating) with { BlendSeconds = .3f });
 
-    public static AnimatorController People => people;
 
-    public static AnimatorController Animals => animals;
 
     // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
     static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", seconds: 1.2f, (pose, t) =>

@@ -164,7 +164,8 @@ static class SnowBricks
     static void DrawBall(MeshBuilder mesh, Vector2 size, float radius)
     {
         float height = size.Y;
-        float flatRadius = radius * (height > 1 ? .72f : .9f) * .8f;
+        float flatness = height > 1 ? .72f : .9f;
+        float flatRadius = radius * flatness * .8f;
         var profile = mesh.CreateSmoothProfile(
             new(0, 0),
             new(flatRadius, .01f),

@@ -25,23 +25,14 @@ public sealed class Score
 
     public double Seconds => TotalBeats * 60 / Tempo;
 
-    /// <summary>Key of the tune, in semitones above C. Only C, F and G major are recognised. A minor is treated as C major.</summary>
-    public int Tonic
-    {
-        get
-        {
-            if (CountNotes("bb") > CountNotes("b")) return Pitch.ParseNote("f");
-            return Pitch.ParseNote(CountNotes("f#") > CountNotes("f") ? "g" : "c");
-        }
-    }
-
     /// <summary>Parses the text of a musical score.</summary>
     /// <param name="pace">Multiplier of the tempo. Higher values are faster.</param>
     /// <param name="playsOnce">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
     /// line.</param>
     public static Score Parse(string text, double pace = 1, bool playsOnce = false)
     {
-        var score = new ScoreParser(playsOnce && text.Contains("\nonce ", StringComparison.Ordinal)).Parse(text);
+        bool hasSingleVersion = text.Contains("\nonce ", StringComparison.Ordinal);
+        var score = new ScoreParser(playsOnce && hasSingleVersion).Parse(text);
         score.Tempo *= pace;
         return score;
     }
@@ -55,6 +46,16 @@ public sealed class Score
         double offbeat = .5 + .5 * Swing;
         double swungFraction = fraction < .5 ? fraction * 2 * offbeat : offbeat + (fraction - .5) * 2 * (1 - offbeat);
         return (wholeBeats + swungFraction) * 60 / Tempo;
+    }
+
+    /// <summary>
+    /// Guesses the key of the tune from its accidentals, in semitones above C. Only C, F and G major are recognised. A minor is treated as
+    /// C major.
+    /// </summary>
+    public int GuessTonic()
+    {
+        if (CountNotes("bb") > CountNotes("b")) return Pitch.ParseNote("f");
+        return Pitch.ParseNote(CountNotes("f#") > CountNotes("f") ? "g" : "c");
     }
 
     // Returns the number of occurrences of a note such as "f#", in all octaves.

@@ -46,8 +46,8 @@ public static class TuneCatalogue
         return reader.ReadToEnd();
     }
 
-    /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.Tonic"/>.</summary>
-    public static int GetMusicKey(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => LoadScore(tune).Tonic);
+    /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.GuessTonic"/>.</summary>
+    public static int GetMusicKey(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => LoadScore(tune).GuessTonic());
 
     /// <summary>
     /// Returns an identifier that is the same for all sounds with the same tune and tempo. Such sounds can be played in sync.

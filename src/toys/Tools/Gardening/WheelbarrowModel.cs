@@ -7,6 +7,7 @@ static class WheelbarrowModel
     public static Toy Create(Colour tray, Colour frame)
     {
         const float WheelRadius = .36f;
+        const float WheelPosition = 1.05f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh =>
         {
@@ -14,7 +15,7 @@ static class WheelbarrowModel
             DrawFrame(mesh, side: -1);
             DrawFrame(mesh, side: 1);
         }));
-        model.AddMovingPart(Joint.WheelFrontRight, new(0, WheelRadius, 1.05f), DrawWheel, Joint.Root);
+        model.AddMovingPart(Joint.WheelFrontRight, new(0, WheelRadius, WheelPosition), DrawWheel, Joint.Root);
         return new()
         {
             Name = "Wheelbarrow",
@@ -40,7 +41,8 @@ static class WheelbarrowModel
         {
             mesh.Paint = frame;
             mesh.AddTube(radius: .06f, segments: 8,
-                new(1.05f, .36f, side * .16f), new(.2f, .56f, side * .4f), new(-1, .72f, side * .5f), new(-1.75f, .98f, side * .5f));
+                new(WheelPosition, WheelRadius, side * .16f), new(.2f, .56f, side * .4f),
+                new(-1, .72f, side * .5f), new(-1.75f, .98f, side * .5f));
             mesh.AddTube(radius: .055f, segments: 7, new(-.55f, .62f, side * .45f), new(-.72f, .06f, side * .48f));
             mesh.Paint = Palette.Night;
             mesh.AddTube(radius: .085f, segments: 8, new(-1.4f, .86f, side * .5f), new(-1.78f, .99f, side * .5f));

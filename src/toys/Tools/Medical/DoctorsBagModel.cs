@@ -7,12 +7,15 @@ static class DoctorsBagModel
     /// <param name="sign">Colour of the cross on the front.</param>
     public static Toy Create(Colour colour, Colour sign, string name)
     {
-        return CarryingCase.Create(name, DrawBag, DrawLid, hinge: (Y: .84f, Z: .4f), gripHeight: .42f);
+        const float Width = 1.6f;
+        const float Depth = .85f;
+        const float GripHeight = .42f;
+        return CarryingCase.Create(name, DrawBag, DrawLid, hinge: (Y: .84f, Z: .4f), GripHeight);
 
         void DrawBag(MeshBuilder mesh)
         {
             mesh.Paint = colour.WithGloss(.5f);
-            OpenBox.Draw(mesh, width: 1.6f, height: .82f, depth: .85f, thickness: .13f);
+            OpenBox.Draw(mesh, Width, height: .82f, Depth, thickness: .13f);
             using (mesh.PushTransform(0, .42f, -.43f)) DrawSign(mesh);
             DrawContents(mesh);
         }
@@ -39,9 +42,10 @@ static class DoctorsBagModel
         void DrawLid(MeshBuilder mesh)
         {
             mesh.Paint = colour.Mix(Palette.Milk, .12f).WithGloss(.5f);
-            mesh.AddStandingBox(new(1.66f, .22f, .92f), edgeRadius: .1f, steps: 3);
+            mesh.AddStandingBox(new(Width + .06f, .22f, Depth + .07f), edgeRadius: .1f, steps: 3);
             mesh.Paint = Palette.Night;
-            mesh.AddTube(radius: .05f, segments: 8, new(-.3f, .2f, 0), new(-.25f, .42f, 0), new(.25f, .42f, 0), new(.3f, .2f, 0));
+            mesh.AddTube(radius: .05f, segments: 8,
+                new(-.3f, .2f, 0), new(-.25f, GripHeight, 0), new(.25f, GripHeight, 0), new(.3f, .2f, 0));
             mesh.Paint = Palette.Honey;
             mesh.AddBox(0, .08f, -.46f, new(.2f, .18f, .08f), edgeRadius: .03f);
         }

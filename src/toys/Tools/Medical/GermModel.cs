@@ -15,8 +15,7 @@ static class GermModel
         foreach (var direction in spikeDirections) DrawSpike(direction);
         DrawEye(-.14f, radius: .15f);
         DrawEye(.17f, radius: .12f);
-        mesh.AddTube(radius: .022f, segments: 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f),
-            new(.14f, .39f, -.42f));
+        DrawMouth();
 
         void DrawSpike(Vector2 direction)
         {
@@ -24,6 +23,13 @@ static class GermModel
             mesh.AddSphere(GetPoint(.58f), radius: .085f, detail: 4);
 
             Vector3 GetPoint(float distance) => new(direction.X * distance, .5f + direction.Y * distance, 0);
+        }
+
+        void DrawMouth()
+        {
+            mesh.Paint = Palette.Night;
+            mesh.AddTube(radius: .022f, segments: 5,
+                new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f), new(.14f, .39f, -.42f));
         }
 
         void DrawEye(float x, float radius)

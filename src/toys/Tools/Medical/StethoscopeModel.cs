@@ -13,8 +13,9 @@ static class StethoscopeModel
         void DrawTubes()
         {
             mesh.Paint = colour;
-            mesh.AddTube(radius: .05f, segments: 8, new(-.32f, 1.5f, 0), new(-.42f, 1.1f, 0), new(-.2f, .8f, 0), new(0, .62f, 0));
-            mesh.AddTube(radius: .05f, segments: 8, new(.32f, 1.5f, 0), new(.42f, 1.1f, 0), new(.2f, .8f, 0), new(0, .62f, 0));
+            foreach (float side in stackalloc[] { -1f, 1f })
+                mesh.AddTube(radius: .05f, segments: 8,
+                    new(side * .32f, 1.5f, 0), new(side * .42f, 1.1f, 0), new(side * .2f, .8f, 0), new(0, .62f, 0));
             mesh.AddTube(radius: .06f, segments: 8, new(0, .66f, 0), new(0, .35f, 0), new(.22f, .14f, -.1f), new(.52f, .16f, -.2f));
         }
 

@@ -21,7 +21,8 @@ static class XRayScreenModel
                 mesh.AddStandingBox(x, 0, 0, new(.24f, 3, .3f), edgeRadius: .1f);
                 mesh.AddStandingBox(x, 0, 0, new(.34f, .16f, 1.2f), edgeRadius: .07f);
             });
-            mesh.AddExtruded(mesh.CreateRoundedRectangle(.2f, -1.2f, .9f, 1.2f, 3.4f), thickness: .3f, edgeRadius: .1f);
+            var screen = mesh.CreateRoundedRectangle(.2f, left: -1.2f, bottom: .9f, right: 1.2f, top: 3.4f);
+            mesh.AddExtruded(screen, thickness: .3f, edgeRadius: .1f);
         }
     }
 

@@ -3,9 +3,15 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a pet carrier with a door that opens.</summary>
 static class PetCarrierModel
 {
+    const float HalfWidth = .85f;
+    const float HalfDepth = .85f;
+    const float Height = 1.3f;
+
     /// <summary>Creates a pet carrier with a door that opens.</summary>
-    public static Toy Create(Colour colour, Colour door)
+    /// <param name="accent">Colour of the door and the handle.</param>
+    public static Toy Create(Colour colour, Colour accent)
     {
+        const float GripHeight = 1.55f;
         const float HingeX = .62f;
         var model = Bodywork.CreateStandingRig(DrawBody);
         model.AddMovingPart(Joint.DoorRight, new(HingeX, .15f, -.78f), DrawDoor);
@@ -18,7 +24,7 @@ static class PetCarrierModel
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, 1.55f, .1f), ParentJoint: Joint.Body, CustomName: "Grip"),
+                new(SocketKind.Hold, new(0, GripHeight, .1f), ParentJoint: Joint.Body, CustomName: "Grip"),
             ],
         };
 
@@ -30,33 +36,39 @@ static class PetCarrierModel
             mesh.AddStandingBox(0, 0, .1f, new(1.6f, .16f, 1.6f), edgeRadius: .06f);
             mesh.AddStandingBox(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), edgeRadius: .07f);
             mesh.AddStandingBox(0, .05f, .9f, new(1.6f, 1.2f, .12f), edgeRadius: .05f);
-            mesh.Paint = door;
-            mesh.AddTube(radius: .07f, segments: 8, new(0, 1.3f, -.35f), new(0, 1.55f, -.28f), new(0, 1.55f, .45f), new(0, 1.3f, .52f));
+            mesh.Paint = accent;
+            mesh.AddTube(radius: .07f, segments: 8,
+                new(0, Height, -.35f), new(0, GripHeight, -.28f), new(0, GripHeight, .45f), new(0, Height, .52f));
             mesh.Paint = Palette.Blossom.WithGloss(.1f);
             mesh.AddStandingBox(0, .14f, .1f, new(1.4f, .14f, 1.4f), edgeRadius: .06f);
         }
 
         static void DrawFront(MeshBuilder mesh)
         {
-            var outline = mesh.CreateRoundedRectangle(.24f, -.85f, 0, .85f, 1.3f);
-            var doorway = mesh.CreateRoundedRectangle(.18f, -.6f, .18f, .6f, 1.12f);
+            var outline = mesh.CreateRoundedRectangle(.24f, left: -HalfWidth, bottom: 0, right: HalfWidth, top: Height);
+            var doorway = mesh.CreateRoundedRectangle(.18f, left: -.6f, bottom: .18f, right: .6f, top: 1.12f);
             using (mesh.PushTransform(0, 0, -.72f)) mesh.AddExtruded(outline, thickness: .16f, edgeRadius: .06f, doorway);
         }
 
         static void DrawSide(MeshBuilder mesh, float x)
         {
-            var outline = mesh.CreateRoundedRectangle(.2f, -.85f, 0, .85f, 1.3f);
+            var outline = mesh.CreateRoundedRectangle(.2f, left: -HalfDepth, bottom: 0, right: HalfDepth, top: Height);
             int airHoleCount = mesh.Level == DetailLevel.Far ? 0 : 3;
-            var airHoles = Enumerable.Range(0, airHoleCount)
-                .Select(i => mesh.CreateRoundedRectangle(.05f, -.5f + i * .38f, .62f, -.26f + i * .38f, 1.04f));
+            var airHoles = Enumerable.Range(0, airHoleCount).Select(CreateAirHole);
             using (mesh.PushTransform(new Vector3(x, 0, .1f), yaw: 90))
                 mesh.AddExtruded(outline, thickness: .14f, edgeRadius: .05f, [.. airHoles]);
+
+            Outline CreateAirHole(int i)
+            {
+                float offset = i * .38f;
+                return mesh.CreateRoundedRectangle(.05f, left: -.5f + offset, bottom: .62f, right: -.26f + offset, top: 1.04f);
+            }
         }
 
         void DrawDoor(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(-HingeX, 0, 0);
-            mesh.Paint = door;
+            mesh.Paint = accent;
             foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.AddTube(radius: .04f, segments: 7, new(-.58f, y, 0), new(.6f, y, 0));
             for (int i = -2; i <= 2; i++) mesh.AddTube(radius: .035f, segments: 6, new(i * .28f, .04f, 0), new(i * .28f, .96f, 0));
         }

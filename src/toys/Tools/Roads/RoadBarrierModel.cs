@@ -6,7 +6,9 @@ static class RoadBarrierModel
     /// <summary>Draws a striped barrier on two feet, with a warning lamp.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        mesh.ForBothSides(1.05f, DrawPost);
+        const float PostX = 1.05f;
+        const float PostHeight = 1.45f;
+        mesh.ForBothSides(PostX, DrawPost);
         DrawBoard(.62f);
         DrawBoard(1.15f);
         DrawLamp();
@@ -16,7 +18,7 @@ static class RoadBarrierModel
             mesh.Paint = Palette.Night;
             mesh.AddStandingBox(x, 0, 0, new(.24f, .12f, .95f), edgeRadius: .05f);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .2f);
-            mesh.AddTube(radius: .075f, segments: 8, new(x, .1f, 0), new(x, 1.45f, 0));
+            mesh.AddTube(radius: .075f, segments: 8, new(x, .1f, 0), new(x, PostHeight, 0));
         }
 
         void DrawBoard(float y)
@@ -31,9 +33,9 @@ static class RoadBarrierModel
         void DrawLamp()
         {
             mesh.Paint = Palette.Night;
-            mesh.AddCylinder(new(1.05f, 1.45f, 0), radius: .15f, height: .07f, edgeRadius: .02f, segments: 16);
+            mesh.AddCylinder(new(PostX, PostHeight, 0), radius: .15f, height: .07f, edgeRadius: .02f, segments: 16);
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            mesh.AddSphere(new(1.05f, 1.64f, 0), radius: .17f, detail: 5);
+            mesh.AddSphere(new(PostX, 1.64f, 0), radius: .17f, detail: 5);
         }
     }
 }

@@ -6,7 +6,8 @@ static class ToolBoxModel
     /// <summary>Creates a tool box with tools inside and a lid that opens.</summary>
     public static Toy Create(Colour colour)
     {
-        return CarryingCase.Create("Tool box", DrawBoxAndContents, DrawLid, hinge: (Y: .76f, Z: .44f), gripHeight: .5f);
+        const float GripHeight = .5f;
+        return CarryingCase.Create("Tool box", DrawBoxAndContents, DrawLid, hinge: (Y: .76f, Z: .44f), GripHeight);
 
         void DrawBoxAndContents(MeshBuilder mesh)
         {
@@ -34,7 +35,8 @@ static class ToolBoxModel
             mesh.Paint = colour.Mix(Palette.Milk, .12f);
             mesh.AddStandingBox(new(1.96f, .28f, 1.02f), edgeRadius: .12f, steps: 3);
             mesh.Paint = Palette.Night;
-            mesh.AddTube(radius: .06f, segments: 8, new(-.4f, .26f, 0), new(-.34f, .5f, 0), new(.34f, .5f, 0), new(.4f, .26f, 0));
+            mesh.AddTube(radius: .06f, segments: 8,
+                new(-.4f, .26f, 0), new(-.34f, GripHeight, 0), new(.34f, GripHeight, 0), new(.4f, .26f, 0));
         }
     }
 }

@@ -107,12 +107,10 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
     {
         RepeatUntil("a family member has food", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
         {
-            if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
-            {
-                // A figure that already sits does not fetch food.
-                if (!hungry.IsSitting) Tap(hungry);
-                else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: hungry.HoldPoint);
-            }
+            // A figure that already sits does not fetch food.
+            bool canSendHungry = IsFree(hungry) && !hungry.IsSitting;
+            if (canSendHungry) Tap(hungry);
+            else if (IsFree(hungry) && stand.foodPoint.Attached is BaseProp food) Drag(food, onto: hungry.HoldPoint);
             Wait(1);
         });
         Wait(2);
@@ -130,22 +128,26 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
         TakeScreenshot("Quick, quick!");
     }
 
+    bool IsFree(RoadFig figure) => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure);
+
     /// <summary>Makes a family member feed the horse.</summary>
     void FeedHorse(RoadFoodStand stand, RoadAnimal horse)
     {
         var hasMunched = ListenFor("pug_eat_munch");
         RepeatUntil("the horse eats", hasMunched, () =>
         {
-            if (Family.Find(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } helper)
-            {
-                if (helper.IsSitting) Drag(helper, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
-                else if (helper.IsHoldingProp) Tap(horse);
-                else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: helper.HoldPoint);
-            }
+            if (Family.Find(IsFree) is { } helper) TakeNextFeedingStep(helper);
             Wait(1);
         });
         TakeScreenshot("A bite for the horse");
         WaitUntil("the horse has eaten", () => Family.TrueForAll(static figure => !figure.IsBusy));
+
+        void TakeNextFeedingStep(RoadFig helper)
+        {
+            if (helper.IsSitting) Drag(helper, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
+            else if (helper.IsHoldingProp) Tap(horse);
+            else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: helper.HoldPoint);
+        }
     }
 
     void TakePhoto(RoadPhotographer photographer)

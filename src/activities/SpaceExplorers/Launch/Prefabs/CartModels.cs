@@ -6,6 +6,9 @@ static class CartModels
     /// <summary>Height of the cart's loading bed above the ground, in units.</summary>
     public const float BedHeight = 1.15f;
 
+    /// <summary>Number of slots for cargo on the cart.</summary>
+    public const int SlotCount = 3;
+
     static readonly Colour darkGrey = new(0x39405F);
     static readonly Colour cartGreen = new(0x2FB07A);
 
@@ -51,7 +54,7 @@ static class CartModels
 
     static void DrawCargoSlots(MeshBuilder mesh)
     {
-        const int SlotCount = 3;
+
         mesh.SetPaint(Palette.Honey.WithGloss(.7f));
         for (int slot = 0; slot < SlotCount; slot++)
         {

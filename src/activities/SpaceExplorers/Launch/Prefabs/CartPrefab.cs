@@ -33,7 +33,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
         AddFlag(cart);
         AddDriver(cart);
-        cart.cargoItems = [AddCargoSlot(0), AddCargoSlot(1), AddCargoSlot(2)];
+        cart.cargoItems = [.. Enumerable.Range(0, CartModels.SlotCount).Select(AddCargoSlot)];
     }
 
     void AddFlag(BO_Cart cart)
@@ -59,7 +59,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
     /// <param name="slot">Zero-based index of the slot.</param>
     BO_Cargo[] AddCargoSlot(int slot)
     {
-        var types = Enum.GetValues<CargoType>().Where(type => (int)type % 3 == slot);
+        var types = Enum.GetValues<CargoType>().Where(type => (int)type % CartModels.SlotCount == slot);
         return [.. types.Select(type => AddCargo(type, slot))];
     }
 

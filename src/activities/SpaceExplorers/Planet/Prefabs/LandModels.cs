@@ -19,7 +19,8 @@ static class LandModels
         {
             for (int column = 0; column <= ColumnCount; column++)
             {
-                float x = (column / (float)ColumnCount - .5f) * 2 * Length;
+                float progress = column / (float)ColumnCount;
+                float x = (progress - .5f) * 2 * Length;
                 float z = rowDepths[row];
                 vertices[row, column] = mesh.AddVertex(GetPointOnGround(x, z), GetGroundNormal(x, z));
             }

@@ -36,8 +36,8 @@ static class DogSounds
     /// <summary>Generates the sound of a wet dog shaking itself, with drops and flapping ears that slow down.</summary>
     public static Audio Shake(SoundName name)
     {
-        const int Flaps = 14;
-        var flaps = Audio.Mix(Enumerable.Range(0, Flaps).Select(i => (i * (.07 + .0015 * i), Flap(i))));
+        const int FlapCount = 14;
+        var flaps = Audio.Mix(Enumerable.Range(0, FlapCount).Select(i => (i * (.07 + .0015 * i), Flap(i))));
         var drops = Audio.Sequence(3, interval: .3, take => SplashSounds.Splat(new("splat", take)) * .25);
         return flaps + drops.Delayed(.35);
 
@@ -45,7 +45,8 @@ static class DogSounds
         {
             var air = Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, resonance: 1.2) * Decay(.09, attackSeconds: .008);
             var ear = Material.Skin.Hit(420, hardness: .3, decayFactor: .25) * .3;
-            return (air + ear) * Math.Sin(Math.PI * (i + 1.5) / 16);
+            double loudness = Math.Sin(Math.PI * (i + 1.5) / (FlapCount + 2));
+            return (air + ear) * loudness;
         }
     }
 }

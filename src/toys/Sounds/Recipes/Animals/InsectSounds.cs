@@ -47,7 +47,8 @@ static class InsectSounds
 
     public static Audio Ant(SoundName name)
     {
+        const int StepCount = 14;
         var step = Material.Wood.Hit(1700, hardness: .3, decayFactor: .08);
-        return Audio.Sequence(14, interval: .04, i => step * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / 15)));
+        return Audio.Sequence(StepCount, interval: .04, i => step * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / (StepCount + 1))));
     }
 }

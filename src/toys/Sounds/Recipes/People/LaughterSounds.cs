@@ -13,7 +13,9 @@ static class LaughterSounds
         var syllables = new List<Syllable>();
         for (int i = 0; i < count; i++)
         {
-            double pitch = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
+            double fallingPitch = 6 - 8.0 * i / count;
+            double accent = i % 3 == 0 ? 1.5 : 0;
+            double pitch = fallingPitch + accent;
             syllables.Add(new(sounds, Seconds: .115 + .006 * i, StartPitch: pitch + 2, EndPitch: pitch - 1, Loudness: 1 - .05 * i));
             syllables.Add(new("h.", Seconds: .08, StartPitch: pitch, EndPitch: pitch, Loudness: .35));
         }

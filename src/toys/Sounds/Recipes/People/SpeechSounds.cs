@@ -8,6 +8,9 @@ static class SpeechSounds
     static readonly string[] babbleSounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];
     static readonly string[] storySounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];
 
+    // Numbers of syllables in the phrases of a bedtime story.
+    static readonly int[] phraseLengths = [6, 7, 6, 6, 5, 6, 4];
+
     public static Audio Babble(SoundName name)
     {
         var line = new Syllable[4 + (int)(name.Random.Next() * 3)];
@@ -25,11 +28,10 @@ static class SpeechSounds
     /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person reading aloud.</summary>
     public static Audio Story(SoundName name)
     {
-        int phraseCount = name.IsLoop ? 7 : 3;
+        int phraseCount = name.IsLoop ? phraseLengths.Length : 3;
         var syllables = new List<Syllable>();
-        for (int i = 0; i < phraseCount; i++)
+        foreach (int syllableCount in phraseLengths[..phraseCount])
         {
-            int syllableCount = 6 + i % 2 - i / 3;
             syllables.AddRange(CreatePhrase(syllableCount, name.Random));
             syllables.Add(Syllable.Pause(.45));
         }
@@ -43,7 +45,8 @@ static class SpeechSounds
     {
         for (int i = 0; i < syllableCount; i++)
         {
-            double pitch = 3 - 5.0 * i / syllableCount + random.Range(-1, 1);
+            double fallingPitch = 3 - 5.0 * i / syllableCount;
+            double pitch = fallingPitch + random.Range(-1, 1);
             string sounds = random.Pick<string>(storySounds);
             yield return new(sounds, Seconds: random.Range(.17, .24), StartPitch: pitch, EndPitch: pitch - .5);
         }

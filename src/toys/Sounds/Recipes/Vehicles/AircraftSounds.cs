@@ -16,8 +16,11 @@ static class AircraftSounds
 
         Audio Drone(double seconds, Curve rotationSpeed)
         {
+            // The second propeller is slightly faster, so that the two sounds beat.
+            const double BeatsPerSecond = 3;
             var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, resonance: .8);
-            var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, resonance: .8);
+            double detuning = (pitch + BeatsPerSecond) / pitch;
+            var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * detuning).BandPass(880, resonance: .8);
             var airVolume = Curve.Constant(.3).WithVibrato(SoundLoop.RoundPitch(19), depth: .6);
             var air = Noise.Pink(seconds, name.Random).BandPass(2100, resonance: .7) * airVolume;
             return firstPropeller + secondPropeller + air;
