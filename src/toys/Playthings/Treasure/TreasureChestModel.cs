@@ -69,6 +69,7 @@ sealed class TreasureChestModel(Colour wood)
         {
             const int CoinCount = 16, CoinsPerRow = 6;
             var random = new Random(5);
+            mesh.Paint = Materials.Gold;
             for (int i = 0; i < CoinCount; i++)
             {
                 var (row, column) = Math.DivRem(i, CoinsPerRow);
