@@ -127,7 +127,7 @@ public abstract class MazeScene : SubScene
 
     static SceneObject AddRewardStar(UiRect container)
     {
-        var texture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var texture = new Portrait(Toy.Star(hasFace: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
         var star = container.AddImage("RewardStar", texture, new(StarSize * Cell));
         star.ReceivesTouches = false;
         return star.Object;
