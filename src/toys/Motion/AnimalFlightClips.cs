@@ -71,6 +71,6 @@ public static class AnimalFlightClips
         pose.Rotate(Hips, z: 4 * bob);
         pose.RotatePair(LegRight, x: 34);
         pose.RotatePair(EarRight, x: 6 * beat);
-        pose.WagTail(t, angle: 20, 2.5f);
+        pose.WagTail(t, angle: 20, frequency: 2.5f);
     });
 }
