@@ -36,7 +36,7 @@ public partial class Toy
     /// <param name="poseOpening">Poses the toy. The argument is its opening, from 0 for closed to 1 for open.</param>
     static Toy CreateOpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
     {
-        Name = name, RiggedModel = model, Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, poseOpening),
+        Name = name, RiggedModel = model, Controller = WorkControllers.CreateOpenable(seconds: .7f, poseOpening),
         Sockets = sockets,
     };
 
