@@ -22,13 +22,8 @@ public partial class Toy
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(body));
-        foreach (var (joint, position, draw) in parts)
-        {
-            model.AddBone(joint, Joint.Body, position);
-            model.AddPart(joint, Model.Create(draw));
-        }
+        var model = Bodywork.CreateStandingRig(body);
+        foreach (var (joint, position, draw) in parts) model.AddMovingPart(joint, position, draw);
         return model;
     }
 

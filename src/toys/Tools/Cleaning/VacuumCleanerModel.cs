@@ -15,7 +15,7 @@ static class VacuumCleanerModel
         {
             Name = "Hoover",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, grip, ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Sockets = [Socket.Hold("Grip", grip, Joint.Neck)],
             Controller = WorkControllers.CreateWorking(Loop("Hoover", seconds: 1,
                 Rotate(Joint.Neck, y: Swing(14)),
                 Squash(Joint.Body, Swing(.03f, cycles: 4)))),
