@@ -21,7 +21,7 @@ sealed class SoundPlayback
     /// <summary>Playback speed below which a sound counts as paused.</summary>
     const float MinRate = .01f;
 
-    /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
+    // Volume at the end of the last chunk.
     StereoGain gain;
     float lastRate = 1;
     volatile int stage;
@@ -94,7 +94,8 @@ sealed class SoundPlayback
     bool HasSkippedAll(bool canBlock)
     {
         bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
-        if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return false;
+        bool isLengthAvailable = isLengthKnown || canBlock || Clip.Preload().IsCompleted;
+        if (!isLengthAvailable) return false;
         float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
         return Position.ClipFrame >= length;
     }

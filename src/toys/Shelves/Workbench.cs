@@ -34,7 +34,7 @@ public partial class Toy
     {
         Name = name,
         RiggedModel = model,
-        Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, poseOpening),
+        Controller = WorkControllers.CreateOpenable(seconds: .7f, poseOpening),
         Sockets = sockets,
     };
 

@@ -26,7 +26,7 @@ sealed class CamperVan(Colour lower, Colour upper)
         Socket backSeat = CreateSeatSocket(.05f, DriverSeatHeight, name: "Back seat");
         Socket bed = Socket.Hold("Bed", new(0, 1.2f, -2));
         var controller =
-            WorkControllers.CreateOpenable(RideClips.Chugging, seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
+            WorkControllers.CreateOpenable(seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open), idle: RideClips.Chugging);
         return CreateToy("Camper van", model, Palette.Milk, [backSeat, bed], controller);
     }
 

@@ -16,7 +16,7 @@ sealed class RubbishLorry(Colour colour, Colour bin)
         });
         model.AddSideViewPart(Joint.Lid, new(0, 3.7f, LoadBack + 1), DrawHatch);
         return CreateToy("Rubbish lorry", model, [Socket.Hold("Bin", new(0, 1.3f, LoadBack - .6f), joint: null)],
-            WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open)));
+            WorkControllers.CreateOpenable(seconds: 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open), idle: RideClips.Chugging));
     }
 
     static void DrawFlower(MeshBuilder mesh)

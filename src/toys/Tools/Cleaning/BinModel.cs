@@ -15,8 +15,7 @@ static class BinModel
         {
             Name = name,
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets = [Socket.Hold("Inside", new(0, .2f, 0))],
         };
 

@@ -12,8 +12,7 @@ static class LeverModel
         {
             Name = "Lever",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, pulled) => pose.Rotate(Joint.Stick, z: -64 * pulled)),
+            Controller = WorkControllers.CreateOpenable(seconds: .5f, (pose, pulled) => pose.Rotate(Joint.Stick, z: -64 * pulled)),
         };
 
         static void DrawHousing(MeshBuilder mesh)

@@ -17,7 +17,7 @@ static class ParcelModel
             Name = "Parcel",
             RiggedModel = model,
             Sockets = [Socket.Hold("Inside", new(0, .08f, 0))],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, static (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(seconds: .6f, static (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: 128 * open);
                 pose.Rotate(Joint.ArmRight, z: -128 * open);
