@@ -8,7 +8,7 @@ sealed class IceSlip
 
     readonly WW_Character character;
     readonly Vector3 direction;
-    float speed;
+    float currentIceSpeed;
     float spin;
 
     /// <param name="bump">Horizontal velocity of the bump that makes the character slip. If zero, the direction is random.</param>
@@ -16,11 +16,11 @@ sealed class IceSlip
     {
         this.character = character;
         direction = bump == default ? GetRandomDirection() : bump.Normalized();
-        speed = Math.Clamp(bump.Length(), .5f * character.maxIceSpeed, .85f * character.maxIceSpeed);
-        spin = MathF.Max(speed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
+        currentIceSpeed = Math.Clamp(bump.Length(), .5f * character.maxIceSpeed, .85f * character.maxIceSpeed);
+        spin = MathF.Max(currentIceSpeed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
     }
 
-    public bool IsMoving => speed > 0;
+    public bool IsMoving => currentIceSpeed > 0;
 
     /// <summary>Moves and rotates the character by one frame.</summary>
     public void Update()
@@ -38,8 +38,8 @@ sealed class IceSlip
 
     void Move()
     {
-        speed = speed.MoveToward(0, character.iceFriction * MoveFriction * Time.Delta);
-        var position = character.Transform.Position + direction * (speed * Time.Delta);
+        currentIceSpeed = currentIceSpeed.MoveToward(0, character.iceFriction * MoveFriction * Time.Delta);
+        var position = character.Transform.Position + direction * (currentIceSpeed * Time.Delta);
         character.Transform.Position = Vector3.Clamp(position, character.playArea.Min, character.playArea.Max);
     }
 
