@@ -25,7 +25,7 @@ sealed class Farmyard : SubScene
         Add(Toy.Sun(), new(8, 14, 44), scale: 1.35f).AddTapResponse(sound: "sfx_bell");
         Add(Toy.Windmill(), new(17, 0, 22), yaw: -10).AddTapResponse(sound: "sfx_wood_knock");
         for (int i = 0; i < 4; i++)
-            Add(Toy.Fence(lastPost: i == 3), new(3 + i * Grid.TileSize, 0, 10.5f)).AddTapResponse(sound: "sfx_wood_knock");
+            Add(Toy.Fence(hasLastPost: i == 3), new(3 + i * Grid.TileSize, 0, 10.5f)).AddTapResponse(sound: "sfx_wood_knock");
         Scatter(Toy.AppleTree(), sound: "sfx_leaves_rustle", scale: 1, (10.6f, 7.5f));
         Scatter(Toy.Fir(), sound: "sfx_leaves_rustle", scale: 1.1f, (-11.6f, 10.5f), (-14, 9), (1.4f, 12.4f), (3.3f, 12.9f));
         Scatter(Toy.Bush(), sound: "sfx_leaves_rustle", scale: 1.2f, (-16, 12), (-9.5f, 13), (8, 13), (14.5f, 12));

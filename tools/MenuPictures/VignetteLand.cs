@@ -90,7 +90,7 @@ static class VignetteLand
             int column = i * 37 % 19;
             int row = i * 23 % 9;
             float offset = .3f * i % 1;
-            scene.Add(Toy.Star(face: false), new(-9.5f + column + offset, 4.6f + row * .62f, 20), scale: .2f + i % 3 * .07f);
+            scene.Add(Toy.Star(hasFace: false), new(-9.5f + column + offset, 4.6f + row * .62f, 20), scale: .2f + i % 3 * .07f);
         }
     }
 

@@ -50,11 +50,11 @@ public static class XmlExtensions
     /// <summary>
     /// Reads an XML element, and calls the callback to read its content. Does nothing if the next element has another name or is empty.
     /// </summary>
-    public static void ReadContent(this XmlReader reader, string name, Action callback)
+    public static void ReadContent(this XmlReader reader, string name, Action readContent)
     {
         if (!reader.IsStartElement(name) || reader.IsEmptyElement) return;
         reader.ReadStartElement();
-        callback();
+        readContent();
         reader.ReadEndElement();
     }
 

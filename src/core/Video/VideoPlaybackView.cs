@@ -115,7 +115,8 @@ public class VideoPlaybackView : Component
         if (enabled) ShowControls(mode == UIMode.Controls);
         for (float elapsed = 0; elapsed < transitionTime; elapsed += Time.UnscaledDelta)
         {
-            controlsGroup.Alpha = enabled ? elapsed / transitionTime : 1 - elapsed / transitionTime;
+            float progress = elapsed / transitionTime;
+            controlsGroup.Alpha = enabled ? progress : 1 - progress;
             yield return Wait.EndOfFrame;
         }
         controlsGroup.Alpha = enabled ? 1 : 0;

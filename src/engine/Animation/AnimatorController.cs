@@ -85,11 +85,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// </summary>
     public AnimatorController WithAliases(params IReadOnlyList<string> aliases) => this with
     {
-        Aliases =
-        [
-            .. Aliases,
-            .. aliases.Select(ParseAlias),
-        ],
+        Aliases = [.. Aliases, .. aliases.Select(ParseAlias)],
     };
 
     static (string Alias, string Name) ParseAlias(string text) => text.Split('=', StringSplitOptions.TrimEntries) is [var alias, var name]

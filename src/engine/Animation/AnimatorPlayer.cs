@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Toybox;
 
 /// <summary>Plays a layer of an animator: selects the current state, and blends its pose with the poses of the other layers.</summary>
@@ -36,7 +38,8 @@ sealed class AnimatorPlayer(CompiledLayer layer)
     {
         bool hasHoldEnded = playback.HasHoldEnded;
         bool canExitAtEnd = playback is { HasClipEnded: true, State.ExitsAtEnd: true };
-        if (!haveParametersChanged && !hasHoldEnded && !canExitAtEnd) return;
+        bool mayStateChange = haveParametersChanged || hasHoldEnded || canExitAtEnd;
+        if (!mayStateChange) return;
         float[] parameters = animator.Parameters.Values;
         if (layer.FindTransition(playback.State, playback.HasClipEnded, parameters) is { } found)
             StartTriggered(animator, found.To, found.Trigger, found);
@@ -107,8 +110,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
     {
         var previous = playback.State;
         startFrame = Animators.Frame;
-        // If both states have the same looping clip, it continues without a blend.
-        if (startProgress == 0 && next is { Clip.Loops: true } && previous?.Clip == next.Clip)
+        if (startProgress == 0 && HaveSameLoop(previous, next))
         {
             playback.ContinueAs(next);
             if (previous.Source.Name != next.Source.Name) animator.SendStateChange(previous.Source, next.Source);
@@ -119,6 +121,10 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         crossFade.Begin(pose, GetBlendSeconds(next, via));
         animator.SendStateChange(previous?.Source, next?.Source);
     }
+
+    // Whether both states have the same looping clip, which then continues without a blend.
+    static bool HaveSameLoop([NotNullWhen(true)] CompiledState? previous, [NotNullWhen(true)] CompiledState? next) =>
+        previous is not null && next is { Clip.Loops: true } && previous.Clip == next.Clip;
 
     // The first state starts without a blend, unless the layer only adds to the pose of the layers before it.
     float GetBlendSeconds(CompiledState? next, CompiledTransition? via)

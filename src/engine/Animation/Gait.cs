@@ -48,8 +48,13 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
     internal void Apply(Clip walk, Pose pose, Pose scratch, float time, float speed)
     {
         walk.Apply(pose, time);
-        if (FastClip is not null) BlendIn(FastClip, time * FastClip.Length / walk.Length, GetFastWeight(speed), pose, scratch);
-        BlendIn(IdleClip, time, 1 - MathF.Max(speed, 0) / MinStepSpeed, pose, scratch);
+        if (FastClip is not null)
+        {
+            float fastTime = time * FastClip.Length / walk.Length;
+            BlendIn(FastClip, fastTime, GetFastWeight(speed), pose, scratch);
+        }
+        float idleWeight = 1 - MathF.Max(speed, 0) / MinStepSpeed;
+        BlendIn(IdleClip, time, idleWeight, pose, scratch);
     }
 
     static void BlendIn(Clip clip, float time, float weight, Pose pose, Pose scratch)
@@ -62,7 +67,14 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
 
     // Returns the weight of the fast clip, from 0 to 1. The weight is constant near both ends of the speed range, so that only one clip is
     // visible there.
-    float GetFastWeight(float speed) => Blend.SmoothStep(Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1));
+    float GetFastWeight(float speed)
+    {
+        const float WalkSpeed = 1;
+        const float Slope = 1.4f;
+        const float Delay = .2f;
+        float progress = (speed - WalkSpeed) / (FastSpeed - WalkSpeed);
+        return Blend.SmoothStep(Math.Clamp(progress * Slope - Delay, 0, 1));
+    }
 
     float GetLegFactor(float legHeight)
     {

@@ -78,8 +78,10 @@ public sealed class Pose
     /// </summary>
     public void Squash(Joint joint, float amount)
     {
-        float width = 1 / MathF.Sqrt(MathF.Max(1 - amount, .1f));
-        joints[(int)joint].Scale *= new Vector3(width, 1 - amount, width);
+        const float MinHeight = .1f;
+        float height = 1 - amount;
+        float width = 1 / MathF.Sqrt(MathF.Max(height, MinHeight));
+        joints[(int)joint].Scale *= new Vector3(width, height, width);
     }
 
     public void Scale(Joint joint, float x, float y, float z) => joints[(int)joint].Scale *= new Vector3(x, y, z);

@@ -37,7 +37,9 @@ public static class CameraProjection
     public static Vector3 FromViewport(this Camera camera, Vector3 position)
     {
         float halfHeight = (camera.OrthographicSize is null ? position.Z : 1) / camera.ProjectionScale;
-        var local = new Vector3((2 * position.X - 1) * halfHeight * camera.Aspect, (2 * position.Y - 1) * halfHeight, position.Z);
+        float fromCentreX = 2 * position.X - 1;
+        float fromCentreY = 2 * position.Y - 1;
+        var local = new Vector3(fromCentreX * halfHeight * camera.Aspect, fromCentreY * halfHeight, position.Z);
         return camera.Transform.Position + Vector3.Transform(local, camera.Transform.Rotation);
     }
 

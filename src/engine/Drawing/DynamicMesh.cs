@@ -23,6 +23,8 @@ public sealed class DynamicMesh
 
     internal int Version { get; private set; }
 
+    bool HasTextureCoordinates => TextureCoordinates.Count == Vertices.Count;
+
     public void Clear()
     {
         Vertices.Clear();
@@ -47,11 +49,7 @@ public sealed class DynamicMesh
     internal Mesh ToMesh()
     {
         if (cachedMesh is not null && cachedMesh.Version == Version) return cachedMesh;
-        if (cachedMesh is null || !HasSameLayout(cachedMesh))
-        {
-            cachedMesh = new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count],
-                TextureCoordinates.Count == Vertices.Count ? new Vector2[Vertices.Count] : null));
-        }
+        if (cachedMesh is null || !HasSameLayout(cachedMesh)) cachedMesh = CreateEmptyMesh();
         CopyTriangles(cachedMesh);
         CopyVertices(cachedMesh);
         if (Normals.Count != Vertices.Count) ComputeNormals(cachedMesh);
@@ -59,7 +57,18 @@ public sealed class DynamicMesh
         return cachedMesh;
     }
 
-    bool HasSameLayout(Mesh mesh) => mesh.Vertices.Length == Vertices.Count && mesh.Indices.Length == Triangles.Count;
+    Mesh CreateEmptyMesh()
+    {
+        var coordinates = HasTextureCoordinates ? new Vector2[Vertices.Count] : null;
+        return new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count], coordinates));
+    }
+
+    bool HasSameLayout(Mesh mesh)
+    {
+        bool hasSameCounts = mesh.Vertices.Length == Vertices.Count && mesh.Indices.Length == Triangles.Count;
+        bool hadTextureCoordinates = mesh.TextureCoordinates is not null;
+        return hasSameCounts && hadTextureCoordinates == HasTextureCoordinates;
+    }
 
     // The triangles of models are in anticlockwise order.
     void CopyTriangles(Mesh mesh)
@@ -98,8 +107,8 @@ public sealed class DynamicMesh
             foreach (uint index in (ReadOnlySpan<uint>)[a, b, c])
                 vertices[index] = vertices[index] with { Normal = vertices[index].Normal + normal };
         }
-        for (int i = 0; i < vertices.Length; i++)
-            if (vertices[i].Normal.LengthSquared() > 1e-12f)
-                vertices[i] = vertices[i] with { Normal = Vector3.Normalize(vertices[i].Normal) };
+        const float MinLengthSquared = 1e-12f;
+        foreach (ref var vertex in vertices.AsSpan())
+            if (vertex.Normal.LengthSquared() > MinLengthSquared) vertex = vertex with { Normal = Vector3.Normalize(vertex.Normal) };
     }
 }

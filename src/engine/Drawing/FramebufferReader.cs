@@ -40,8 +40,12 @@ public static class FramebufferReader
     static void CopyFlipped(ReadOnlySpan<byte> pixels, SKBitmap target)
     {
         int rowBytes = target.Width * BytesPerPixel;
+        var targetPixels = target.GetPixelSpan();
         for (int y = 0; y < target.Height; y++)
-            pixels.Slice((target.Height - 1 - y) * rowBytes, rowBytes).CopyTo(target.GetPixelSpan()[(y * target.RowBytes)..]);
+        {
+            int sourceY = target.Height - 1 - y;
+            pixels.Slice(sourceY * rowBytes, rowBytes).CopyTo(targetPixels[(y * target.RowBytes)..]);
+        }
     }
 
     static void DrawCaptions(SKBitmap bitmap, Camera camera)

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public sealed class MaterialProperties
 {
-    readonly record struct Entry(int Id, Vector4 Value, object? Reference);
+    readonly record struct Entry(int Id, Vector4 Value, object? TextureOrMatrix);
 
     List<Entry> entries = [];
 
@@ -27,19 +27,19 @@ public sealed class MaterialProperties
         return index < 0 ? default : entries[index].Value;
     }
 
-    public Texture? GetTexture(PropertyId id) => GetReference(id) as Texture;
+    public Texture? GetTexture(PropertyId id) => GetTextureOrMatrix(id) as Texture;
 
-    public Matrix4x4 GetMatrix(PropertyId id) => GetReference(id) is Matrix4x4 matrix ? matrix : default;
+    public Matrix4x4 GetMatrix(PropertyId id) => GetTextureOrMatrix(id) is Matrix4x4 matrix ? matrix : default;
 
-    public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), reference: null);
+    public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), textureOrMatrix: null);
 
-    public void Set(PropertyId id, RgbaColour value) => Store(id, value, reference: null);
+    public void Set(PropertyId id, RgbaColour value) => Store(id, value, textureOrMatrix: null);
 
-    public void Set(PropertyId id, Vector2 value) => Store(id, new(value, 0, 0), reference: null);
+    public void Set(PropertyId id, Vector2 value) => Store(id, new(value, 0, 0), textureOrMatrix: null);
 
-    public void Set(PropertyId id, Vector3 value) => Store(id, new(value, 0), reference: null);
+    public void Set(PropertyId id, Vector3 value) => Store(id, new(value, 0), textureOrMatrix: null);
 
-    public void Set(PropertyId id, Vector4 value) => Store(id, value, reference: null);
+    public void Set(PropertyId id, Vector4 value) => Store(id, value, textureOrMatrix: null);
 
     public void Set(PropertyId id, Texture? value) => Store(id, default, value);
 
@@ -58,26 +58,26 @@ public sealed class MaterialProperties
         Version++;
     }
 
-    /// <summary>Calls a method with the name and value of each property.</summary>
+    /// <summary>Calls a method with the name of each property, its vector and its texture or matrix.</summary>
     /// <param name="context">Passed to the method, so that it can be static and allocates no closure.</param>
     internal void ForEach<T>(T context, Action<T, string, Vector4, object?> visit)
     {
         for (int i = 0; i < entries.Count; i++)
-            visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
+            visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].TextureOrMatrix);
     }
 
-    object? GetReference(PropertyId id)
+    object? GetTextureOrMatrix(PropertyId id)
     {
         int index = Find(id);
-        return index < 0 ? null : entries[index].Reference;
+        return index < 0 ? null : entries[index].TextureOrMatrix;
     }
 
-    void Store(PropertyId id, Vector4 value, object? reference)
+    void Store(PropertyId id, Vector4 value, object? textureOrMatrix)
     {
-        var entry = new Entry(id.Number, value, reference);
+        var entry = new Entry(id.Number, value, textureOrMatrix);
         int index = Find(id);
         if (index < 0) entries.Add(entry);
-        else if (entries[index].Value == value && Equals(entries[index].Reference, reference)) return;
+        else if (entries[index].Value == value && Equals(entries[index].TextureOrMatrix, textureOrMatrix)) return;
         else entries[index] = entry;
         Version++;
     }

@@ -20,15 +20,15 @@ static unsafe class MeshAttributes
         int normalOffset = sizeof(Vector3);
         int colourOffset = normalOffset + sizeof(Vector3);
         int surfaceOffset = colourOffset + sizeof(Paint) / 2;
-        Define(gl, PositionLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), offset: 0);
-        Define(gl, NormalLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), normalOffset);
-        Define(gl, ColourLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), colourOffset);
-        Define(gl, SurfaceLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), surfaceOffset);
+        gl.DefineAttribute(PositionLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), offset: 0);
+        gl.DefineAttribute(NormalLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), normalOffset);
+        gl.DefineAttribute(ColourLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), colourOffset);
+        gl.DefineAttribute(SurfaceLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), surfaceOffset);
     }
 
     /// <summary>Defines the attribute for a buffer of texture coordinates.</summary>
     public static void DefineTextureCoordinates(GL gl) =>
-        Define(gl, TextureCoordinateLocation, componentCount: 2, VertexAttribPointerType.Float, sizeof(Vector2), offset: 0);
+        gl.DefineAttribute(TextureCoordinateLocation, componentCount: 2, VertexAttribPointerType.Float, sizeof(Vector2), offset: 0);
 
     /// <summary>Defines the attributes for a buffer of <see cref="MeshInstance"/> values.</summary>
     public static void DefineInstances(GL gl) => DefinePerInstance(gl, InstanceLocation, sizeof(MeshInstance));
@@ -43,15 +43,8 @@ static unsafe class MeshAttributes
         for (int i = 0; i < size / attributeSize; i++)
         {
             uint location = firstLocation + (uint)i;
-            Define(gl, location, componentCount: 4, VertexAttribPointerType.Float, size, i * attributeSize);
+            gl.DefineAttribute(location, componentCount: 4, VertexAttribPointerType.Float, size, i * attributeSize);
             gl.VertexAttribDivisor(location, 1);
         }
-    }
-
-    static void Define(GL gl, uint location, int componentCount, VertexAttribPointerType type, int stride, int offset)
-    {
-        bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
-        gl.EnableVertexAttribArray(location);
-        gl.VertexAttribPointer(location, componentCount, type, isNormalized, (uint)stride, (void*)offset);
     }
 }

@@ -8,6 +8,9 @@ namespace Toybox;
 /// <param name="svg">Text of the SVG document.</param>
 public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSource
 {
+    /// <summary>Width of a cell in <see cref="Texture"/>, in pixels.</summary>
+    const int TextureCellWidth = 128;
+
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
     readonly Lock drawingLock = new();
@@ -27,18 +30,30 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     int ITextureSource.Version => 0;
 
     /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
-    public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
+    public Texture Texture { get; } = Texture.FromSvg(svg, columns * TextureCellWidth, rows * TextureCellWidth);
 
-    internal TextureArea GetCellArea(int cell) =>
-        new(cell % columns / (float)columns, cell / columns / (float)rows, 1 / (float)columns, 1 / (float)rows);
+    internal TextureArea GetCellArea(int cell)
+    {
+        int column = cell % columns;
+        int row = cell / columns;
+        return new(column / (float)columns, row / (float)rows, 1f / columns, 1f / rows);
+    }
 
     /// <summary>
     /// Returns the index of the cell at the upper left corner of a texture area. Positions outside the sheet wrap around.
     /// </summary>
-    internal int CellAt(TextureArea area) =>
-        Wrap((area.Left * columns).Rounded(), columns) + Wrap((area.Top * rows).Rounded(), rows) * columns;
+    internal int CellAt(TextureArea area)
+    {
+        int column = Wrap((area.Left * columns).Rounded(), columns);
+        int row = Wrap((area.Top * rows).Rounded(), rows);
+        return row * columns + column;
+    }
 
-    static int Wrap(int index, int count) => (index % count + count) % count;
+    static int Wrap(int index, int count)
+    {
+        int remainder = index % count;
+        return remainder < 0 ? remainder + count : remainder;
+    }
 
     /// <summary>Starts rendering the sheet on another thread, unless it has already been rendered in this size.</summary>
     /// <param name="cellWidth">Width of one cell, in pixels.</param>

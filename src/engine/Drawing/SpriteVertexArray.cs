@@ -23,10 +23,10 @@ sealed unsafe class SpriteVertexArray : IDisposable
         int coordinateOffset = sizeof(Vector3);
         int colourOffset = coordinateOffset + sizeof(Vector2);
         int shadingOffset = colourOffset + sizeof(uint);
-        SetAttribute(0, componentCount: 3, VertexAttribPointerType.Float, offset: 0);
-        SetAttribute(1, componentCount: 2, VertexAttribPointerType.Float, coordinateOffset);
-        SetAttribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, colourOffset);
-        SetAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, shadingOffset);
+        gl.DefineAttribute(0, componentCount: 3, VertexAttribPointerType.Float, sizeof(SpriteVertex), offset: 0);
+        gl.DefineAttribute(1, componentCount: 2, VertexAttribPointerType.Float, sizeof(SpriteVertex), coordinateOffset);
+        gl.DefineAttribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(SpriteVertex), colourOffset);
+        gl.DefineAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(SpriteVertex), shadingOffset);
     }
 
     /// <summary>Replaces the contents with the triangles of a batch.</summary>
@@ -52,12 +52,5 @@ sealed unsafe class SpriteVertexArray : IDisposable
     {
         gl.DeleteVertexArray(vertexArray);
         gl.DeleteBuffers([vertexBuffer, indexBuffer]);
-    }
-
-    void SetAttribute(uint location, int componentCount, VertexAttribPointerType type, int offset)
-    {
-        bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
-        gl.EnableVertexAttribArray(location);
-        gl.VertexAttribPointer(location, componentCount, type, isNormalized, (uint)sizeof(SpriteVertex), (void*)offset);
     }
 }

@@ -14,8 +14,8 @@ static class StickerOutline
         int rowLength = width + 2 * outlineWidth;
         int window = 2 * outlineWidth + 1;
         byte[] alphas = CopyPaddedAlphas(pixels, width, outlineWidth);
-        Dilate(alphas, 1, window);
-        Dilate(alphas, rowLength, window);
+        Dilate(alphas, step: 1, window);
+        Dilate(alphas, step: rowLength, window);
         PaintOutline(pixels, width, alphas, rowLength);
     }
 
@@ -28,8 +28,10 @@ static class StickerOutline
         byte[] alphas = new byte[rowLength * (height + 2 * outlineWidth)];
         for (int y = 0; y < height; y++)
         {
-            for (int x = 0; x < width; x++)
-                alphas[(y + outlineWidth) * rowLength + x + outlineWidth] = (byte)(pixels[y * width + x] >> 24);
+            var row = pixels.Slice(y * width, width);
+            int firstAlpha = (y + outlineWidth) * rowLength + outlineWidth;
+            var rowAlphas = alphas.AsSpan(firstAlpha, width);
+            for (int x = 0; x < width; x++) rowAlphas[x] = (byte)(row[x] >> 24);
         }
         return alphas;
     }
@@ -41,11 +43,9 @@ static class StickerOutline
         int height = pixels.Length / width;
         for (int y = 0; y < height; y++)
         {
-            for (int x = 0; x < width; x++)
-            {
-                ref uint pixel = ref pixels[y * width + x];
-                pixel = AddWhiteBehind(pixel, alphas[y * rowLength + x]);
-            }
+            var row = pixels.Slice(y * width, width);
+            var rowAlphas = alphas.Slice(y * rowLength, width);
+            for (int x = 0; x < width; x++) row[x] = AddWhiteBehind(row[x], rowAlphas[x]);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using SkiaSharp;
 
@@ -10,19 +11,24 @@ namespace Toybox;
 /// <param name="isFromFile">Whether the bitmap comes from an image file, which is quick to decode again.</param>
 sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
 {
-    // Pixels that are currently in memory and can be created again.
-    static readonly ConditionalWeakTable<TexturePixels, object?> releasable = [];
+    static readonly ConditionalWeakTable<TexturePixels, object?> pixelsInMemory = [];
 
     readonly Lock gate = new();
     SKBitmap? bitmap;
 
+    // Whether the bitmap may have been changed. It then stays in memory, because it could not be created again with the changes.
+    bool isModified;
+
+    [MemberNotNullWhen(true, nameof(bitmap))]
+    bool CanRelease => bitmap is not null && !isModified;
+
     /// <summary>Releases all pixels that can be created again. Threads that are still using the bitmaps are not affected.</summary>
     public static void ReleaseAll()
     {
-        foreach (var (pixels, _) in releasable)
+        foreach (var (pixels, _) in pixelsInMemory)
         {
             lock (pixels.gate)
-                if (releasable.Remove(pixels)) pixels.bitmap = null;
+                if (pixels.CanRelease) pixels.Release();
         }
     }
 
@@ -33,35 +39,39 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         {
             if (bitmap is not null) return bitmap;
             bitmap = create();
-            releasable.Add(this, null);
+            pixelsInMemory.Add(this, null);
             return bitmap;
         }
     }
 
-    /// <summary>
-    /// Returns the bitmap for writing. The bitmap is then never released, because it could not be created again with the changes.
-    /// </summary>
+    /// <summary>Returns the bitmap for writing. From then on, it is never released.</summary>
     public SKBitmap GetWritableBitmap()
     {
         lock (gate)
         {
             var writable = GetBitmap();
-            releasable.Remove(this);
+            isModified = true;
             return writable;
         }
     }
 
     /// <summary>
-    /// Called when the pixels have been uploaded to the GPU. Releases them if they come from an image file, which can quickly be decoded
+    /// Called when the pixels have been uploaded to the GPU. Disposes of them if they come from an image file, which can quickly be decoded
     /// again.
     /// </summary>
     public void OnUploaded()
     {
         lock (gate)
         {
-            if (!isFromFile || !releasable.Remove(this)) return;
-            bitmap!.Dispose();
-            bitmap = null;
+            if (!isFromFile || !CanRelease) return;
+            bitmap.Dispose();
+            Release();
         }
+    }
+
+    void Release()
+    {
+        bitmap = null;
+        pixelsInMemory.Remove(this);
     }
 }

@@ -30,11 +30,12 @@ sealed class UniformWriter(TextureCache textures)
     }
 
     public void SetProperties(MaterialProperties properties) =>
-        properties.ForEach(this, static (writer, name, value, reference) => writer.SetProperty(name, value, reference));
+        properties.ForEach(this, static (writer, name, vector, textureOrMatrix) =>
+            writer.SetProperty(name, vector, textureOrMatrix));
 
-    void SetProperty(string name, Vector4 value, object? reference)
+    void SetProperty(string name, Vector4 vector, object? textureOrMatrix)
     {
-        switch (reference)
+        switch (textureOrMatrix)
         {
             case Texture texture:
                 SetTexture(name, texture.Source);
@@ -43,7 +44,7 @@ sealed class UniformWriter(TextureCache textures)
                 program.Set(name, matrix);
                 break;
             default:
-                program.SetVector(name, value);
+                program.SetVector(name, vector);
                 break;
         }
     }

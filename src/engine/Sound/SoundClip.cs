@@ -42,6 +42,9 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Whether the clip is a footstep. Footsteps are always played, but quietly.</summary>
     internal bool IsFootstep => BackgroundVolume < 1 && !HasCooldown;
 
+    /// <summary>Whether the clip is a voice that is quieter in the background, such as a complaint. It must not be repeated soon.</summary>
+    internal bool IsRemark => BackgroundVolume < 1 && HasCooldown;
+
     public SoundKind Kind { get; }
 
     /// <summary>Whether the clip repeats without a gap.</summary>

@@ -21,7 +21,7 @@ sealed class SoundPlayback
     /// <summary>Playback speed below which a sound counts as paused.</summary>
     const float MinRate = .01f;
 
-    /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
+    // Volume at the end of the last chunk.
     StereoGain gain;
     float lastRate = 1;
     volatile int stage;
@@ -32,15 +32,15 @@ sealed class SoundPlayback
 
     /// <summary>Creates a playback that has not started yet.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
-    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same position.</param>
-    public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? groupMember)
+    /// <param name="syncedSound">Playback of the same sync group, or null. The new one starts at the same position.</param>
+    public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? syncedSound)
     {
         Clip = clip;
         Start = start;
         Loops = loops;
         Reader = new(clip, loops);
         Reader.OpenTune();
-        Position = new(clip, loops, groupMember?.Position);
+        Position = new(clip, loops, syncedSound?.Position);
     }
 
     /// <summary>Clip that is being played.</summary>
@@ -94,7 +94,8 @@ sealed class SoundPlayback
     bool HasSkippedAll(bool canBlock)
     {
         bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
-        if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return false;
+        bool isLengthAvailable = isLengthKnown || canBlock || Clip.Preload().IsCompleted;
+        if (!isLengthAvailable) return false;
         float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
         return Position.ClipFrame >= length;
     }

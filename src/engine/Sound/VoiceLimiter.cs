@@ -71,7 +71,8 @@ sealed class VoiceLimiter
     {
         var clip = sound.Clip;
         repetitions.StartInFull(clip, now);
-        return !clip.HasCooldown || TryPlayInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdLevel);
+        bool isPlayedInFull = !clip.HasCooldown || TryPlayInFull(sound, now);
+        return isPlayedInFull ? 1 : MathF.Min(clip.BackgroundVolume, CrowdLevel);
     }
 
     /// <summary>
@@ -86,16 +87,15 @@ sealed class VoiceLimiter
         return isAllowed;
     }
 
-    bool IsRepeatedRemark(SoundClip clip, double now)
-    {
-        bool isRemark = clip.BackgroundVolume < 1;
-        return isRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown;
-    }
+    bool IsRepeatedRemark(SoundClip clip, double now) =>
+        clip.IsRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown;
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.
     float StartWhileIdle(SoundClip clip, double now)
     {
-        if (clip.HasCooldown && (repetitions.IsCoolingDown(clip, now) || !idleVoices.TryTake(now))) return 0;
-        return repetitions.Start(clip, now);
+        bool isAllowed = !clip.HasCooldown || TryTakeIdleVoice(clip, now);
+        return isAllowed ? repetitions.Start(clip, now) : 0;
     }
+
+    bool TryTakeIdleVoice(SoundClip clip, double now) => !repetitions.IsCoolingDown(clip, now) && idleVoices.TryTake(now);
 }

@@ -16,7 +16,7 @@ public sealed class Cache<TKey, TValue>(int capacity) where TKey : notnull
             value = entries.TryGetValue(key, out var known) ? known.Value : CreateLazy(key, make);
             useCount++;
             entries[key] = (value, useCount);
-            if (entries.Count > capacity) RemoveOldest();
+            if (entries.Count > capacity) RemoveOldestHalf();
         }
         // The value is created outside the lock, since this can take long and may need other values from the cache.
         return value.Value;
@@ -27,7 +27,7 @@ public sealed class Cache<TKey, TValue>(int capacity) where TKey : notnull
         lock (gate) entries.Clear();
     }
 
-    void RemoveOldest()
+    void RemoveOldestHalf()
     {
         var oldest = entries.OrderBy(static entry => entry.Value.LastUse).Take(entries.Count / 2).ToArray();
         foreach (var entry in oldest) entries.Remove(entry.Key);

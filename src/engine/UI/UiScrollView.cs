@@ -58,7 +58,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set
         {
             if (!Content.IsAlive()) return;
-            MoveBy(ScrollExtent.Measure(Content, Viewport).GetMovementTo(value));
+            Move(Content, ScrollExtent.Measure(Content, Viewport).GetMovementTo(value));
             velocity = Vector2.Zero;
         }
     }
@@ -77,8 +77,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsDragged || !Content.IsAlive()) return;
         if (drag.GetMovement(pointer, Viewport, Content) is not { } movement) return;
-        var correction = GetOverscrollCorrection(movement);
-        MoveBy(ScrollMode switch
+        var correction = GetOverscrollCorrection(Content, movement);
+        Move(Content, ScrollMode switch
         {
             UiScrollMode.Unrestricted => movement,
             UiScrollMode.Clamped => movement + correction,
@@ -103,7 +103,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         float seconds = Time.UnscaledDelta;
         if (!Content.IsAlive() || seconds <= 0) return;
         if (IsDragged) MeasureVelocity(Content.AnchoredPosition, seconds);
-        else Glide(seconds);
+        else Glide(Content, seconds);
         NotifyScrolled();
     }
 
@@ -114,15 +114,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     }
 
     // Moves the released content: applies inertia, and springs back from beyond the edge.
-    void Glide(float seconds)
+    void Glide(UiRect content, float seconds)
     {
-        var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : GetOverscrollCorrection(Vector2.Zero);
+        var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : GetOverscrollCorrection(content, Vector2.Zero);
         if (correction == Vector2.Zero && IsTouched()) velocity = Vector2.Zero;
         if (correction == Vector2.Zero && velocity == Vector2.Zero) return;
         float x = GlideAlongAxis(correction.X, ref velocity.X, seconds);
         float y = GlideAlongAxis(correction.Y, ref velocity.Y, seconds);
         var movement = new Vector2(x, y);
-        MoveBy(ScrollMode == UiScrollMode.Clamped ? movement + GetOverscrollCorrection(movement) : movement);
+        Move(content, ScrollMode == UiScrollMode.Clamped ? movement + GetOverscrollCorrection(content, movement) : movement);
     }
 
     // Whether a pointer touches the content, which stops its inertia. Includes pointers that have pressed a button in the content.
@@ -141,17 +141,17 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return ScrollPhysics.Coast(ref speed, seconds);
     }
 
-    void MoveBy(Vector2 movement)
+    void Move(UiRect content, Vector2 movement)
     {
         if (!IsHorizontal) movement.X = 0;
         if (!IsVertical) movement.Y = 0;
-        if (movement != Vector2.Zero) Content!.AnchoredPosition += movement;
+        if (movement != Vector2.Zero) content.AnchoredPosition += movement;
     }
 
     // Returns the offset that moves the content back to its edge after a movement, only along the axes that can be scrolled.
-    Vector2 GetOverscrollCorrection(Vector2 movement)
+    Vector2 GetOverscrollCorrection(UiRect content, Vector2 movement)
     {
-        var correction = ScrollExtent.Measure(Content!, Viewport).GetCorrection(movement);
+        var correction = ScrollExtent.Measure(content, Viewport).GetCorrection(movement);
         return new(IsHorizontal ? correction.X : 0, IsVertical ? correction.Y : 0);
     }
 

@@ -3,8 +3,8 @@ namespace Toybox;
 /// <summary>Extension methods that style images as panels, fields and progress bars with the look of moulded plastic.</summary>
 public static class UiStyles
 {
-    // Height of a field whose texture is not scaled, in units.
-    const float FieldHeight = 110;
+    // Height of a field whose texture is not scaled, in units. Its rounded corners take up the whole height.
+    static float FieldHeight => UiTextures.FieldSlices.Sum.Y;
 
     /// <summary>Styles an image as a raised panel.</summary>
     public static void StyleAsPanel(this UiImage image, Colour colour)

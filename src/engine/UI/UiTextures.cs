@@ -14,17 +14,24 @@ public static class UiTextures
     // Transparent margin for the shadow, in pixels.
     const float Margin = 12;
 
+    const float PanelRadius = 48;
+
+    // Distance from the edge of the panel texture to the straight parts of its sides, in pixels. Includes 4 pixels for smooth transitions.
+    const float PanelCorner = Margin + PanelRadius + 4;
+
+    const int DiscSize = 256;
+
     /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PanelSlices"/>.</summary>
-    public static Texture Panel { get; } = CreatePlate(size: 152, radius: 48);
+    public static Texture Panel { get; } = CreatePlate(size: 152, PanelRadius);
 
     /// <summary>Raised round plate for buttons.</summary>
-    public static Texture Disc { get; } = CreatePlate(size: 256, radius: 128);
+    public static Texture Disc { get; } = CreatePlate(DiscSize, radius: DiscSize / 2);
 
     /// <summary>Flat, recessed field with rounded corners, for nine-slice scaling with <see cref="FieldSlices"/>.</summary>
     public static Texture Field { get; } = Texture.FromDrawing(width: 112, height: 112, DrawGroove);
 
     /// <summary>Borders of <see cref="Panel"/> for nine-slice scaling.</summary>
-    public static UiInsets PanelSlices { get; } = new(64, 72, 64, 64);
+    public static UiInsets PanelSlices { get; } = new(PanelCorner, PanelCorner + PlateThickness, PanelCorner, PanelCorner);
 
     /// <summary>Borders of <see cref="Field"/> for nine-slice scaling.</summary>
     public static UiInsets FieldSlices { get; } = new(55);
@@ -33,11 +40,12 @@ public static class UiTextures
     public static Texture Arrow { get; } = CreateIcon("M44 26 L84 64 L44 102", strokeWidth: 20);
 
     /// <summary>Curved arrow that points back to the left.</summary>
-    public static Texture ReturnArrow { get; } = CreateIcon("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", strokeWidth: 17);
+    public static Texture ReturnArrow { get; } =
+        CreateIcon("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", strokeWidth: 17);
 
     public static Texture Star { get; } =
-        CreateIcon("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", strokeWidth: 12,
-            isSolid: true);
+        CreateIcon("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z",
+            strokeWidth: 12, isSolid: true);
 
     public static Texture Tick { get; } = CreateIcon("M28 68 L54 94 L100 38", strokeWidth: 20);
 
@@ -47,7 +55,9 @@ public static class UiTextures
         CreateIcon("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", strokeWidth: 10, isSolid: true);
 
     static Texture CreateIcon(string path, float strokeWidth, bool isSolid = false) =>
-        Texture.FromDrawing(width: 128, height: 128, canvas =>
+        Texture.FromDrawing(width: 128, height: 128, canvas => DrawIcon(canvas, path, strokeWidth, isSolid));
+
+    static void DrawIcon(SKCanvas canvas, string path, float strokeWidth, bool isSolid)
     {
         using var outline = SKPath.ParseSvgPathData(path);
         using var paint = new SKPaint
@@ -60,7 +70,7 @@ public static class UiTextures
             StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(outline, paint);
-    });
+    }
 
     static Texture CreatePlate(int size, float radius) => Texture.FromDrawing(size, size, canvas => DrawPlate(canvas, size, radius));
 

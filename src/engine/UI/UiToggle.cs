@@ -72,7 +72,8 @@ public sealed class UiToggle : UiControl, IPointerClick
     bool CanSwitch(bool on)
     {
         if (on == isOn) return false;
-        return on || ActiveGroup is not { } activeGroup || !activeGroup.MustStayOn(this);
+        bool mustStayOn = isOn && ActiveGroup?.MustStayOn(this) == true;
+        return !mustStayOn;
     }
 
     void Switch(bool on, bool raisesEvent)

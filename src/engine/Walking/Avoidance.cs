@@ -90,11 +90,11 @@ static class Avoidance
     {
         const float PassingGap = .08f;
         var otherVelocity = other.Velocity.ToGround();
-        // If neither walker has right of way, each makes half of the correction.
+        // If neither walker has right of way, each makes half of the correction, so that a change of velocity has twice the effect.
         bool avoidsAlone = HasRightOfWay(other, walker) || otherVelocity == default;
-        var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.ToGround() - otherVelocity;
+        var effectiveVelocity = avoidsAlone ? velocity : 2 * velocity - walker.Velocity.ToGround();
         float distance = PersonalSpace.GetMinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
-        return GetTimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
+        return GetTimeToContact(other.GroundPosition - walker.GroundPosition, effectiveVelocity - otherVelocity, distance);
     }
 
     // Returns the time until the distance between two moving points has shrunk to a given value, in seconds. Infinity if it never does.

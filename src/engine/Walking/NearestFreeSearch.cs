@@ -29,7 +29,11 @@ struct NearestFreeSearch(WalkGrid grid, Vector2 position, float maxDistance)
         for (int ring = 0; ring <= maxRing && MayContainNearer(ring); ring++) VisitRing(column, row, ring);
     }
 
-    readonly bool MayContainNearer(int ring) => (ring - 1) * grid.CellSize * (ring - 1) * grid.CellSize <= minSquaredDistance;
+    readonly bool MayContainNearer(int ring)
+    {
+        float minDistance = Math.Max(ring - 1, 0) * grid.CellSize;
+        return minDistance * minDistance <= minSquaredDistance;
+    }
 
     void VisitRing(int centreColumn, int centreRow, int ring)
     {

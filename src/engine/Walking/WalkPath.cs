@@ -56,7 +56,8 @@ sealed class WalkPath
         while (nextIndex < corners.Count - 1)
         {
             bool isReached = Vector2.Distance(position, NextCorner) <= stepLength;
-            if (!isReached && grid?.IsPathClear(position, corners[nextIndex + 1]) != true) return;
+            bool canSkip = isReached || grid?.IsPathClear(position, corners[nextIndex + 1]) == true;
+            if (!canSkip) return;
             nextIndex++;
         }
     }

@@ -303,6 +303,7 @@ public sealed class Walker : Component
     void FindArea()
     {
         if (area is { IsActiveAndEnabled: true }) return;
+        area?.Walkers.Remove(this);
         area = WalkArea.FindFor(Object.Scene);
         area?.Walkers.Add(this);
     }

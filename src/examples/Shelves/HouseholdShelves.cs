@@ -7,7 +7,7 @@ static class HouseholdShelves
     {
         ShelfPage.Register("Bathroom", columns: 7, () =>
         [
-            Toy.Bath(), Toy.Bath(Palette.Blossom, full: false), Toy.Shower(), Toy.WashBasin(), Toy.Toilet(), Toy.Potty(),
+            Toy.Bath(), Toy.Bath(Palette.Blossom, isFull: false), Toy.Shower(), Toy.WashBasin(), Toy.Toilet(), Toy.Potty(),
             Toy.WashingMachine(),
             Toy.BathroomCabinet(), Toy.Soap(), Toy.SoapBottle(), Toy.Shampoo(), Toy.Foam(), Toy.Sponge(), Toy.RubberDuck(),
             Toy.Towels(), Toy.HungTowel(), Toy.BathMat(), Toy.Toothbrush(), Toy.Toothpaste(), Toy.ToothMug(), Toy.Hairdryer(),

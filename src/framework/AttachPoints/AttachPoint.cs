@@ -72,7 +72,7 @@ public class AttachPoint : Component
 
     public bool IsReservedFor(IAttachable item) => item == reservedFor;
 
-    /// <summary>Returns how smoothly an item moves to the attach point. Higher values are slower.</summary>
+    /// <summary>Returns the smoothing value with which an item moves or turns to the attach point.</summary>
     /// <param name="itemSmoothing">Value of the item, which is used unless the attach point overrides the speed.</param>
     internal float GetSnapSmoothing(float itemSmoothing) => shouldOverrideSnapSpeed ? 1 - snapSpeed : itemSmoothing;
 

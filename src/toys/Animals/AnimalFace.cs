@@ -23,9 +23,11 @@ sealed class AnimalFace(AnimalHead head, Colour fur)
         if (head.Nose == Nose.Round)
             mesh.AddSphere(skull.FindPointOnSnout(new(0, .46f, 1)), new Vector3(.4f, .29f, .24f) * width, detail: 3);
         else if (head.Nose == Nose.Holes && mesh.Level < DetailLevel.Far)
-            foreach (int side in stackalloc[] { -1, 1 })
-                mesh.AddSphere(skull.FindPointOnSnout(new(side * .42f, .2f, 1)), new Vector3(.15f, .21f, .1f) * width, detail: 2);
+            mesh.ForBothSides(.42f, x => DrawNostril(mesh, x, width));
     }
+
+    void DrawNostril(MeshBuilder mesh, float x, float noseWidth) =>
+        mesh.AddSphere(skull.FindPointOnSnout(new(x, .2f, 1)), new Vector3(.15f, .21f, .1f) * noseWidth, detail: 2);
 
     void DrawTeeth(MeshBuilder mesh)
     {

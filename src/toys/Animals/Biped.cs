@@ -29,13 +29,15 @@ public sealed record Biped : BodyPlan
 
     static readonly Vector3 armLean = new(0, 0, 28);
 
+    Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.2f, 0);
+
     protected override RiggedModel BuildModel()
     {
-        float hip = GetHipHeight(LegLength * Proportions.Legs);
+        float hipHeight = GetHipHeight(LegLength * Proportions.Legs);
         float headSize = Head.Size * Proportions.Head;
         var limbColour = LimbColour ?? BodyColour;
         var model = new RiggedModel { SeatHeight = .2f + Body.Y * .08f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddPart(Joint.Body, BuildTorso(), BodyColour);
         float neckHeight = Body.Y * 1.46f;
@@ -44,7 +46,7 @@ public sealed record Biped : BodyPlan
         Head.AddTo(model, BodyColour, Proportions);
         if (HasWings) AddWings(model, limbColour);
         else AddArms(model, limbColour);
-        AddLegs(model, limbColour, hip);
+        AddLegs(model, limbColour, hipHeight);
         Vector3 tailBase = new(0, Body.Y * .28f, -Body.Z * .92f);
         model.AddBone(Joint.Tail, Joint.Body, tailBase);
         model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
@@ -59,10 +61,6 @@ public sealed record Biped : BodyPlan
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
         return ShapeMesher.Build(trunk, FurPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
-
-    static float GetHipHeight(float legLength) => legLength + .2f;
-
-    Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.2f, 0);
 
     void AddWings(RiggedModel model, Colour colour)
     {
@@ -88,18 +86,21 @@ public sealed record Biped : BodyPlan
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
     }
 
+    static float GetHipHeight(float legLength) => legLength + .2f;
+
     /// <summary>Adds the legs of a two-legged animal. A young animal has shorter legs than an adult.</summary>
-    /// <param name="currentHip">Height of the hips above the ground at the animal's age.</param>
-    void AddLegs(RiggedModel model, Colour colour, float currentHip)
+    /// <param name="actualHipHeight">Height of the hips above the ground at the animal's age.</param>
+    void AddLegs(RiggedModel model, Colour colour, float actualHipHeight)
     {
-        float hip = GetHipHeight(LegLength);
-        Vector3 ankle = new(0, .12f - hip, 0);
+        float adultHipHeight = GetHipHeight(LegLength);
+        Vector3 scale = new(1, actualHipHeight / adultHipHeight, 1);
+        Vector3 ankle = new(0, .12f - adultHipHeight, 0);
+        Vector3 footCentre = new(0, .18f - adultHipHeight, LegThickness * (FootLength - 1.05f));
         var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
-        var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f)
-            .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
-        var footRegion = Sdf.Below(.28f - hip);
-        var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip);
+        var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f).At(footCentre);
+        var footRegion = Sdf.Below(.28f - adultHipHeight);
+        var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), adultHipHeight);
         var leg = ShapeMesher.Build(legShape, FurPaint, PaintRegion.Optional(FootColour, footRegion));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: new(1, currentHip / hip, 1));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: scale);
     }
 }

@@ -6,6 +6,9 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record SerpentineBody : BodyPlan
 {
+    const float Gloss = .45f;
+
+    static readonly Paint hidePaint = Paint.Tinted.WithGloss(Gloss);
     static readonly Joint[] segmentJoints = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
     /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
@@ -37,24 +40,18 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>
     public Colour? SecondColour { get; init; }
 
-    const float Gloss = .45f;
-
-    static readonly Paint hidePaint = Paint.Tinted.WithGloss(Gloss);
-
-    float GetSegmentSpacing(float firstRadius, float secondRadius) =>
-        (firstRadius + secondRadius) / 2 * (IsBeaded ? 1.25f : 1.5f) * LengthFactor;
+    protected override AnimalHead HeadOnBody => HasJaw ? Head with { HasChin = false } : Head;
 
     bool HasJaw => JawSize.X > 0;
 
-    protected override AnimalHead HeadOnBody => HasJaw ? Head with { HasChin = false } : Head;
+    float ShoulderRadius => SegmentRadii[0];
 
     protected override RiggedModel BuildModel()
     {
-        float radius = SegmentRadii[0];
         float hipHeight = GetHipHeight(LegLength * Proportions.Legs);
         float headSize = Head.Size * Proportions.Head;
-        var model = new RiggedModel { SeatHeight = radius * HeightRatio, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, radius));
+        var model = new RiggedModel { SeatHeight = ShoulderRadius * HeightRatio, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, ShoulderRadius));
         AddSegments(model);
         AddNeck(model, headSize);
         HeadOnBody.AddTo(model, BodyColour, Proportions);
@@ -71,23 +68,22 @@ public sealed record SerpentineBody : BodyPlan
     float GetHipHeight(float legLength)
     {
         float sinkingScale = LegLength > 0 ? .9f : 1;
-        return legLength + SegmentRadii[0] * HeightRatio * sinkingScale;
+        return legLength + ShoulderRadius * HeightRatio * sinkingScale;
     }
 
     /// <summary>Adds the neck and the head joint of a long animal.</summary>
     void AddNeck(RiggedModel model, float headSize)
     {
-        float radius = SegmentRadii[0];
-        model.AddBone(Joint.Neck, Joint.Hips, new(0, radius * .2f, radius * .5f));
-        if (NeckLength > 0) model.AddPart(Joint.Neck, BuildNeck(radius, headSize), BodyColour);
+        model.AddBone(Joint.Neck, Joint.Hips, new(0, ShoulderRadius * .2f, ShoulderRadius * .5f));
+        if (NeckLength > 0) model.AddPart(Joint.Neck, BuildNeck(headSize), BodyColour);
         model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
     }
 
-    Model BuildNeck(float bodyRadius, float headSize)
+    Model BuildNeck(float headSize)
     {
-        Vector3 shoulder = new(0, -bodyRadius * .2f, -bodyRadius * .3f);
+        Vector3 shoulder = new(0, -ShoulderRadius * .2f, -ShoulderRadius * .3f);
         Vector3 nape = new(0, NeckLength, headSize * .3f);
-        return ShapeMesher.Build(Sdf.Capsule(shoulder, nape, bodyRadius * .82f, Head.Size * .62f), hidePaint);
+        return ShapeMesher.Build(Sdf.Capsule(shoulder, nape, ShoulderRadius * .82f, Head.Size * .62f), hidePaint);
     }
 
     /// <summary>
@@ -137,11 +133,17 @@ public sealed record SerpentineBody : BodyPlan
         model.AddBone(segmentJoints[i], segmentJoints[i - 1], position, bend);
     }
 
+    float GetSegmentSpacing(float firstRadius, float secondRadius)
+    {
+        float spacingFactor = IsBeaded ? 1.25f : 1.5f;
+        return (firstRadius + secondRadius) / 2 * spacingFactor * LengthFactor;
+    }
+
     void AddFlippers(RiggedModel model)
     {
         Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
         var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hidePaint).Scaled(y: .42f);
-        Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .1f);
+        Vector3 shoulder = new(ShoulderRadius * .74f, -ShoulderRadius * .42f, .1f);
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, BodyColour, eulerAngles: new(0, 0, -16),
             leftModel: fin.Mirrored());
         AddTailFin(model);
@@ -174,9 +176,10 @@ public sealed record SerpentineBody : BodyPlan
         for (int i = 0; i < mesh.GetStepCount(4); i++)
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                Vector3 position = new(
-                    side * JawSize.X * (.84f - .1f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
-                mesh.AddSphere(position, new Vector3(.1f, .17f, .12f), detail: 2);
+                float x = side * JawSize.X * (.84f - .1f * i);
+                float y = -.36f - JawSize.Y * .12f;
+                float z = .62f + JawSize.Z * (.32f + .34f * i);
+                mesh.AddSphere(new(x, y, z), new Vector3(.1f, .17f, .12f), detail: 2);
             }
     }
 
@@ -184,15 +187,14 @@ public sealed record SerpentineBody : BodyPlan
     /// <param name="actualHipHeight">Height of the hips above the ground at the animal's age.</param>
     void AddLegs(RiggedModel model, float actualHipHeight)
     {
-        float radius = SegmentRadii[0];
         float adultHipHeight = GetHipHeight(LegLength);
         Vector3 scale = new(1, actualHipHeight / adultHipHeight, 1);
         var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - adultHipHeight, 0), LegThickness * 1.05f, LegThickness * .9f);
         var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .6f, LegThickness * 1.4f, LegThickness * .5f)
             .At(0, LegThickness * .56f - adultHipHeight, LegThickness * .4f);
         var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), adultHipHeight), hidePaint);
-        Vector3 shoulder = new(radius * .92f, 0, 0);
-        Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };
+        Vector3 shoulder = new(ShoulderRadius * .92f, 0, 0);
+        Vector3 hip = shoulder with { Z = -GetSegmentSpacing(ShoulderRadius, SegmentRadii[1]) };
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, BodyColour, scale: scale);
         model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, BodyColour, scale: scale);
     }

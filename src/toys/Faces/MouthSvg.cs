@@ -29,13 +29,15 @@ static class MouthSvg
 
     public static string LaughingMouth(float halfWidth, float depth)
     {
+        const float Top = 63.5f, TeethY = Top + 1.5f;
         float left = CentreX - halfWidth;
         float right = CentreX + halfWidth;
-        float teethBottom = 65 + depth * .16f;
-        float teethMiddle = 68 + depth * .16f;
-        string mouth = OpenMouth(halfWidth, 63.5f, depth);
-        string teeth = FormatInvariant($"M{left} 60 H{right} V{teethBottom} Q{CentreX} {teethMiddle} {left} {teethBottom}Z");
-        string tongue = Ellipse(CentreX, 65 + depth, halfWidth * .62f, depth * .42f, TongueColour);
+        float teethLength = depth * .16f;
+        float teethCorner = TeethY + teethLength;
+        float teethMiddle = TeethY + 3 + teethLength;
+        string mouth = OpenMouth(halfWidth, Top, depth);
+        string teeth = FormatInvariant($"M{left} 60 H{right} V{teethCorner} Q{CentreX} {teethMiddle} {left} {teethCorner}Z");
+        string tongue = Ellipse(CentreX, TeethY + depth, halfWidth * .62f, depth * .42f, TongueColour);
         return FilledPath(mouth, MouthColour)
             + ClipTo(FormatInvariant($"<path d='{mouth}'/>"), tongue + FilledPath(teeth, White))
             + FilledPath(mouth, "none", outline: 2.6f);

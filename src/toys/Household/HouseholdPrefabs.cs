@@ -13,8 +13,9 @@ public static class HouseholdPrefabs
     public static T AddWateringCan<T>(this SceneObject can) where T : WateringCan, new()
     {
         const float PouringAngle = 62;
+        const float SpoutLeanRadians = .6f;
         var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
-        spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
+        spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(SpoutLeanRadians), MathF.Cos(SpoutLeanRadians), 0));
         var water = can.Scene.Add("Water").AddWaterJet(width: .16f, static jet =>
         {
             jet.splashParticleEmission = 60;

@@ -57,7 +57,11 @@ public class MazeArrowPanel : Component
     // The button grows in the first half of the animation and shrinks in the second half.
     Coroutine HighlightButton(Transform button) => Over(.25f, progress =>
     {
-        float growth = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
+        const float Peak = .5f;
+        bool isGrowing = progress < Peak;
+        float growth = isGrowing
+            ? Easing.Quadratic.Out(progress / Peak)
+            : 1 - Easing.Quadratic.In((progress - Peak) / (1 - Peak));
         button.LocalScale = new(1 + .25f * growth);
     });
 }

@@ -15,6 +15,7 @@ public abstract class MazeScene : SubScene
     protected internal const float Cell = 150;
 
     const float CameraDistance = 30;
+    const float ParticleZ = -15;
 
     /// <summary>Initial size of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
@@ -34,7 +35,7 @@ public abstract class MazeScene : SubScene
         game.pointer = builder.AddPointer(game.board.mazeParent);
         game.buttonPanel = MazeArrowButtons.Add<TGame, TPanel>(container, game, style.ButtonColour);
         game.rewardStar = AddRewardStar(container);
-        game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
+        game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, ParticleZ), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = MazeChoiceBuilder.Build<TScreen>(canvas.Rect, style);
 
@@ -97,25 +98,25 @@ public abstract class MazeScene : SubScene
         [AddConfettiCannon(-3.5f), AddConfettiCannon(3.5f)];
 
     ParticleSystem AddConfettiCannon(float x) =>
-        Add(ParticleEffect.Confetti, new(x, -4.5f, -15), scale: .8f).Require<ParticleSystem>();
+        Add(ParticleEffect.Confetti, new(x, -4.5f, ParticleZ), scale: .8f).Require<ParticleSystem>();
 
     /// <summary>Adds the celebration effects of the maze game: bubbles, stars, fireworks and confetti.</summary>
     protected MazeCelebrations AddCelebrations()
     {
         var celebrations = Add<MazeCelebrations>();
-        celebrations.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f);
+        celebrations.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles);
         celebrations.uiBubbleBurstEmitterSingleStreams =
         [
-            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
-            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
+            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles),
+            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles),
         ];
-        celebrations.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars, .2f);
-        celebrations.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, .1f);
+        celebrations.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars);
+        celebrations.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, emissionDelay: .1f);
         celebrations.confettiParticles = AddConfetti();
         return celebrations;
     }
 
-    CelebrationEffect AddCelebrationEffect(CelebrationEffect.Kind kind, float emissionDelay)
+    CelebrationEffect AddCelebrationEffect(CelebrationEffect.Kind kind, float emissionDelay = .2f)
     {
         var effect = Add<CelebrationEffect>();
         effect.kind = kind;
@@ -126,7 +127,7 @@ public abstract class MazeScene : SubScene
 
     static SceneObject AddRewardStar(UiRect container)
     {
-        var texture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var texture = new Portrait(Toy.Star(hasFace: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
         var star = container.AddImage("RewardStar", texture, new(StarSize * Cell));
         star.ReceivesTouches = false;
         return star.Object;

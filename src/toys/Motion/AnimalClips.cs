@@ -28,7 +28,7 @@ public static class AnimalClips
     /// <summary>Animation of an animal calling, for example mooing or barking, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.12f, -.3f), (.28f, 1.1f), (.4f, 1), (.8f, 1), (1.1f, 0));
+        float up = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
         pose.Rotate(Neck, x: -12 * up);
         pose.Rotate(Head, x: -16 * up);
         pose.Rotate(Jaw, x: 26 * MathF.Max(0, up));
@@ -76,7 +76,7 @@ public static class AnimalClips
     /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", seconds: 1.9f, (pose, t) =>
     {
-        float fear = InterpolateKeys(t, (0, 0), (.08f, -.25f), (.3f, 1.08f), (.45f, 1), (1.5f, 1), (1.9f, 0));
+        float fear = Gesture(t, windUp: (.08f, -.25f), overshoot: (.3f, 1.08f), full: .45f, fade: 1.5f, end: 1.9f);
         float shiver = SineWave(t, 9) * fear;
 
         pose.Squash(Root, .20f * fear);

@@ -50,7 +50,7 @@ public static class AnimalMoodClips
     /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", seconds: 2.2f, (pose, t) =>
     {
-        float droop = InterpolateKeys(t, (0, 0), (.25f, -.3f), (.65f, 1.1f), (.8f, 1), (1.8f, 1), (2.2f, 0));
+        float droop = Gesture(t, windUp: (.25f, -.3f), overshoot: (.65f, 1.1f), full: .8f, fade: 1.8f, end: 2.2f);
         float plead = Plateau(t, .9f, 1.15f, 1.8f, 2.1f);
 
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
@@ -65,7 +65,7 @@ public static class AnimalMoodClips
     /// <summary>Animation of a happy animal wagging its tail and swinging its whole body.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", seconds: 1.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.08f, -.15f), (.26f, 1.08f), (.36f, 1), (1.1f, 1), (1.4f, 0));
+        float amount = Gesture(t, windUp: (.08f, -.15f), overshoot: (.26f, 1.08f), full: .36f, fade: 1.1f, end: 1.4f);
         float wag = SineWave(t, 4) * amount;
 
         pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);

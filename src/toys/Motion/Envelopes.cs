@@ -22,6 +22,17 @@ public static class Envelopes
         Curves.InterpolateKeys(time, (start, 0), (full, 1), (fade, 1), (end, 0));
 
     /// <summary>
+    /// Returns the value, at the given time, of an envelope for a lively gesture: it dips below 0 to wind up, overshoots 1, settles at 1,
+    /// and falls back to 0.
+    /// </summary>
+    /// <param name="windUp">Time and value of the lowest point.</param>
+    /// <param name="overshoot">Time and value of the highest point.</param>
+    /// <param name="full">Time at which the value has settled at 1.</param>
+    /// <param name="fade">Time at which the value starts to fall back to 0.</param>
+    public static float Gesture(float time, (float Time, float Value) windUp, (float Time, float Value) overshoot, float full, float fade,
+        float end) => Curves.InterpolateKeys(time, (0, 0), windUp, overshoot, (full, 1), (fade, 1), (end, 0));
+
+    /// <summary>
     /// Returns the deflection of a body part after an impact, such as a landing. The deflection rises to 1 within three frames, then
     /// oscillates and dies away.
     /// </summary>

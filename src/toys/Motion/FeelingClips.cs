@@ -52,7 +52,7 @@ public static class FeelingClips
     /// <summary>Animation of a person encouraging the player by beckoning with both arms and nodding.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", seconds: 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.32f, 1.08f), (.44f, 1), (1.55f, 1), (1.9f, 0));
+        float amount = Gesture(t, windUp: (.1f, -.15f), overshoot: (.32f, 1.08f), full: .44f, fade: 1.55f, end: 1.9f);
         float scoop = SineWave(t - .3f, 2.2f) * amount;
 
         pose.Squash(Root, .06f * amount - .08f * scoop);
@@ -69,7 +69,7 @@ public static class FeelingClips
     {
         const float SwayFrequency = 1 / 1.2f;
         float sway = SineWave(t, SwayFrequency);
-        float note = InterpolateKeys(t, (0, 0), (1, -.15f), (1.35f, 1.1f), (1.5f, 1), (2, 1), (2.4f, 0));
+        float note = Gesture(t, windUp: (1, -.15f), overshoot: (1.35f, 1.1f), full: 1.5f, fade: 2, end: 2.4f);
 
         pose.Rotate(Body, x: -9 * note, z: 8 * sway);
         pose.Squash(Body, -.09f * note + .02f * SineWave(t, 7.5f) * note);

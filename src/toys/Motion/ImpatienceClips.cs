@@ -10,7 +10,7 @@ public static class ImpatienceClips
     /// <summary>Animation of a slightly impatient person with hands on the hips and a tapping foot.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", seconds: 2, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.3f, 1.1f), (.42f, 1), (1.7f, 1), (2, 0));
+        float amount = Gesture(t, windUp: (.1f, -.1f), overshoot: (.3f, 1.1f), full: .42f, fade: 1.7f, end: 2);
         float tap = (.5f + .5f * SineWave(t, 3)) * amount;
 
         pose.PutHandOnHip(ArmLeft, amount);
@@ -29,7 +29,7 @@ public static class ImpatienceClips
     {
         const float Frequency = 1.8f;
         float crouch = Peak(t, 0, .14f, .28f);
-        float amount = InterpolateKeys(t, (0, 0), (.14f, -.15f), (.36f, 1.06f), (.48f, 1), (1.65f, 1), (2, 0));
+        float amount = Gesture(t, windUp: (.14f, -.15f), overshoot: (.36f, 1.06f), full: .48f, fade: 1.65f, end: 2);
         float sway = SineWave(t, Frequency) * amount;
         float forearmAngle = 30 * SineWave(t, Frequency, phase: -.12f) * amount;
 
@@ -37,8 +37,7 @@ public static class ImpatienceClips
         pose.Move(Root, y: .14f * MathF.Abs(sway));
         pose.Rotate(Hips, z: 7 * sway);
         pose.Rotate(Body, z: 9 * sway);
-        pose.Rotate(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
-        pose.Rotate(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
+        pose.SwayPair(ArmRight, x: -14 * amount, spread: 78 * amount, sway: 26 * sway);
         pose.Rotate(ElbowRight, z: forearmAngle);
         pose.Rotate(ElbowLeft, z: forearmAngle);
         pose.ReachOut(amount);

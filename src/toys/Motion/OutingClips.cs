@@ -43,8 +43,7 @@ public static class OutingClips
         pose.RotatePair(EarRight, z: 46 * MathF.Abs(headSwing));
         pose.Rotate(Tail, y: 40 * tailSwing);
         pose.Rotate(TailMiddle, y: 40 * tailSwing);
-        pose.Rotate(ArmRight, z: 42 * shaking + 20 * bodySwing);
-        pose.Rotate(ArmLeft, z: -42 * shaking + 20 * bodySwing);
+        pose.SwayPair(ArmRight, x: 0, spread: 42 * shaking, sway: 20 * bodySwing);
         pose.RotatePair(ForelegRight, z: 9 * brace);
         pose.RotatePair(HindlegRight, z: 9 * brace);
         pose.RotatePair(LegRight, z: 8 * brace);

@@ -27,6 +27,15 @@ public static class PoseGestures
         pose.Rotate(right.Mirrored(), -x, 0, -z);
     }
 
+    /// <summary>Spreads two limbs and tilts both to the same side, like the arms of a figure that sways. Angles are in degrees.</summary>
+    /// <param name="spread">Angle by which each limb is raised to its own side.</param>
+    /// <param name="sway">Angle by which both limbs are tilted to the same side.</param>
+    public static void SwayPair(this Pose pose, Joint right, float x, float spread, float sway)
+    {
+        pose.Rotate(right, x, 0, spread + sway);
+        pose.Rotate(right.Mirrored(), x, 0, -spread + sway);
+    }
+
     /// <summary>Raises the right limb of a pair while a value is positive, and the left limb while it is negative.</summary>
     /// <param name="side">Side and degree of the movement: from -1 for the left limb to 1 for the right limb.</param>
     /// <param name="x">Maximum angle to the front or back, in degrees.</param>

@@ -28,7 +28,7 @@ public static class ReactionClips
         float crouch = Peak(t, 0, .16f, .26f);
         float firstHop = Arc(t, .24f, FirstLandingTime);
         float secondHop = Arc(t, .90f, SecondLandingTime);
-        float armLift = InterpolateKeys(t, (0, 0), (.16f, -.22f), (.34f, 1.06f), (.5f, 1), (1.5f, 1), (1.9f, 0));
+        float armLift = Gesture(t, windUp: (.16f, -.22f), overshoot: (.34f, 1.06f), full: .5f, fade: 1.5f, end: 1.9f);
         float pump = SineWave(t, 2.6f) * Plateau(t, .5f, .6f, 1.4f, 1.6f);
 
         float firstLanding = DampedOscillation(t - FirstLandingTime, frequency: 3, damping: 9);
@@ -49,8 +49,7 @@ public static class ReactionClips
         float flail = SineWave(t, 4) * amount;
         float shake = SineWave(t, 5) * amount;
 
-        pose.Rotate(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
-        pose.Rotate(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
+        pose.SwayPair(ArmRight, x: -30 * amount, spread: 112 * amount, sway: 32 * flail);
         pose.RotatePair(ElbowRight, z: 18 * flail);
         pose.RaiseInTurn(LegRight, flail, x: -20);
         pose.Move(Hips, y: .06f * MathF.Abs(flail));

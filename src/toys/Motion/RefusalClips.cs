@@ -25,7 +25,7 @@ public static class RefusalClips
     /// <summary>Animation of a person refusing: they shake their head and push away with both hands.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", seconds: 1.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.3f, 1.08f), (.42f, 1), (1.25f, 1), (1.6f, 0));
+        float amount = Gesture(t, windUp: (.1f, -.15f), overshoot: (.3f, 1.08f), full: .42f, fade: 1.25f, end: 1.6f);
         float headShake = SineWave(t - .2f, 2.6f) * amount;
 
         pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
@@ -53,7 +53,7 @@ public static class RefusalClips
     /// <summary>Animation of a person scolding with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", seconds: 1.8f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.1f), (.48f, 1), (1.45f, 1), (1.8f, 0));
+        float amount = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.1f), full: .48f, fade: 1.45f, end: 1.8f);
         float shake = SineWave(t, 4.5f) * amount;
 
         pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);

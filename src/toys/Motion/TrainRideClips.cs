@@ -10,7 +10,7 @@ public static class TrainRideClips
     /// <summary>Animation of a figure celebrating with raised arms on a train seat.</summary>
     public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", seconds: 2.2f, (pose, t) =>
     {
-        float armLift = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.08f), (.5f, 1), (1.8f, 1), (2.2f, 0));
+        float armLift = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.08f), full: .5f, fade: 1.8f, end: 2.2f);
         Ride(pose, t, armLift);
         pose.RotatePair(ArmRight, x: -12 * armLift, z: 112 * armLift + 12 * SineWave(t, 2.5f, phase: .1f) * armLift);
         pose.RotatePair(ElbowRight, z: 12 * armLift - 18 * SineWave(t, 2.5f) * armLift);

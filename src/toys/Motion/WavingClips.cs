@@ -30,7 +30,7 @@ public static class WavingClips
         float side = arm == ArmRight ? 1 : -1;
         return Clip.Once(name, seconds: 1.6f, (pose, t) =>
         {
-            float armLift = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
+            float armLift = Gesture(t, windUp: (.12f, -.12f), overshoot: (.34f, 1.08f), full: .46f, fade: 1.25f, end: 1.6f);
             float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
 
             pose.Rotate(arm, x: -14 * armLift, z: side * (88 * armLift + 12 * wag));

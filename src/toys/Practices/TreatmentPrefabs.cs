@@ -70,7 +70,7 @@ public static class TreatmentPrefabs
         sheet.AddBunting(reward.celebrationBunting);
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar =
-            sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), pixels: 448), new(440)).Add<UiButton>();
+            sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, hasFace: true), pixels: 448), new(440)).Add<UiButton>();
         // The treat stops halfway between this position and the centre, at twice its size. It must not cover the patient's face there.
         reward.celebrationBaseStartPosition = new(1240, 240);
         reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(250)).Rect)];

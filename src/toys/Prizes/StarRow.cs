@@ -79,7 +79,7 @@ public static class StarRow
         var paleStar = new Toy
         {
             Name = "Missing star",
-            Model = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model,
+            Model = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), hasFace: false).Model,
             Role = RenderRole.Backdrop,
         };
         var goldenStar = new Toy { Name = "Collected star", Model = Toy.Star().Model, CollisionShapes = [] };

@@ -16,8 +16,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
         {
             Name = "Castle",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Drawbridge, x: 88 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: 1.9f, (pose, open) => pose.Rotate(Drawbridge, x: 88 * open)),
             Sockets =
             [
                 new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),

@@ -32,8 +32,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
         {
             Name = Name,
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Gate, 1, 1 - .9f * open, 1)),
+            Controller = WorkControllers.CreateOpenable(seconds: 1.5f, (pose, open) => pose.Scale(Gate, 1, 1 - .9f * open, 1)),
             Sockets = [new(SocketKind.Hold, new(0, FloorHeight, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [

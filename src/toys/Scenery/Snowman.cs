@@ -14,7 +14,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
         mesh.AddSphere(new(0, BellyY, 0), BellyRadius, detail: 9);
         mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);
         DrawFace(mesh);
-        DrawButtons(mesh);
+        DrawButtons(mesh.SetPaint(Palette.Night));
         DrawScarf(mesh);
         using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8)) DrawHat(mesh);
         DrawArms(mesh);

@@ -5,10 +5,10 @@ sealed record TreeHouseTree(Colour LeafColour)
 {
     public void Draw(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Cocoa.WithGloss(.4f);
-        DrawTrunk(mesh);
-        DrawRoots(mesh);
-        DrawBranches(mesh);
+        Paint bark = Palette.Cocoa.WithGloss(.4f);
+        DrawTrunk(mesh.SetPaint(bark));
+        DrawRoots(mesh.SetPaint(bark));
+        DrawBranches(mesh.SetPaint(bark));
         DrawFoliage(mesh);
     }
 

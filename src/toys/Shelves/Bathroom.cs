@@ -3,9 +3,9 @@ namespace Toybox.Toys;
 // Toys for the bathroom. Their taps run and their lids open with the animator parameter "IsOpen", or once with the trigger "Open".
 public partial class Toy
 {
-    /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
-    public static Toy Bath(Colour? colour = null, bool full = true) =>
-        GetOrBuild((colour, full), () => BathModel.Create(colour ?? Palette.Milk, full));
+    /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="isFull"/> is false.</summary>
+    public static Toy Bath(Colour? colour = null, bool isFull = true) =>
+        GetOrBuild((colour, isFull), () => BathModel.Create(colour ?? Palette.Milk, isFull));
 
     public static Toy Shower(Colour? curtain = null, Colour? tray = null) =>
         GetOrBuild((curtain, tray), () => ShowerModel.Create(tray ?? Palette.Sky, curtain ?? Palette.Honey));

@@ -16,9 +16,9 @@ public static class StickerPrefabs
     const int PictureWidth = 320;
 
     /// <summary>Renders a toy as the texture of a sticker, with a white outline.</summary>
-    /// <param name="at">Time in the clip <paramref name="pose"/>, in seconds.</param>
-    public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
-        RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUpJoint = closeUp, PoseClip = pose, PoseTime = at });
+    /// <param name="poseTime">Time in the clip <paramref name="pose"/>, in seconds.</param>
+    public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float poseTime = 0) =>
+        RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUpJoint = closeUp, PoseClip = pose, PoseTime = poseTime });
 
     public static Texture RenderPicture(Portrait portrait) =>
         (portrait with { Width = PictureWidth, OutlineWidth = 7, Margin = .05f }).CreateTexture();

@@ -19,8 +19,7 @@ static class CarryingCase
         {
             Name = name,
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 Socket.Hold("Inside", new(0, .15f, 0)),

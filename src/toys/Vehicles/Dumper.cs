@@ -11,7 +11,7 @@ sealed class Dumper(Colour colour, Colour bed)
         var model = CreateTruck(colour, colour, mesh => mesh.AddBeacon(1.8f, CabHeight + .24f, 0, Palette.Carrot), wheelRadius: .95f);
         model.AddSideViewPart(Joint.Lid, new(0, 1.45f, LoadBack + .7f), DrawDumperBed);
         return CreateToy("Dumper", model, [Socket.Hold("Load", new(0, .32f, 1.7f), Joint.Lid)],
-            WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+            WorkControllers.CreateOpenable(seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open), idle: RideClips.Chugging));
     }
 
     /// <summary>Draws the tipping bed of a dumper truck. The origin is at its hinge.</summary>

@@ -33,14 +33,14 @@ static class WorkControllers
     }
 
     /// <summary>
-    /// Creates an animator controller for a machine that opens and closes. It has the triggers "Open" and "Close", and the parameter
-    /// "IsOpen".
+    /// Creates an animator controller for an object that opens and closes, such as a cupboard. It has the triggers "Open" and "Close", and
+    /// the parameter "IsOpen".
     /// </summary>
-    /// <param name="idle">Animation of the closed machine.</param>
-    /// <param name="poseOpening">Poses the machine. The argument is its opening, from 0 for closed to 1 for open. The values go slightly
+    /// <param name="poseOpening">Poses the object. The argument is its opening, from 0 for closed to 1 for open. The values go slightly
     /// beyond 0 and 1 at the end of a movement.</param>
-    public static AnimatorController CreateOpenable(Clip idle, float seconds, Action<Pose, float> poseOpening) =>
-        ObjectControllers.GetLoopController(idle).WithOpening(seconds, poseOpening);
+    /// <param name="idle">Animation of the closed object. Null if it does not move.</param>
+    public static AnimatorController CreateOpenable(float seconds, Action<Pose, float> poseOpening, Clip? idle = null) =>
+        ObjectControllers.GetLoopController(idle ?? RideClips.Still).WithOpening(seconds, poseOpening);
 
     /// <summary>Returns a copy of the animator controller with additional animations for opening and closing.</summary>
     public static AnimatorController WithOpening(this AnimatorController controller, float seconds, Action<Pose, float> poseOpening)

@@ -37,4 +37,18 @@ public sealed class PausedWalkerTests
         walker.WalkToDestination();
         Assert.Equal(new Vector3(1, 0, 0), walker.Transform.Position);
     }
+    [Fact]
+    public void Removed_walker_leaves_an_area_that_was_disabled_for_a_while()
+    {
+        var walker = scene.AddWalker(1, 1);
+        World.Step();
+
+        scene.Area.IsEnabled = false;
+        World.Step();
+        scene.Area.IsEnabled = true;
+        World.Step();
+        walker.IsEnabled = false;
+
+        Assert.Empty(scene.Area.Walkers);
+    }
 }

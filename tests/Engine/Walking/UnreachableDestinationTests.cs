@@ -29,6 +29,7 @@ public sealed class UnreachableDestinationTests
         Assert.Equal(new Vector3(5, 0, 5), scene.Area.FindNearestFree(new(5, 0, 5)));
         Assert.Null(scene.Area.FindNearestFree(new(0, 0, 0), maxDistance: 1));
         Assert.Equal(2.4f, scene.Area.FindNearestFree(new(.5f, 0, 0))!.Value.X, .25f);
+        Assert.Equal(2.5f, scene.Area.FindNearestFree(new(2.45f, 0, 0), maxDistance: .1f)!.Value.X, .01f);
         Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), scene.Area.FindNearestFree(new(40, 0, 3))!.Value), .15f);
     }
 }

@@ -25,7 +25,7 @@ static class FarmLandscape
     {
         for (int i = 0; i < sectionCount; i++)
         {
-            var section = Toy.Fence(colour, lastPost: i == sectionCount - 1);
+            var section = Toy.Fence(colour, hasLastPost: i == sectionCount - 1);
             float offset = (i + .5f) * Grid.TileSize * place.ToyScale;
             place.Add(section, from.Add(x: offset)).AddTapResponse(sound: "sfx_wood_knock");
         }

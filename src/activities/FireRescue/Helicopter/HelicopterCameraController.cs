@@ -40,7 +40,7 @@ public sealed class HelicopterCameraController : Component
     float zoomAmount;
     float minCameraOffsetHeight;
 
-    // Whether the camera still has to catch up after a pause of the game.
+    // Whether the player has only just taken control of the helicopter. The view then keeps its pose for one more frame.
     bool cameraOverrideEnabled;
 
     // Ensures that the camera is updated after the helicopter has moved.

@@ -48,7 +48,7 @@ static class TowerPlatformModel
         mesh.SetPaint(OrangeLacquer).AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), edgeRadius: .05f);
     }
 
-    // Adds a pole below a platform of the training tower, with a Steel foot.
+    // Adds a pole below a platform of the training tower, with a steel foot.
     static void DrawPole(MeshBuilder mesh, float x, float z, float height)
     {
         Vector3 foot = new(x, -height, z);

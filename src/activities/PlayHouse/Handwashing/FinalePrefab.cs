@@ -14,7 +14,7 @@ sealed class FinalePrefab(HandwashingController game, UiRect root)
 
     void AddStar()
     {
-        var picture = new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var picture = new Portrait(Toy.Star(hasFace: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
         var star = root.AddPicture("Star", picture, new(640), new(0, 360));
         game.starGroup = star.Object;
         game.starAnimator = star.Animate(HandwashingAnimators.Star);

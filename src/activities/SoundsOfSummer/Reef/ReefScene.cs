@@ -5,6 +5,7 @@ sealed class ReefScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the diver swims.</summary>
     const float DiverDepth = 1.2f;
+
     SceneController_UNDE controller = null!;
 
     public override float ToyScale => .5f;

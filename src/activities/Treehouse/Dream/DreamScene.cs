@@ -104,7 +104,8 @@ sealed class DreamScene : TreehouseSubScene
             {
                 int side = i % 2 == 0 ? -1 : 1;
                 Vector3 position = new(side * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f);
-                AddToy(Toy.Cloud(i % 2, stick: false), position, tree.Object, scale: 1.1f).AddTapResponse(sound: "sfx_default_cloud_puff");
+                AddToy(Toy.Cloud(i % 2, hasStick: false), position, tree.Object, scale: 1.1f)
+                    .AddTapResponse(sound: "sfx_default_cloud_puff");
             }
             MakeTemplate(tree.Object);
         }

@@ -11,6 +11,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     const float SnapDistance = .15f;
 
     const float WiggleDegrees = 20;
+
     /// <summary>Speed at which the flower sinks after the fish has let go of it, in units per second.</summary>
     public float sinkSpeed = 1;
 

@@ -64,10 +64,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected override void SetDraggedAnimationState() { }
 
-    /// <summary>Restarts the timer after which the whale leaves. Has no effect after <see cref="ForceExit"/>.</summary>
     /// <summary>Smoothly turns the whale towards a rotation. Called once per frame.</summary>
     internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
 
+    /// <summary>Restarts the timer after which the whale leaves. Has no effect after <see cref="ForceExit"/>.</summary>
     protected void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();

@@ -129,7 +129,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             previousPoint = point;
             yield return Wait.NextFrame;
         }
-        tone.Play(dragAudioSource, aClipDrag);
+        PlayPitchedTone();
         Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
@@ -143,8 +143,13 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             quaternionX = Math.Clamp(quaternionX, -maxQuaternionRotation, maxQuaternionRotation);
             joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = quaternionX });
         }
-        tone.FollowBend(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
+        PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
+
+    void PlayPitchedTone() => tone.Play(dragAudioSource, aClipDrag);
+
+    /// <summary>Changes the pitch of the next note. It is only played when the player releases the seaweed.</summary>
+    void PlayChangePitchedTone(float seaweedAngle) => tone.FollowBend(seaweedAngle);
 
     /// <summary>Makes the seaweed spring back to its upright position. Called when the player releases it.</summary>
     /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>

@@ -85,8 +85,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
         });
         yield return Wait.For(reading);
         if (reading.Error is { } error) Log.Exception(error);
-        isOnDisk = text != "" && TryApply(text);
-        if (text != "" && !isOnDisk) Log.Error("[RemoteConfig] Local remoteconfig.xml is invalid!");
+        bool hasFile = text != "";
+        isOnDisk = hasFile && TryApply(text);
+        if (hasFile && !isOnDisk) Log.Error("[RemoteConfig] Local remoteconfig.xml is invalid!");
     }
 
     string CreateConfigUrl(string? baseAddress) =>

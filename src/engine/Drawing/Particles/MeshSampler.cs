@@ -50,8 +50,9 @@ sealed class MeshSampler
             u = 1 - u;
             v = 1 - v;
         }
-        return (Vector3.Transform(a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v, toWorld),
-            Vector3.Normalize(Vector3.TransformNormal(a.Normal + b.Normal + c.Normal, toWorld)));
+        var position = a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v;
+        var normal = a.Normal + b.Normal + c.Normal;
+        return (Vector3.Transform(position, toWorld), Vector3.Normalize(Vector3.TransformNormal(normal, toWorld)));
     }
 
     int PickTriangle(ref CosmeticRandom random)

@@ -5,6 +5,9 @@ namespace Toybox;
 /// <summary>Models and textures for particles. The models are about one unit wide and take on the colour of the particle.</summary>
 public static class ParticleArt
 {
+    /// <summary>Width and height of <see cref="Bubble"/>, in pixels.</summary>
+    const int BubbleSize = 128;
+
     public static Model Confetti { get; } = Model.Create(mesh => mesh.AddBox(new(.7f, 1, .1f), edgeRadius: .05f, steps: 1));
 
     public static Model Star { get; } = Model.Create(mesh =>
@@ -45,8 +48,10 @@ public static class ParticleArt
     public static Model Crumb { get; } = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), detail: 2));
 
     /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
-    public static Texture Bubble { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
+    public static Texture Bubble { get; } = Texture.FromDrawing(width: BubbleSize, height: BubbleSize, canvas =>
     {
+        const float Centre = BubbleSize / 2f;
+        const float Radius = Centre - 2;
         DrawFilm(canvas);
         DrawSheen(canvas);
         DrawReflections(canvas);
@@ -54,51 +59,50 @@ public static class ParticleArt
         static void DrawFilm(SKCanvas canvas)
         {
             using var paint = new SKPaint { IsAntialias = true };
-            paint.Shader = SKShader.CreateRadialGradient(new(64, 64), radius: 62,
+            paint.Shader = SKShader.CreateRadialGradient(new(Centre, Centre), Radius,
                 [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225), new(255, 255, 255, 0)],
                 [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(64, 64, radius: 62, paint);
+            canvas.DrawCircle(Centre, Centre, Radius, paint);
         }
 
         static void DrawSheen(SKCanvas canvas)
         {
             using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9 };
-            paint.Shader = SKShader.CreateSweepGradient(new(64, 64),
+            paint.Shader = SKShader.CreateSweepGradient(new(Centre, Centre),
                 [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
                 new(255, 170, 200, 0)]);
-            canvas.DrawCircle(64, 64, radius: 52, paint);
+            canvas.DrawCircle(Centre, Centre, radius: 52, paint);
         }
 
         static void DrawReflections(SKCanvas canvas)
         {
             using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, 235) };
             canvas.Save();
-            canvas.RotateDegrees(-38, 42, 38);
-            canvas.DrawOval(42, 38, 13, 7, paint);
+            canvas.RotateDegrees(-38, px: 42, py: 38);
+            canvas.DrawOval(cx: 42, cy: 38, rx: 13, ry: 7, paint);
             canvas.Restore();
             canvas.DrawCircle(86, 92, radius: 4, paint);
         }
     });
 
     /// <summary>Soft round glow.</summary>
-    public static Texture Glow { get; } = Texture.FromDrawing(width: 64, height: 64, canvas =>
-    {
-        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), radius: 32,
-            [SKColors.White, new(255, 255, 255, 90), new(255, 255, 255, 0)], [0, .4f, 1], SKShaderTileMode.Clamp) };
-        canvas.DrawRect(0, 0, 64, 64, paint);
-    });
+    public static Texture Glow { get; } = CreateRadialGradient(size: 64, radius: 32, (0, 255), (.4f, 90), (1, 0));
 
     /// <summary>Texture of a ring-shaped ripple on water.</summary>
-    public static Texture Ring { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
-    {
-        using var paint = new SKPaint
+    public static Texture Ring { get; } =
+        CreateRadialGradient(size: 128, radius: 63, (0, 0), (.62f, 0), (.82f, 210), (.92f, 60), (1, 0));
+
+    // Creates a white texture whose opacity changes from the centre, at a distance of 0, to the radius, at a distance of 1.
+    static Texture CreateRadialGradient(int size, float radius, params (float Distance, byte Alpha)[] stops) =>
+        Texture.FromDrawing(size, size, canvas =>
         {
-            Shader = SKShader.CreateRadialGradient(new(64, 64), radius: 63,
-                [new(255, 255, 255, 0), new(255, 255, 255, 0), new(255, 255, 255, 210), new(255, 255, 255, 60), new(255, 255, 255, 0)],
-                [0, .62f, .82f, .92f, 1], SKShaderTileMode.Clamp),
-        };
-        canvas.DrawRect(0, 0, 128, 128, paint);
-    });
+            float centre = size / 2f;
+            SKColor[] colours = [.. stops.Select(static stop => SKColors.White.WithAlpha(stop.Alpha))];
+            float[] distances = [.. stops.Select(static stop => stop.Distance)];
+            using var paint = new SKPaint();
+            paint.Shader = SKShader.CreateRadialGradient(new(centre, centre), radius, colours, distances, SKShaderTileMode.Clamp);
+            canvas.DrawRect(0, 0, size, size, paint);
+        });
 
     static Outline StarOutline(MeshBuilder mesh, int tipCount, float tipRadius, float notchRadius)
     {

@@ -7,27 +7,16 @@ static class ParticleFactory
     /// <param name="origin">Position of the emission shape, in world space.</param>
     public static Particle Create(ParticleSettings settings, Vector3 origin, ref CosmeticRandom random)
     {
-        var (position, direction, isInWorld) = settings.Shape.PickPoint(ref random);
-        float speed = random.NextInRange(settings.Speed) * settings.SpeedFactor;
-        var transform = settings.Transform;
-        float scale = MathF.Abs(transform.Scale.X);
-        if (settings.SimulatesInWorld && !isInWorld)
-        {
-            position = Vector3.TransformNormal(position, transform.LocalToWorld) + origin;
-            direction = transform.DirectionToWorld(direction) * scale;
-        }
-        else if (!settings.SimulatesInWorld && isInWorld)
-        {
-            position = transform.PointFromWorld(position);
-            direction = transform.DirectionFromWorld(direction);
-        }
-        float colourChoice = random.NextFloat();
         // Changing the order of these random numbers would change the look of all effects.
+        var (position, unitVelocity) = PickStart(settings, origin, ref random);
+        float speed = random.NextInRange(settings.Speed) * settings.SpeedFactor;
+        float colourChoice = random.NextFloat();
+        float sizeScale = settings.SimulatesInWorld ? GetWorldScale(settings) : 1;
         return new()
         {
             Position = position,
-            Velocity = direction * speed,
-            Size = random.NextInRange(settings.Size) * settings.SizeFactor * (settings.SimulatesInWorld ? scale : 1),
+            Velocity = unitVelocity * speed,
+            Size = random.NextInRange(settings.Size) * settings.SizeFactor * sizeScale,
             Rotation = random.NextInRange(settings.StartRotation),
             RotationSpeed = random.NextInRange(settings.RotationSpeed),
             Lifetime = random.NextInRange(settings.Lifetime),
@@ -35,6 +24,19 @@ static class ParticleFactory
             Colour = GetStartColour(settings, colourChoice),
         };
     }
+
+    // Returns a random point of the emission shape and the velocity at a speed of 1, both in the space in which the particles move.
+    static (Vector3 Position, Vector3 UnitVelocity) PickStart(ParticleSettings settings, Vector3 origin, ref CosmeticRandom random)
+    {
+        var (position, direction, isInWorld) = settings.Shape.PickPoint(ref random);
+        if (isInWorld == settings.SimulatesInWorld) return (position, direction);
+        var transform = settings.Transform;
+        if (isInWorld) return (transform.PointFromWorld(position), transform.DirectionFromWorld(direction));
+        var offset = Vector3.TransformNormal(position, transform.LocalToWorld);
+        return (offset + origin, transform.DirectionToWorld(direction) * GetWorldScale(settings));
+    }
+
+    static float GetWorldScale(ParticleSettings settings) => MathF.Abs(settings.Transform.Scale.X);
 
     static RgbaColour GetStartColour(ParticleSettings settings, float choice)
     {

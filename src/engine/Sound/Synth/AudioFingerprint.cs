@@ -100,7 +100,7 @@ public sealed class AudioFingerprint
             var spectrum = Spectrum.ComputePower(padded[start..], BinCount);
             for (int bin = FirstBin; bin < BinCount; bin++)
             {
-                double band = BandsPerOctave * Math.Log2(bin * Audio.SampleRate / (double)Window / MinFrequency);
+                double band = BandsPerOctave * Math.Log2(Spectrum.GetFrequency(bin, BinCount) / MinFrequency);
                 if (band >= 0 && band < BandCount) powers[section * BandCount + (int)band] += spectrum[bin];
             }
         }

@@ -52,7 +52,7 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
             var powers = Spectrum.ComputePower(paddedSamples.AsSpan(start), BinCount);
             for (int bin = 1; bin < BinCount; bin++)
             {
-                double frequency = bin * Audio.SampleRate / (2.0 * BinCount);
+                double frequency = Spectrum.GetFrequency(bin, BinCount);
                 total += powers[bin];
                 weighted += powers[bin] * frequency;
                 if (frequency > HarshFrequency) harsh += powers[bin];

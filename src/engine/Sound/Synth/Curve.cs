@@ -43,13 +43,9 @@ public sealed class Curve(Func<int, float[]> createSamples)
         double level = 1;
         double decayPerSample = Loudness.GainAfter(sampleCount: 1, decaySeconds);
         int attackLength = Math.Max(1, (int)(attackSeconds * Audio.SampleRate));
-        for (int i = 0; i < length; i++)
+        for (int i = 0; i < attackLength && i < length; i++) values[i] = (float)Smooth((double)i / attackLength);
+        for (int i = attackLength; i < length; i++)
         {
-            if (i < attackLength)
-            {
-                values[i] = (float)Smooth((double)i / attackLength);
-                continue;
-            }
             level *= decayPerSample;
             values[i] = (float)level;
         }

@@ -18,6 +18,9 @@ public static class Spectrum
         return Array.ConvertAll(bins[..binCount], bin => bin.Real * bin.Real + bin.Imaginary * bin.Imaginary);
     }
 
+    /// <summary>Returns the lower limit of a band in the power spectrum, in hertz.</summary>
+    public static double GetFrequency(int bin, int binCount) => bin * Audio.SampleRate / (2.0 * binCount);
+
     /// <summary>Fast Fourier transform in place. The length must be a power of two.</summary>
     static void Transform(Span<Complex> bins)
     {

@@ -31,7 +31,7 @@ sealed class UiRenderer : IDisposable
     /// <param name="target">OpenGL framebuffer.</param>
     public void DrawOverlay(uint target, int width, int height)
     {
-        if (!HasRootFor(null)) return;
+        if (!HasRootFor(camera: null)) return;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);

@@ -25,6 +25,9 @@ static class BidiAlgorithm
         return false;
     }
 
+    /// <summary>Whether text with an embedding level runs from right to left.</summary>
+    public static bool IsRightToLeft(byte level) => level % 2 == 1;
+
     /// <summary>
     /// Determines the embedding level of each character. Even levels run from left to right, odd levels from right to left.
     /// </summary>

@@ -39,7 +39,7 @@ static class Fonts
     {
         var (preferred, other) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
         bool onlyOtherFits = !HasAllCharacters(preferred) && HasAllCharacters(other);
-        return onlyOtherFits != PrefersJapanese;
+        return (onlyOtherFits ? other : preferred) == japanese;
 
         bool HasAllCharacters(FontFamily family)
         {

@@ -53,7 +53,8 @@ sealed class Markup
                 if (openColours.Count > 0) openColours.RemoveAt(openColours.Count - 1);
                 return true;
         }
-        if (!tag.StartsWith("color=") || HtmlColour.Parse(tag[6..].Trim('"')) is not { } colour) return false;
+        const string ColourTag = "color=";
+        if (!tag.StartsWith(ColourTag) || HtmlColour.Parse(tag[ColourTag.Length..].Trim('"')) is not { } colour) return false;
         openColours.Add(colour);
         return true;
     }

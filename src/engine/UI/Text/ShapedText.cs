@@ -24,7 +24,7 @@ sealed class ShapedText : ISharedOnCopy
     /// <param name="Level">Embedding level. Odd levels run from right to left.</param>
     public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph)
     {
-        public bool IsRightToLeft => Level % 2 == 1;
+        public bool IsRightToLeft => BidiAlgorithm.IsRightToLeft(Level);
     }
 
     readonly Markup markup;
@@ -82,7 +82,7 @@ sealed class ShapedText : ISharedOnCopy
     public List<Line> BreakLines(float width) => lineBreaker.BreakLines(width);
 
     /// <summary>Whether the character at an index belongs to right-to-left text.</summary>
-    public bool IsRightToLeftAt(int index) => shaper.BidiLevels[index] % 2 == 1;
+    public bool IsRightToLeftAt(int index) => BidiAlgorithm.IsRightToLeft(shaper.BidiLevels[index]);
 
     /// <summary>Advance width of the character at an index, as a fraction of the font size.</summary>
     public float AdvanceOf(int index) => shaper.Advances[index];

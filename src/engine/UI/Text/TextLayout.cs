@@ -110,25 +110,31 @@ sealed class TextLayout : ISharedOnCopy
 
     void PlaceLetters(ShapedText.Line line, float left, float baseline)
     {
-        var runs = new List<ShapedText.Run>();
-        foreach (var run in text.Runs)
-        {
-            if (run.Start < line.VisibleEnd && run.End > line.Start) runs.Add(run);
-        }
-        Reorder(runs);
         float x = left;
-        foreach (var run in runs)
+        foreach (var run in GetRunsInVisualOrder(line))
         {
             for (int i = run.FirstGlyph; i < run.EndGlyph; i++)
             {
                 var glyph = text.Glyphs[i];
-                if (glyph.Cluster < line.Start || glyph.Cluster >= line.VisibleEnd) continue;
+                bool isInLine = glyph.Cluster >= line.Start && glyph.Cluster < line.VisibleEnd;
+                if (!isInLine) continue;
                 var position = new Vector2(x, baseline) + glyph.Offset * FontSize;
                 float advance = glyph.Advance * FontSize;
                 Letters.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, run.IsRightToLeft));
                 x += advance;
             }
         }
+    }
+
+    List<ShapedText.Run> GetRunsInVisualOrder(ShapedText.Line line)
+    {
+        var runs = new List<ShapedText.Run>();
+        foreach (var run in text.Runs)
+        {
+            if (run.Start < line.VisibleEnd && run.End > line.Start) runs.Add(run);
+        }
+        Reorder(runs);
+        return runs;
     }
 
     // Sorts runs by their visual order. For each level from the highest to the lowest, reverses all sequences of runs with at least that

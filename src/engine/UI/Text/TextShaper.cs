@@ -47,7 +47,8 @@ sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
 
             buffer.ClearContents();
             buffer.AddUtf16(characters, runStart, runEnd - runStart);
-            buffer.Direction = level % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
+            bool isRightToLeft = BidiAlgorithm.IsRightToLeft(level);
+            buffer.Direction = isRightToLeft ? HarfBuzzSharp.Direction.RightToLeft : HarfBuzzSharp.Direction.LeftToRight;
             buffer.GuessSegmentProperties();
             lock (face) face.Shaper.Shape(buffer);
             AddRun(new(runStart, runEnd, level, face, Glyphs.Count, Glyphs.Count + buffer.Length), buffer);

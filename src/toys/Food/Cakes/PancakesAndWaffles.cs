@@ -7,6 +7,11 @@ namespace Toybox.Toys.Food;
 /// </summary>
 static class PancakesAndWaffles
 {
+    // Grid of a waffle.
+    const int CellsPerSide = 4;
+    const float CellSize = .47f;
+    const float RibY = .2f;
+
     /// <summary>Draws a stack of pancakes with syrup and a piece of butter on top.</summary>
     public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
     {
@@ -48,25 +53,37 @@ static class PancakesAndWaffles
     /// <summary>Draws a waffle with syrup, cream and a cherry.</summary>
     public static void DrawWaffle(MeshBuilder mesh, Colour syrup)
     {
-        const int Cells = 4;
-        const float CellSize = .47f, RibY = .2f;
         mesh.SetPaint(GoldenCrust.Mix(Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), edgeRadius: .08f);
-        mesh.SetPaint(GoldenCrust.WithGloss(.3f));
-        for (int i = 0; i <= Cells; i++)
+        DrawRibs(mesh.SetPaint(GoldenCrust.WithGloss(.3f)));
+        FillCells(mesh.SetPaint(syrup));
+        DrawCreamAndCherry(mesh);
+    }
+
+    static void DrawRibs(MeshBuilder mesh)
+    {
+        for (int i = 0; i <= CellsPerSide; i++)
         {
-            float offset = (i - Cells / 2f) * CellSize;
+            float offset = (i - CellsPerSide / 2f) * CellSize;
             mesh.AddBox(offset, RibY, 0, new(.14f, .24f, 2), edgeRadius: .06f);
             mesh.AddBox(0, RibY, offset, new(2, .24f, .14f), edgeRadius: .06f);
         }
-        mesh.SetPaint(syrup);
-        (int Column, int Row)[] cellsWithSyrup = [(1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2)];
-        foreach (var (column, row) in cellsWithSyrup)
+    }
+
+    /// <summary>Fills some cells of a waffle with syrup.</summary>
+    static void FillCells(MeshBuilder mesh)
+    {
+        (int Column, int Row)[] filledCells = [(1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2)];
+        foreach (var (column, row) in filledCells)
             mesh.AddBox(GetCentre(column), RibY, GetCentre(row), new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
+
+        static float GetCentre(int cell) => (cell - (CellsPerSide - 1) / 2f) * CellSize;
+    }
+
+    static void DrawCreamAndCherry(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)],
             blendDistance: .08f, detail: 6);
         mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), radius: .13f, detail: 4);
-
-        static float GetCentre(int cell) => (cell - (Cells - 1) / 2f) * CellSize;
     }
 }

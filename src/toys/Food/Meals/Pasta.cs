@@ -60,8 +60,13 @@ static class Pasta
             float curlRadius = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
             float distanceFromMiddle = MathF.Max(radius * (.46f - .03f * i), 0);
             var centre = Angle.Direction(i * GroundPlan.GoldenAngle) * distanceFromMiddle;
-            return Angle.DirectionsBetween(i * 50, i * 50 + 300, steps: 9).Select((direction, k) =>
-                (centre + direction * curlRadius).AtHeight(height + .012f * i + .05f * MathF.Sin(k * 2 + i)));
+            float curlHeight = height + .012f * i;
+            float startAngle = i * 50;
+            return Angle.DirectionsBetween(startAngle, startAngle + 300, steps: 9).Select((direction, step) =>
+            {
+                float wave = .05f * MathF.Sin(step * 2 + i);
+                return (centre + direction * curlRadius).AtHeight(curlHeight + wave);
+            });
         }
     }
 }

@@ -15,8 +15,7 @@ static class LunchBoxModel
             Name = "Lunch box",
             RiggedModel = model,
             Sockets = [Socket.Hold("Inside", new(0, .1f, 0)), Socket.Hold("Grip", new(0, .9f, 0), Joint.Lid)],
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
         };
     }
 

@@ -19,7 +19,7 @@ static class PicnicBasketModel
             Name = "Picnic basket",
             RiggedModel = model,
             Sockets = [Socket.Hold("Inside", new(0, .3f, 0)), Socket.Hold("Grip", new(0, 1.9f, 0))],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: -OpeningAngle * open);
                 pose.Rotate(Joint.ArmRight, z: OpeningAngle * open);

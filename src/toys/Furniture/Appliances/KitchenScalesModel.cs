@@ -5,6 +5,9 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a pair of kitchen scales.</summary>
 static class KitchenScalesModel
 {
+    const float Height = 1.15f;
+    const float DialHeight = .58f;
+
     /// <summary>
     /// Creates kitchen scales. While the animator parameter "IsWorking" is true, the pan and the needle swing as if something was being
     /// weighed.
@@ -13,8 +16,8 @@ static class KitchenScalesModel
     {
         const Joint Needle = Joint.Boom, Pan = Joint.Stick;
         var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
-        model.AddMovingPart(Needle, new(0, .58f, -.5f), DrawNeedle, angles: new(0, 0, 130));
-        model.AddMovingPart(Pan, new(0, 1.15f, 0), DrawPan);
+        model.AddMovingPart(Needle, new(0, DialHeight, -.5f), DrawNeedle, angles: new(0, 0, 130));
+        model.AddMovingPart(Pan, new(0, Height, 0), DrawPan);
         return new()
         {
             Name = "Kitchen scales",
@@ -35,9 +38,9 @@ static class KitchenScalesModel
 
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
-        var front = mesh.RoundedOutline(.2f, new(-.75f, 0), new(.75f, 0), new(.5f, 1.15f), new(-.5f, 1.15f));
+        var front = mesh.RoundedOutline(.2f, new(-.75f, 0), new(.75f, 0), new(.5f, Height), new(-.5f, Height));
         mesh.SetPaint(colour).AddExtruded(front, thickness: .85f, edgeRadius: .14f);
-        using var _ = mesh.PushTransform(0, .58f, -.4f);
+        using var _ = mesh.PushTransform(0, DialHeight, -.4f);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .42f, thickness: .08f, edgeRadius: .03f, segments: 28);
         ClockFace.DrawDial(mesh, radius: .33f, z: -.1f);
     }

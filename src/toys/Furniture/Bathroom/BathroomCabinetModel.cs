@@ -28,8 +28,7 @@ static class BathroomCabinetModel
         {
             Name = "Bathroom cabinet",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets = [Socket.Hold("Low shelf", new(0, LowShelf, 0)), Socket.Hold("High shelf", new(0, HighShelf, 0))],
         };
 
@@ -55,7 +54,8 @@ static class BathroomCabinetModel
         mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), radius: .08f, detail: 4);
 
         Outline CreateOutline(float inset) =>
-            mesh.CreateRoundedRectangle(.12f, left: inset - DoorHalfWidth, bottom: inset, right: DoorHalfWidth - inset, top: Height - inset);
+            mesh.CreateRoundedRectangle(.12f,
+                left: inset - DoorHalfWidth, bottom: inset, right: DoorHalfWidth - inset, top: Height - inset);
 
         static void DrawReflections(MeshBuilder mesh)
         {

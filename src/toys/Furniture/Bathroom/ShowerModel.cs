@@ -28,7 +28,7 @@ static class ShowerModel
             CollisionShape.Box(new(Width, TrayHeight, Depth), new(0, TrayHeight / 2, 0)),
             CollisionShape.Box(new(Width, 4.7f, .3f), new(0, 2.35f, Back)),
         ],
-        Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
+        Controller = WorkControllers.CreateOpenable(seconds: .5f, (pose, open) =>
         {
             pose.RotatePair(RightTap, z: 90 * open);
             pose.ScaleHiddenPart(RunningWater, open, open);

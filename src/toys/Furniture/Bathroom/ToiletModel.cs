@@ -16,8 +16,7 @@ static class ToiletModel
         {
             Name = "Toilet",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
             Sockets = [new(SocketKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
         };
     }

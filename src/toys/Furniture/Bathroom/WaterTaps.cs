@@ -10,7 +10,7 @@ static class WaterTaps
     /// <summary>
     /// Creates the animator controller of a toy with a water tap. The trigger "Open" turns the water on, and "Close" turns it off.
     /// </summary>
-    public static AnimatorController CreateController() => WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
+    public static AnimatorController CreateController() => WorkControllers.CreateOpenable(seconds: .5f, (pose, open) =>
     {
         pose.Rotate(HotHandle, y: 130 * open);
         pose.Rotate(ColdHandle, y: -130 * open);

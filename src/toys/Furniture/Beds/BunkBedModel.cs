@@ -38,13 +38,14 @@ static class BunkBedModel
     static void DrawLadder(MeshBuilder mesh)
     {
         const float Left = -2.6f, Right = -1.5f;
+        const float RungSpacing = .64f, LeanPerRung = .07f;
         foreach (float x in stackalloc[] { Left, Right })
             mesh.AddTube(radius: .11f, segments: 9, new(x, .11f, -Depth / 2 - .75f), new(x, 5.1f, -Depth / 2 - .2f));
         mesh.Paint = Palette.Milk;
         for (int rung = 0; rung < 7; rung++)
         {
-            float y = .7f + rung * .64f;
-            float z = -Depth / 2 - .69f + rung * .07f;
+            float y = .7f + rung * RungSpacing;
+            float z = -Depth / 2 - .69f + rung * LeanPerRung;
             mesh.AddTube(radius: .09f, segments: 8, new(Left, y, z), new(Right, y, z));
         }
     }

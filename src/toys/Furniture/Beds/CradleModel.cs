@@ -3,16 +3,17 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a rocking cradle.</summary>
 static class CradleModel
 {
+    const float Length = 2.7f;
     const float Depth = 1.5f;
 
     /// <summary>Draws a cradle along the x axis. Its origin is the point at which the rockers touch the floor.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour quilt)
     {
         mesh.Paint = wood;
-        DrawRocker(mesh, x: -1.35f, height: 2.2f);
-        DrawRocker(mesh, x: 1.35f, height: 1.6f);
+        DrawRocker(mesh, x: -Length / 2, height: 2.2f);
+        DrawRocker(mesh, x: Length / 2, height: 1.6f);
         DrawSides(mesh);
-        mesh.AddStandingBox(0, .42f, 0, new(2.7f, .16f, Depth - .2f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, .42f, 0, new(Length, .16f, Depth - .2f), edgeRadius: .06f);
         DrawBedding(mesh, quilt);
     }
 
@@ -31,7 +32,7 @@ static class CradleModel
     {
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .72f, side * .68f), pitch: side * 14))
-                mesh.AddBox(new(2.7f, .5f, .16f), edgeRadius: .07f);
+                mesh.AddBox(new(Length, .5f, .16f), edgeRadius: .07f);
     }
 
     static void DrawBedding(MeshBuilder mesh, Colour quilt)

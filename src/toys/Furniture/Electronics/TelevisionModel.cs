@@ -6,11 +6,12 @@ static class TelevisionModel
     /// <summary>Adds an old-fashioned television with two antennas to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
+        const float FrontZ = -.5f;
         mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), edgeRadius: .3f, steps: 4);
         mesh.SetPaint(Palette.Night);
         mesh.ForBothSides(.95f, x => mesh.AddTube(radius: .09f, segments: 8, new(x, .45f, 0), new(x * 1.2f, .09f, 0)));
-        mesh.DrawAt(new(-.3f, 1.46f, -.5f), DrawScreen);
-        mesh.DrawAt(new(1.1f, 0, -.5f), DrawControls);
+        mesh.DrawAt(new(-.3f, 1.46f, FrontZ), DrawScreen);
+        mesh.DrawAt(new(1.1f, 0, FrontZ), DrawControls);
         mesh.SetPaint(Palette.Milk).ForBothSides(.62f, DrawAntenna);
 
         void DrawAntenna(float x)

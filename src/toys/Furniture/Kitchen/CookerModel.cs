@@ -21,8 +21,7 @@ static class CookerModel
         {
             Name = "Cooker",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
             Sockets =
             [
                 Socket.Hold("Oven", new(0, .75f, 0)),

@@ -25,7 +25,7 @@ static class FridgeModel
         {
             Name = "Fridge",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(FridgeDoor, y: -108 * open);
                 pose.Rotate(FreezerDoor, y: -70 * open);

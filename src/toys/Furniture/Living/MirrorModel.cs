@@ -24,14 +24,15 @@ static class MirrorModel
     /// <summary>Adds an oval mirror on a stand to the mesh.</summary>
     public static void DrawOnStand(MeshBuilder mesh, Colour frame)
     {
+        const float PivotHeight = 1.95f;
         mesh.SetPaint(frame.Mix(Palette.Night, .12f)).ForBothSides(1.12f, DrawPost);
-        mesh.DrawAt(new(0, 1.95f, 0), mesh => Draw(mesh, frame));
+        mesh.DrawAt(new(0, PivotHeight, 0), mesh => Draw(mesh, frame));
 
         void DrawPost(float x)
         {
             mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
             mesh.AddTube(radius: .1f, segments: 9, new(x, .25f, 0), new(x, 2.5f, 0));
-            mesh.AddSphere(new(x, 1.95f, 0), radius: .17f, detail: 4);
+            mesh.AddSphere(new(x, PivotHeight, 0), radius: .17f, detail: 4);
         }
     }
 }

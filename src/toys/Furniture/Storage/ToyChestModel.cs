@@ -15,8 +15,7 @@ static class ToyChestModel
         {
             Name = "Toy chest",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
             Sockets = [Socket.Hold("Inside", new(0, .6f, 0))],
         };
 

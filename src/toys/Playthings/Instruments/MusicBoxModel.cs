@@ -17,7 +17,7 @@ static class MusicBoxModel
         return new()
         {
             Name = "Music box", RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(Clip.Loop("Music box", seconds: 4, PosePlaying), seconds: .8f, PoseOpening),
+            Controller = WorkControllers.CreateOpenable(seconds: .8f, PoseOpening, idle: Clip.Loop("Music box", seconds: 4, PosePlaying)),
         };
 
         // Poses a music box that plays. While the lid is closed, the dancer is scaled down to fit below it.

@@ -7,9 +7,8 @@ static class DollModel
     public static void Draw(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).WithGloss(.12f);
-        mesh.Paint = skin;
-        DrawLegs(mesh);
-        DrawArms(mesh);
+        DrawLegs(mesh.SetPaint(skin));
+        DrawArms(mesh.SetPaint(skin));
         DrawShoes(mesh);
         DrawDress(mesh, dress);
         mesh.SetPaint(skin).AddSphere(new(0, 1.42f, 0), radius: .36f, detail: 8);

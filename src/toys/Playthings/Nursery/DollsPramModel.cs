@@ -26,7 +26,7 @@ static class DollsPramModel
             Name = "Doll's pram",
             RiggedModel = model,
             Sockets = [Socket.Hold("Inside", new(0, 1.1f, 0))],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Hood, x: 80 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .6f, (pose, open) => pose.Rotate(Hood, x: 80 * open)),
         };
     }
 

@@ -21,7 +21,7 @@ static class JackInTheBoxModel
         {
             Name = "Jack-in-the-box",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .9f, JumpOut),
+            Controller = WorkControllers.CreateOpenable(seconds: .9f, JumpOut),
         };
     }
 

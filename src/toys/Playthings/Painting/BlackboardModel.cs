@@ -7,7 +7,7 @@ static class BlackboardModel
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame).ForBothSides(1.3f, x => DrawLeg(mesh, x));
-        DrawFrame(mesh);
+        DrawFrame(mesh.SetPaint(frame));
         mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f))
             .AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), edgeRadius: .035f);

@@ -15,7 +15,7 @@ sealed class PresentModel(Colour paper, Colour ribbon, float width, float height
             Name = "Present",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, height * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, PoseLid),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, PoseLid),
         };
     }
 

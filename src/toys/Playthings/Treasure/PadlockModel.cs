@@ -15,7 +15,7 @@ static class PadlockModel
         {
             Name = "Padlock",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(seconds: .5f, (pose, open) =>
             {
                 // The shackle rises all the time, and turns aside in the second half.
                 const float TurnStart = .5f;

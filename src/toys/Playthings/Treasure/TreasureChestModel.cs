@@ -23,8 +23,7 @@ sealed class TreasureChestModel(Colour wood)
         {
             Name = "Treasure chest",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
     }
@@ -69,6 +68,7 @@ sealed class TreasureChestModel(Colour wood)
         {
             const int CoinCount = 16, CoinsPerRow = 6;
             var random = new Random(5);
+            mesh.Paint = Materials.Gold;
             for (int i = 0; i < CoinCount; i++)
             {
                 var (row, column) = Math.DivRem(i, CoinsPerRow);

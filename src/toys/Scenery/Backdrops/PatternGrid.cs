@@ -9,7 +9,9 @@ readonly record struct PatternGrid(int CellsPerSide)
     /// <summary>Returns a pseudo-random number from 0 to 1 for a cell. The same arguments always return the same number.</summary>
     public float GetRandomFraction(int column, int row, int seed = 0)
     {
-        uint bits = (uint)(Wrap(column) * 7919 + Wrap(row) * 104729 + seed * 1299709 + 17);
+        // Large prime numbers, so that different arguments hardly ever give the same sum.
+        const int ColumnFactor = 7919, RowFactor = 104729, SeedFactor = 1299709;
+        uint bits = (uint)(Wrap(column) * ColumnFactor + Wrap(row) * RowFactor + seed * SeedFactor + 17);
         return (Hash(bits) >> 8) / (float)(1 << 24);
     }
 

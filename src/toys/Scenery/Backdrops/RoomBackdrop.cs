@@ -33,6 +33,7 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
     {
         const float GardenDepth = 14;
         const float LowSillHeight = 3;
+        const float WallThickness = 2;
         sceneObject.AddScaledPrefab(new FloorPanel(Floor) { Width = Width, BackZ = WallZ });
         WallPanel wall = new(Wall)
         {
@@ -40,7 +41,7 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
             Windows = Windows,
         };
         sceneObject.AddScaledPrefab(wall, new(0, 0, WallZ));
-        CollisionShape.Box(new(Width, 24, 2), new(0, 12, WallZ + 1)).AddTo(sceneObject);
+        CollisionShape.Box(new(Width, wall.Height, WallThickness), new(0, wall.Height / 2, WallZ + WallThickness / 2)).AddTo(sceneObject);
         if (Windows.Count == 0) return;
         sceneObject.AddScaledPrefab(View with { Width = Width }, new(0, 0, WallZ + GardenDepth));
         if (!Windows.Any(window => window.SillHeight < LowSillHeight)) return;

@@ -7,13 +7,11 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
     {
         mesh.Paint = Palette.Honey;
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, PoleHeight, .45f));
-        mesh.Paint = CoatColour;
-        DrawBodyAndHead(mesh);
+        DrawBodyAndHead(mesh.SetPaint(CoatColour));
         if (mesh.Level == DetailLevel.Far) return;
-        DrawLegs(mesh);
-        mesh.Paint = SaddleColour;
-        mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), detail: 4);
-        DrawManeAndTail(mesh);
+        DrawLegs(mesh.SetPaint(CoatColour));
+        DrawSaddle(mesh.SetPaint(SaddleColour));
+        DrawManeAndTail(mesh.SetPaint(SaddleColour));
         mesh.Paint = Palette.Night;
         foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
     }
@@ -31,6 +29,8 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
         foreach (var (x, z, bend) in legs)
             mesh.AddTube(segments: 7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
     }
+
+    static void DrawSaddle(MeshBuilder mesh) => mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), detail: 4);
 
     static void DrawManeAndTail(MeshBuilder mesh)
     {

@@ -44,7 +44,7 @@ sealed class TeacupRide(Colour saucer, params Colour[] cupColours)
         mesh.Paint = saucer;
         mesh.AddRevolved(new(0, .14f, 0), segments: 36, edgeRadius: .03f,
             new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-        DrawTeapot(mesh);
+        DrawTeapot(mesh.SetPaint(saucer));
     }
 
     static void DrawTeapot(MeshBuilder mesh)

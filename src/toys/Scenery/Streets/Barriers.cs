@@ -12,8 +12,7 @@ static class Barriers
         {
             Name = "Barrier",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
     }
 

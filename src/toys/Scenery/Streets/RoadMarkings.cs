@@ -10,8 +10,8 @@ static class RoadMarkings
 
     // Distances of the white lines from the edge of the road.
     const float LineOuterEdge = .2f;
-    const float LineInnerEdge = .36f;
-    const float LineInset = .28f;
+    const float LineInnerEdge = LineOuterEdge + LineWidth;
+    const float LineInset = LineOuterEdge + LineWidth / 2;
 
     const float LineWidth = .16f;
     const float DashWidth = .18f;

@@ -3,9 +3,9 @@ namespace Toybox.Toys;
 // Factory methods for mountains, islands, dunes, craters and planets.
 public partial class Toy
 {
-    public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool snow = true) =>
-        GetOrBuildStatic((rock, width, height, snow), "Mountain",
-            mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow));
+    public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool hasSnow = true) =>
+        GetOrBuildStatic((rock, width, height, hasSnow), "Mountain",
+            mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, hasSnow));
 
     /// <summary>Returns an island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>

@@ -9,12 +9,12 @@ public partial class Toy
     public static Toy Moon() => GetOrBuild(Heavens.CreateMoon);
 
     /// <summary>Returns a cloud. It can have a stick, like the scenery of a toy theatre.</summary>
-    public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
-        GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
+    public static Toy Cloud(int kind = 0, bool hasStick = false, Colour? colour = null) =>
+        GetOrBuild((kind, hasStick, colour), () => Heavens.CreateCloud(kind, hasStick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) =>
-        GetOrBuild((colour, face), () =>
-            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face))
+    public static Toy Star(Colour? colour = null, bool hasFace = true) =>
+        GetOrBuild((colour, hasFace), () =>
+            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, hasFace))
                 .WithLamp(new(0, .9f, -.8f), radius: 1.2f));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>

@@ -4,8 +4,8 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>Returns a fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
-    public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
-        GetOrBuildStatic((colour, lastPost), "Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost));
+    public static Toy Fence(Colour? colour = null, bool hasLastPost = true) =>
+        GetOrBuildStatic((colour, hasLastPost), "Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, hasLastPost));
 
     /// <summary>Returns a double gate that opens.</summary>
     public static Toy Gate(Colour? colour = null) =>

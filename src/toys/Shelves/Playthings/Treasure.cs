@@ -57,8 +57,8 @@ public partial class Toy
         GetOrBuildStatic(colour, "Heart", mesh => PuffySymbols.DrawHeart(mesh, colour ?? Palette.Poppy));
 
     /// <summary>Returns a fluttering flag with three stripes.</summary>
-    /// <param name="upright">Whether the stripes are vertical.</param>
-    public static Toy Flag(Colour? firstStripe = null, Colour? secondStripe = null, Colour? thirdStripe = null, bool upright = false) =>
-        GetOrBuild((firstStripe, secondStripe, thirdStripe, upright), () =>
-            FlagModel.Create(firstStripe ?? Palette.Poppy, secondStripe ?? Palette.Milk, thirdStripe ?? Palette.Ocean, upright));
+    /// <param name="isUpright">Whether the stripes are vertical.</param>
+    public static Toy Flag(Colour? firstStripe = null, Colour? secondStripe = null, Colour? thirdStripe = null, bool isUpright = false) =>
+        GetOrBuild((firstStripe, secondStripe, thirdStripe, isUpright), () =>
+            FlagModel.Create(firstStripe ?? Palette.Poppy, secondStripe ?? Palette.Milk, thirdStripe ?? Palette.Ocean, isUpright));
 }

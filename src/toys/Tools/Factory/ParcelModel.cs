@@ -16,8 +16,8 @@ static class ParcelModel
         {
             Name = "Parcel",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, static (pose, open) =>
+            Sockets = [Socket.Hold("Inside", new(0, .08f, 0))],
+            Controller = WorkControllers.CreateOpenable(seconds: .6f, static (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: 128 * open);
                 pose.Rotate(Joint.ArmRight, z: -128 * open);

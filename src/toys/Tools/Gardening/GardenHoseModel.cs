@@ -22,8 +22,8 @@ static class GardenHoseModel
         {
             Name = "Garden hose",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Nozzle, CustomName: "Grip")],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, static (pose, open) =>
+            Sockets = [Socket.Hold("Grip", new(0, .15f, 0), Nozzle)],
+            Controller = WorkControllers.CreateOpenable(seconds: .5f, static (pose, open) =>
             {
                 pose.ScaleHiddenPart(WaterJet, open, open);
                 pose.Rotate(Nozzle, z: -8 * open);

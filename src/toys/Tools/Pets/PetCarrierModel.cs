@@ -19,12 +19,11 @@ static class PetCarrierModel
         {
             Name = "Pet carrier",
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, GripHeight, .1f), ParentJoint: Joint.Body, CustomName: "Grip"),
+                Socket.Hold("Grip", new(0, GripHeight, .1f)),
             ],
         };
 

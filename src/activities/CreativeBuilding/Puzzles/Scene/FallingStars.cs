@@ -26,7 +26,7 @@ static class FallingStars
         sky.Pivot = new(.5f);
         sky.Transform.LocalScale = new(CanvasUnitsPerUnit);
         var gold = RenderPicture(Toy.Star());
-        var missing = RenderPicture(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
+        var missing = RenderPicture(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), hasFace: false));
 
         var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;

@@ -14,7 +14,7 @@ static class DreamCanvas
         var dream = canvas.Add<DreamSequence>();
         dream.dreamBlockerImage = canvas.Rect.AddChild("Veil").FillParent().Add<UiImage>(veil => veil.Colour = Palette.Night);
 
-        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, face: false), width: 96);
+        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, hasFace: false), width: 96);
         AddDreamBubble(dream, canvas.Rect, sparkle);
         AddDreamStar(dream, canvas.Rect, sparkle);
         return dream;

@@ -12,7 +12,7 @@ static class SheepField
         for (int i = -1; i <= 1; i++)
         {
             Vector3 position = new(FenceX + i * .62f, 0, BedtimeScene.SheepPathZ + 1.4f - i * 2.7f);
-            scene.Add(Toy.Fence(Palette.Milk, lastPost: true), position, yaw: 77, scale: 1).AddTapResponse(sound: "sfx_wood_knock");
+            scene.Add(Toy.Fence(Palette.Milk, hasLastPost: true), position, yaw: 77, scale: 1).AddTapResponse(sound: "sfx_wood_knock");
         }
 
         var farmer = scene.AddFarmer();

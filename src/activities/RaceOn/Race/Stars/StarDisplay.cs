@@ -11,7 +11,7 @@ static class StarDisplay
         var shade = canvas.AddChild("Shade").FillParent().Add<UiImage>();
         shade.ReceivesTouches = false;
         var panel = AddPanel(canvas);
-        var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var starPicture = new Portrait(Toy.Star(hasFace: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
         var number = AddImage(canvas, "Number", new Portrait(NumberModels.Create(1)).CreateTexture(), size: 300, new(0, 90));
         var stars = canvas.Add<CollectableUI_GPRX>(display =>
         {

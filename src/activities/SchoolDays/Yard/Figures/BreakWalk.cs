@@ -6,9 +6,9 @@ sealed class BreakWalk(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
-        figure.BeginMission(Tottle_BELL.Mission.Coming);
         figure.canDance = false;
         figure.IsOnScene = false;
+        figure.BeginMission(Tottle_BELL.Mission.Coming);
         try
         {
             figure.PlayCelebrationSound();
@@ -25,8 +25,8 @@ sealed class BreakWalk(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure goes back into the school. If it is late, it runs.</summary>
     public IEnumerator<Wait> GoInside(FigureTask task, bool isLate)
     {
-        figure.BeginMission(Tottle_BELL.Mission.Leaving);
         figure.canDance = false;
+        figure.BeginMission(Tottle_BELL.Mission.Leaving);
         try
         {
             // The figure may still be jumping onto equipment.

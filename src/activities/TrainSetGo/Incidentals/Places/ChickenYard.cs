@@ -12,7 +12,7 @@ static class ChickenYard
     public static void Build(WaysideGround ground)
     {
         ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).WithGloss(.1f), new(0, 0, -6.2f), new(11, 3));
-        for (int i = -2; i <= 2; i++) ground.AddTappableToy(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
+        for (int i = -2; i <= 2; i++) ground.AddTappableToy(Toy.Fence(hasLastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
         ground.AddFlock(SFX.tsg_incidental_birds,
             CreatePerchedBird("robin", x: -7, yaw: 150),
             CreatePerchedBird("budgie", x: -4.9f, yaw: 200),

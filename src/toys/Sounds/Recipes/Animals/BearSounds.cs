@@ -32,9 +32,10 @@ static class BearSounds
     /// <summary>Generates the growl of an old teddy bear being tipped over.</summary>
     public static Audio Teddy(SoundName name)
     {
+        const double GrowlSeconds = .75;
         var stuffing = Noise.Pink(.12, name.Random).LowPass(700) * FadeInOut(.02, .07) * .5;
-        var growlPitch = Exponential((0, 210), (.12, 330), (.4, 300), (.75, 190));
-        var growl = Oscillator.Saw(.75, growlPitch).BandPass(820, resonance: 1.4) * FadeInOut(.05, .3);
+        var growlPitch = Exponential((0, 210), (.12, 330), (.4, 300), (GrowlSeconds, 190));
+        var growl = Oscillator.Saw(GrowlSeconds, growlPitch).BandPass(820, resonance: 1.4) * FadeInOut(.05, .3);
         return stuffing + growl.Delayed(.1);
     }
 }

@@ -49,8 +49,9 @@ static class ChickenSounds
     /// <summary>Generates the sound of a chick: three peeps.</summary>
     public static Audio Chick(SoundName name)
     {
-        var peep =
-            Oscillator.WarmSine(seconds: .09, Exponential((0, 2300), (.03, 3100), (.09, 2500)), overtones: .25) * FadeInOut(.01, .04);
+        const double PeepSeconds = .09;
+        var pitch = Exponential((0, 2300), (.03, 3100), (PeepSeconds, 2500));
+        var peep = Oscillator.WarmSine(PeepSeconds, pitch, overtones: .25) * FadeInOut(.01, .04);
         return Audio.Sequence(3, interval: .19, i => peep * (1 - .15 * i));
     }
 }

@@ -9,8 +9,9 @@ static class CrawlingAnimalSounds
     /// <summary>Generates the sound of a snail sliding slowly over wet ground.</summary>
     public static Audio Snail(SoundName name)
     {
-        var pitch = Exponential((0, 230), (.5, 300), (.7, 250), (1.1, 390)).WithVibrato(3, depth: .03);
-        var slide = Oscillator.WarmSine(seconds: 1.1, pitch, overtones: .9) * FadeInOut(.25, .2) * .8;
+        const double Seconds = 1.1;
+        var pitch = Exponential((0, 230), (.5, 300), (.7, 250), (Seconds, 390)).WithVibrato(3, depth: .03);
+        var slide = Oscillator.WarmSine(Seconds, pitch, overtones: .9) * FadeInOut(.25, .2) * .8;
         var slime = Audio.Sequence(3, interval: .35, _ => SplashSounds.Splat(new("splat", name.Take)) * .25);
         return slide + slime;
     }

@@ -33,8 +33,9 @@ static class InsectSounds
     /// <summary>Generates the sound of a ladybird: a short buzz and a soft landing.</summary>
     public static Audio Ladybird(SoundName name)
     {
-        var pitch = Exponential((0, 240), (.2, 310), (.45, 200));
-        var buzz = Oscillator.Saw(.45, pitch).BandPass(1500, resonance: 1) * FadeInOut(.05, .06);
+        const double BuzzSeconds = .45;
+        var pitch = Exponential((0, 240), (.2, 310), (BuzzSeconds, 200));
+        var buzz = Oscillator.Saw(BuzzSeconds, pitch).BandPass(1500, resonance: 1) * FadeInOut(.05, .06);
         var landing = TapSounds.Pop(seconds: .04, startPitch: 500, endPitch: 700) * .5;
         return buzz + landing.Delayed(.47);
     }

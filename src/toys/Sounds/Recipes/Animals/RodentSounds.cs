@@ -8,7 +8,8 @@ static class RodentSounds
 {
     public static Audio Mouse(SoundName name)
     {
-        var squeak = Oscillator.Sine(.07, Exponential((0, 1700), (.035, 2300), (.07, 1900))) * FadeInOut(.015, .03);
+        const double SqueakSeconds = .07;
+        var squeak = Oscillator.Sine(SqueakSeconds, Exponential((0, 1700), (.035, 2300), (SqueakSeconds, 1900))) * FadeInOut(.015, .03);
         return Audio.Sequence(3, interval: .12, _ => squeak);
     }
 

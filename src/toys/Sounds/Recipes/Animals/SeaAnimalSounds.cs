@@ -13,7 +13,9 @@ static class SeaAnimalSounds
     /// <summary>Generates the sound of a shark swimming past and snapping.</summary>
     public static Audio Shark(SoundName name)
     {
-        var water = Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), resonance: 1.3) * FadeInOut(.45, .15);
+        const double WaterSeconds = .7;
+        var frequency = Exponential((0, 300), (.5, 900), (WaterSeconds, 500));
+        var water = Noise.Pink(WaterSeconds, name.Random).BandPass(frequency, resonance: 1.3) * FadeInOut(.45, .15);
         var snap = Material.Wood.Hit(640, hardness: .8, decayFactor: .4) + CreateBubbles(name) * .6;
         return water + snap.Delayed(.68);
     }
@@ -32,7 +34,9 @@ static class SeaAnimalSounds
     /// <summary>Generates the sound of a turtle: two strokes of the flippers.</summary>
     public static Audio Turtle(SoundName name) => Audio.Sequence(2, interval: .5, _ =>
     {
-        var water = Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25);
+        const double StrokeSeconds = .42;
+        var brightness = Exponential((0, 500), (.15, 1500), (StrokeSeconds, 400));
+        var water = Noise.Pink(StrokeSeconds, name.Random).LowPass(brightness) * FadeInOut(.12, .25);
         var bubble = TapSounds.Pop(seconds: .08, startPitch: 400, endPitch: 700) * .4;
         return water + bubble.Delayed(.3);
     });

@@ -9,11 +9,12 @@ static class TropicalBirdSounds
     /// <summary>Generates the sound of a parrot: a screech, followed by a whistle that the parrot has learnt.</summary>
     public static Audio Parrot(SoundName name)
     {
+        const double FallSeconds = .3;
         var parrot = new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 };
         var screech = parrot.Call("kRAk", seconds: .22, pitches: [0, 6, 3]);
         var risingNote = Oscillator.WarmSine(seconds: .16, Glide(900, 1700), overtones: .2) * FadeInOut(.02, .05);
-        var fallingNote =
-            Oscillator.WarmSine(seconds: .3, Exponential((0, 1750), (.1, 1700), (.3, 900)), overtones: .2) * FadeInOut(.02, .1);
+        var fallingPitch = Exponential((0, 1750), (.1, 1700), (FallSeconds, 900));
+        var fallingNote = Oscillator.WarmSine(FallSeconds, fallingPitch, overtones: .2) * FadeInOut(.02, .1);
         var whistle = risingNote.FollowedBy(fallingNote, gap: .05) * .8;
         return screech.FollowedBy(whistle, gap: .12);
     }

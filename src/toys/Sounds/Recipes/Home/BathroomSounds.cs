@@ -36,9 +36,10 @@ static class BathroomSounds
     /// <summary>Generates the sound of a flushing toilet.</summary>
     public static Audio Flush(SoundName name)
     {
+        const double WaterSeconds = 1.6;
         var button = Material.Plastic.Hit(560, hardness: .6);
-        var waterFrequency = Exponential((0, 400), (.6, 2600), (1.6, 380)).WithVibrato(5, depth: .35);
-        var water = Noise.Pink(1.6, name.Random).BandPass(waterFrequency, resonance: 1.1) * FadeInOut(.55, .7);
+        var waterFrequency = Exponential((0, 400), (.6, 2600), (WaterSeconds, 380)).WithVibrato(5, depth: .35);
+        var water = Noise.Pink(WaterSeconds, name.Random).BandPass(waterFrequency, resonance: 1.1) * FadeInOut(.55, .7);
         var bubbles = Noise.Grains(seconds: 1.5, density: 22, name.Random,
             progress => WaterTones.Bubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
         var gurgle = WaterTones.Drip(new(1.5, 170, Volume: .9, Seconds: .14), new(1.68, 240, Volume: .7, Seconds: .1));

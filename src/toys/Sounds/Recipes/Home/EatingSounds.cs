@@ -46,7 +46,8 @@ static class EatingSounds
 
     public static Audio Swallow(SeededRandom random)
     {
-        var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
+        const double ThroatSeconds = .11;
+        var throat = Oscillator.Sine(ThroatSeconds, Exponential((0, 400), (.04, 310), (ThroatSeconds, 680))) * FadeInOut(.015, .05);
         var liquid = Noise.Pink(.05, random).BandPass(700, resonance: 1.2) * Decay(.05);
         return throat + liquid * .3;
     }

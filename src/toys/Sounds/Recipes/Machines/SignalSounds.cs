@@ -9,10 +9,12 @@ static class SignalSounds
     /// <summary>Generates radio static, as between two stations.</summary>
     public static Audio Radio(SoundName name)
     {
-        var staticFrequency = Exponential((0, 700), (.35, 1800), (.7, 900));
-        var noise = Noise.Pink(.7, name.Random).BandPass(staticFrequency, resonance: 2) * FadeInOut(.03, .1).WithVibrato(9, depth: .4) * .7;
-        var whistlePitch = Exponential((0, 900), (.3, 420), (.7, 760)).WithVibrato(5, depth: .1);
-        var whistle = Oscillator.Sine(.7, whistlePitch) * FadeInOut(.05, .1) * .3;
+        const double Seconds = .7;
+        var staticFrequency = Exponential((0, 700), (.35, 1800), (Seconds, 900));
+        var staticVolume = FadeInOut(.03, .1).WithVibrato(9, depth: .4);
+        var noise = Noise.Pink(Seconds, name.Random).BandPass(staticFrequency, resonance: 2) * staticVolume * .7;
+        var whistlePitch = Exponential((0, 900), (.3, 420), (Seconds, 760)).WithVibrato(5, depth: .1);
+        var whistle = Oscillator.Sine(Seconds, whistlePitch) * FadeInOut(.05, .1) * .3;
         return noise + whistle;
     }
 

@@ -29,8 +29,9 @@ static class ToolSounds
     /// <summary>Generates the sound of a wheelbarrow with a squeaking wheel and a rattling shovel.</summary>
     public static Audio Wheelbarrow(SoundName name)
     {
-        var wheelPitch = Exponential((0, 900), (.08, 1250), (.16, 1000));
-        var wheel = Oscillator.Square(.16, wheelPitch).LowPass(3400) * FadeInOut(.04, .06) * .4;
+        const double SqueakSeconds = .16;
+        var wheelPitch = Exponential((0, 900), (.08, 1250), (SqueakSeconds, 1000));
+        var wheel = Oscillator.Square(SqueakSeconds, wheelPitch).LowPass(3400) * FadeInOut(.04, .06) * .4;
         return Audio.Sequence(3, interval: .34, _ =>
         {
             var shovel = Material.Tin.Hit(name.Random.Range(620, 900), hardness: .6, decayFactor: .3) * .6;

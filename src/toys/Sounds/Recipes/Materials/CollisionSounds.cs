@@ -36,8 +36,9 @@ static class CollisionSounds
     /// <summary>Generates the sound of a soft collision between two toys.</summary>
     public static Audio Bump(SoundName name)
     {
-        var pitch = Exponential((0, 300), (.03, 420), (.25, 260)).WithVibrato(26, depth: .05);
-        var wobble = Oscillator.WarmSine(.25, pitch) * Decay(.3, attackSeconds: .003);
+        const double WobbleSeconds = .25;
+        var pitch = Exponential((0, 300), (.03, 420), (WobbleSeconds, 260)).WithVibrato(26, depth: .05);
+        var wobble = Oscillator.WarmSine(WobbleSeconds, pitch) * Decay(.3, attackSeconds: .003);
         var knock = Material.Wood.Hit(380, hardness: .4, decayFactor: .6) * .6;
         return wobble + knock;
     }

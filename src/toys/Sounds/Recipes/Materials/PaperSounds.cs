@@ -9,9 +9,10 @@ static class PaperSounds
     /// <summary>Generates the sound of a page being turned.</summary>
     public static Audio Page(SoundName name)
     {
+        const double SwishSeconds = .3;
         var rustle = RustleSounds.Rustle(new("leaves_small", name.Take)) * .8;
-        var frequency = Exponential((0, 800), (.2, 2300), (.3, 1100));
-        var swish = Noise.Pink(.3, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
+        var frequency = Exponential((0, 800), (.2, 2300), (SwishSeconds, 1100));
+        var swish = Noise.Pink(SwishSeconds, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
         var thud = Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, attackSeconds: .002);
         var tap = Material.Skin.Hit(480, hardness: .4, decayFactor: .3) * .4;
         return rustle + swish + (thud + tap).Delayed(.29);
@@ -25,8 +26,9 @@ static class PaperSounds
 
         Audio Flick(double pitch)
         {
-            var frequency = Exponential((0, 800 * pitch), (.05, 2000 * pitch), (.1, 1100 * pitch));
-            var air = Noise.Pink(.1, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.03, .05);
+            const double Seconds = .1;
+            var frequency = Exponential((0, 800 * pitch), (.05, 2000 * pitch), (Seconds, 1100 * pitch));
+            var air = Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.03, .05);
             var snap = Material.Plastic.Hit(900 * pitch, hardness: .25) * .25;
             return air + snap.Delayed(.06);
         }

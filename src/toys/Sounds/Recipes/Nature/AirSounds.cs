@@ -37,7 +37,8 @@ static class AirSounds
     /// <summary>Generates the sound of wind for a scene transition with clouds.</summary>
     public static Audio Clouds(SoundName name)
     {
-        var frequency = Exponential((0, 420), (.55, 1300), (1.3, 500));
-        return Noise.Pink(1.3, name.Random).BandPass(frequency, resonance: 1.6).LowPass(2800) * FadeInOut(.45, .7);
+        const double Seconds = 1.3;
+        var frequency = Exponential((0, 420), (.55, 1300), (Seconds, 500));
+        return Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: 1.6).LowPass(2800) * FadeInOut(.45, .7);
     }
 }

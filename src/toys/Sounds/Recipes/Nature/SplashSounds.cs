@@ -21,8 +21,9 @@ static class SplashSounds
     /// <summary>Generates the splat of mud, dough or sauce.</summary>
     public static Audio Splat(SoundName name)
     {
+        const double ThudSeconds = .16;
         var mud = Noise.Pink(.22, name.Random).LowPass(Exponential((0, 1900), (.2, 350)), resonance: 1.6) * Decay(.24, attackSeconds: .004);
-        var thud = Oscillator.WarmSine(.16, Exponential((0, 420), (.07, 150), (.16, 210))) * Decay(.2) * .7;
+        var thud = Oscillator.WarmSine(ThudSeconds, Exponential((0, 420), (.07, 150), (ThudSeconds, 210))) * Decay(.2) * .7;
         return mud + thud + WaterTones.Drip(new(.14, 330, Volume: .6, Seconds: .08), new(.23, 460, Volume: .4));
     }
 

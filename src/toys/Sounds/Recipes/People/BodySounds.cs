@@ -35,8 +35,9 @@ static class BodySounds
 
     public static Audio Kiss(SoundName name)
     {
-        var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, depth: .04);
-        var lips = Oscillator.Sine(.13, lipsPitch) * FadeInOut(.05, .02) * .4;
+        const double LipsSeconds = .13;
+        var lipsPitch = Exponential((0, 1300), (.09, 2100), (LipsSeconds, 2600)).WithVibrato(55, depth: .04);
+        var lips = Oscillator.Sine(LipsSeconds, lipsPitch) * FadeInOut(.05, .02) * .4;
         var pop = TapSounds.Pop(seconds: .04, startPitch: 700, endPitch: 1900);
         var breath = Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
         return lips + (pop + breath).Delayed(.12);

@@ -46,7 +46,8 @@ static class BounceSounds
 
         static Audio Bounce(double loudness)
         {
-            var air = Oscillator.Sine(.14, Exponential((0, 210), (.012, 380), (.14, 300))) * Decay(.16);
+            const double Seconds = .14;
+            var air = Oscillator.Sine(Seconds, Exponential((0, 210), (.012, 380), (Seconds, 300))) * Decay(.16);
             var skin = Material.Skin.Hit(330, hardness: .5, decayFactor: .5) * .5;
             return (air + skin) * loudness;
         }

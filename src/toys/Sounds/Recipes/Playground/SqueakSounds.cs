@@ -32,8 +32,9 @@ static class SqueakSounds
 
         static Audio Creak(double startPitch, double endPitch)
         {
-            var pitch = Exponential((0, startPitch), (.3, endPitch), (.42, endPitch * .96)).WithVibrato(29, depth: .03);
-            return Oscillator.Saw(.42, pitch).BandPass(1700, resonance: 1.6) * FadeInOut(.12, .16);
+            const double Seconds = .42;
+            var pitch = Exponential((0, startPitch), (.3, endPitch), (Seconds, endPitch * .96)).WithVibrato(29, depth: .03);
+            return Oscillator.Saw(Seconds, pitch).BandPass(1700, resonance: 1.6) * FadeInOut(.12, .16);
         }
     }
 

@@ -32,9 +32,10 @@ static class WheelSounds
 
         Audio Slip(double pitch)
         {
-            var needle = Noise.Pink(.13, name.Random);
-            var groove = Oscillator.Saw(.13, Exponential((0, 180), (.06, 420), (.13, 200))) * .4;
-            var frequency = Exponential((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch));
+            const double Seconds = .13;
+            var needle = Noise.Pink(Seconds, name.Random);
+            var groove = Oscillator.Saw(Seconds, Exponential((0, 180), (.06, 420), (Seconds, 200))) * .4;
+            var frequency = Exponential((0, 600 * pitch), (.06, 1900 * pitch), (Seconds, 700 * pitch));
             return (needle + groove).BandPass(frequency, resonance: 2) * FadeInOut(.03, .04);
         }
     }
@@ -42,9 +43,10 @@ static class WheelSounds
     /// <summary>Generates the sound of tyres or feet skidding on a smooth floor.</summary>
     public static Audio Skid(SoundName name)
     {
-        var pitch = Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, depth: .035);
-        var squeal = Oscillator.Square(.35, pitch).BandPass(1100, resonance: .9) * FadeInOut(.03, .15) * .6;
-        var friction = Noise.Pink(.35, name.Random).BandPass(1500, resonance: 1.2) * FadeInOut(.02, .2) * .6;
+        const double Seconds = .35;
+        var pitch = Exponential((0, 720), (.1, 820), (Seconds, 560)).WithVibrato(37, depth: .035);
+        var squeal = Oscillator.Square(Seconds, pitch).BandPass(1100, resonance: .9) * FadeInOut(.03, .15) * .6;
+        var friction = Noise.Pink(Seconds, name.Random).BandPass(1500, resonance: 1.2) * FadeInOut(.02, .2) * .6;
         return squeal + friction;
     }
 }

@@ -21,12 +21,13 @@ static class HintSounds
     /// <summary>Generates the sound for a wrong answer: two soft falling notes.</summary>
     public static Audio Wrong(SoundName name)
     {
+        const double VoiceSeconds = .36;
         double firstPitch = Pitch.FromMidiKey(64);
         double secondPitch = Pitch.FromMidiKey(60);
         var firstNote = Material.Marimba.Hit(firstPitch, hardness: .35, decayFactor: .5);
         var secondNote = Material.Marimba.Hit(secondPitch, hardness: .35, decayFactor: .6) * .9;
-        var voicePitch = Exponential((0, firstPitch), (.15, firstPitch), (.17, secondPitch), (.36, secondPitch * .97));
-        var voice = Oscillator.WarmSine(seconds: .36, voicePitch, overtones: .8) * FadeInOut(.02, .14) * .25;
+        var voicePitch = Exponential((0, firstPitch), (.15, firstPitch), (.17, secondPitch), (VoiceSeconds, secondPitch * .97));
+        var voice = Oscillator.WarmSine(VoiceSeconds, voicePitch, overtones: .8) * FadeInOut(.02, .14) * .25;
         return firstNote + secondNote.Delayed(.16) + voice;
     }
 

@@ -19,11 +19,12 @@ static class EngineSounds
 
     public static Audio Start(SoundName name)
     {
+        const double MotorSeconds = .9;
         double speed = Motor.GetRotationSpeed(name);
         var starter =
             Audio.Sequence(3, interval: .13, _ => Motor.Create(seconds: .1, speed * .8, throb: 10, name.Random) * FadeInOut(.02, .04) * .7);
-        var rotationSpeed = Exponential((0, speed * .7), (.25, speed * 1.7), (.9, speed));
-        var motor = Motor.Create(seconds: .9, rotationSpeed, throb: 11, name.Random) * FadeInOut(.03, .25);
+        var rotationSpeed = Exponential((0, speed * .7), (.25, speed * 1.7), (MotorSeconds, speed));
+        var motor = Motor.Create(MotorSeconds, rotationSpeed, throb: 11, name.Random) * FadeInOut(.03, .25);
         return starter + motor.Delayed(.4);
     }
 
