@@ -38,13 +38,14 @@ public static class BedtimeClips
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
         float up = InterpolateKeys(t, (.1f, 0), (.5f, 1.08f), (.75f, 1));
+        float lying = 1 - up;
         float stretch = Plateau(t, .9f, 1.2f, 1.6f, 1.95f);
 
         pose.SittingAmount = 1.25f - .25f * up;
-        pose.Rotate(Hips, x: -90 * (1 - up));
+        pose.Rotate(Hips, x: -90 * lying);
         pose.RotatePair(LegRight, x: -90 * up, z: 5);
-        pose.Rotate(Head, x: 36 * (1 - up) + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
-        pose.RotatePair(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
+        pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
+        pose.RotatePair(ArmRight, x: -26 * lying, z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
