@@ -60,13 +60,16 @@ static class IceModels
     static void DrawSkateTracks(MeshBuilder mesh, float lakeRadius)
     {
         const int TrackCount = 9;
+        const int AngleBetweenTracks = 137;
         mesh.SetPaint(pale.WithGloss(.8f));
         using var _ = mesh.PushScale(y: .25f);
         for (int i = 0; i < TrackCount; i++)
         {
             float trackRadius = lakeRadius * (.3f + .075f * i);
-            mesh.AddArc(static t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from: i * 137, length: 70 + 17 * (i % 4));
+            mesh.AddArc(GetThickness, trackRadius, from: i * AngleBetweenTracks, length: 70 + 17 * (i % 4));
         }
+
+        static float GetThickness(float t) => .055f * MathF.Sin(t * MathF.PI) + .004f;
     }
 
     static void DrawSnowRim(MeshBuilder mesh, float lakeRadius)
