@@ -188,8 +188,8 @@ public sealed partial class Toy : IPrefab
     }
 
     /// <summary>Creates a toy without joints.</summary>
-    static Toy CreateStaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
-        new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids.Length > 0 ? solids : null };
+    static Toy CreateStaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] colliders) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = colliders.Length > 0 ? colliders : null };
 
     Toy WithName(string name) => new(this) { Name = name };
 

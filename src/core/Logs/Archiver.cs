@@ -8,11 +8,11 @@ public static class Archiver
 {
     public static readonly string Extension = ".zip";
 
-    public static void Compress(DirectoryInfo? directory, FileInfo? destination, bool replaceExisting) => Compress(
-        directory?.FullName ?? throw new ArgumentException("Source directory is null."), FullPathOf(destination), replaceExisting);
+    public static void Compress(DirectoryInfo? directory, FileInfo? destination, bool replaceExisting) =>
+        Compress(FullPathOf(directory, "Source directory"), FullPathOf(destination, "Destination file"), replaceExisting);
 
-    public static void Compress(FileInfo? source, FileInfo? destination, bool replaceExisting) => Compress(
-        source?.FullName ?? throw new ArgumentException("Source file is null."), FullPathOf(destination), replaceExisting);
+    public static void Compress(FileInfo? source, FileInfo? destination, bool replaceExisting) =>
+        Compress(FullPathOf(source, "Source file"), FullPathOf(destination, "Destination file"), replaceExisting);
 
     /// <summary>
     /// Compresses a folder to a zip archive, or a single file to a gzip stream. The extension of the destination makes no difference.
@@ -39,9 +39,8 @@ public static class Archiver
         finally { File.Delete(temporaryPath); }
     }
 
-    public static void Decompress(FileInfo? source, DirectoryInfo? destination) => Decompress(
-        source?.FullName ?? throw new ArgumentException("Source file is null."),
-        destination?.FullName ?? throw new ArgumentException("Destination directory is null."));
+    public static void Decompress(FileInfo? source, DirectoryInfo? destination) =>
+        Decompress(FullPathOf(source, "Source file"), FullPathOf(destination, "Destination directory"));
 
     /// <summary>Extracts a zip archive to a folder.</summary>
     /// <exception cref="InvalidDataException">An entry would be written outside the folder. Nothing is extracted.</exception>
@@ -97,5 +96,6 @@ public static class Archiver
         input.CopyTo(output);
     }
 
-    static string FullPathOf(FileInfo? destination) => destination?.FullName ?? throw new ArgumentException("Destination file is null.");
+    static string FullPathOf(FileSystemInfo? info, string description) =>
+        info?.FullName ?? throw new ArgumentException($"{description} is null.");
 }

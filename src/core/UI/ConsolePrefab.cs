@@ -31,7 +31,7 @@ public sealed class ConsolePrefab : IPrefab
     // The text is aligned to the bottom, where the newest line is. It can be scrolled up.
     static UiLabel AddOutput(UiRect panel)
     {
-        var view = panel.AddChild("Output").FillParent(new(28, 84, 28, 20));
+        var view = panel.AddChild("Output").FillParent(new(Left: 28, Bottom: 84, Right: 28, Top: 20));
         view.Add<UiMask>();
         view.Add<UiImage>(image => image.Colour = RgbaColour.Clear);
         var text = view.AddChild("Text", size: new(0, 100), anchor: Vector2.Zero);

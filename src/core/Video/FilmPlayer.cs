@@ -5,6 +5,9 @@ namespace Quillmark.VideoPlayer;
 /// <summary>Video player that shows a cutscene (<see cref="Film"/>) in an image of the user interface.</summary>
 public sealed class FilmPlayer : Component
 {
+    /// <summary>Fraction of a frame that compensates for rounding errors of the position.</summary>
+    const float FrameTolerance = .01f;
+
     string path = "";
     Film? selectedFilm;
     FilmStage? stage;
@@ -63,8 +66,7 @@ public sealed class FilmPlayer : Component
     /// <summary>Index of the video's current frame. Setting it changes the playback time.</summary>
     public int Frame
     {
-        // The tolerance compensates for rounding errors of the position.
-        get => (int)(position * Film.FramesPerSecond + .01f);
+        get => (int)(position * Film.FramesPerSecond + FrameTolerance);
         set => Position = (float)value / Film.FramesPerSecond;
     }
 

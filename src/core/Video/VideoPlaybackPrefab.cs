@@ -37,11 +37,14 @@ public class VideoPlaybackPrefab : IPrefab
     {
         var controls = parent.AddChild("Controls").FillParent();
         view.controlsGroup = controls.Add<UiGroup>();
-        view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, size: 96, new(28, -28), new(0, 1));
-        view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, size: 104, new(-160, 36), new(.5f, 0));
-        view.playPauseButton = controls.AddRoundButton("Play or pause", pause, Palette.Leaf, size: 136, new(0, 28), new(.5f, 0));
-        view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, size: 104, new(160, 36), new(.5f, 0));
-        var corner = controls.AddChild("Skip", new(96), new(-28, -28), Vector2.One);
+        Vector2 topLeft = new(0, 1);
+        Vector2 topRight = new(1, 1);
+        Vector2 bottom = new(.5f, 0);
+        view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, size: 96, position: new(28, -28), topLeft);
+        view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, size: 104, position: new(-160, 36), bottom);
+        view.playPauseButton = controls.AddRoundButton("Play or pause", pause, Palette.Leaf, size: 136, position: new(0, 28), bottom);
+        view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, size: 104, position: new(160, 36), bottom);
+        var corner = controls.AddChild("Skip", size: new(96), position: new(-28, -28), topRight);
         view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, size: 96);
         view.playBtnSprite = play;
         view.pauseBtnSprite = pause;

@@ -12,23 +12,17 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
 
     public virtual void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (!CanBegin(hasVideo: !string.IsNullOrEmpty(url))) return;
-        Begin(callback);
-        Play(() => Player.Path = url!);
+        if (TryBegin(hasVideo: !string.IsNullOrEmpty(url), callback)) Play(() => Player.Path = url!);
     }
 
     public virtual void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (!CanBegin(hasVideo: key is not null)) return;
-        Begin(callback);
-        RunCoroutine(PlayAsset($"{key}", releaseAfter));
+        if (TryBegin(hasVideo: key is not null, callback)) RunCoroutine(PlayAsset($"{key}", releaseAfter));
     }
 
     public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (!CanBegin(hasVideo: true)) return;
-        Begin(callback);
-        Play(() => Player.SelectedFilm = clip);
+        if (TryBegin(hasVideo: true, callback)) Play(() => Player.SelectedFilm = clip);
     }
 
     public virtual void SetUIMode(VideoPlaybackView.UIMode uiMode) => view.SetUIMode(uiMode);
@@ -50,18 +44,19 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         view.SetBackButtonAction(StopVideoPlayback);
     }
 
-    bool CanBegin(bool hasVideo)
+    // Makes way for a new video: ends one that is paused or still loading. Returns false if a video is playing or there is no new one.
+    bool TryBegin(bool hasVideo, Action<VideoPlaybackEndedEventArgs>? callback)
     {
         if (Player.IsPlaying) return false;
-        if (!hasVideo) Log.Error("[Video] No video file provided.");
-        return hasVideo;
-    }
-
-    void Begin(Action<VideoPlaybackEndedEventArgs>? callback)
-    {
+        if (!hasVideo)
+        {
+            Log.Error("[Video] No video file provided.");
+            return false;
+        }
         StopVideoPlayback();
         loading.Cancel();
         currentOnCompleteCallback = callback;
+        return true;
     }
 
     IEnumerator<Wait> PlayAsset(string key, bool releaseAfter)

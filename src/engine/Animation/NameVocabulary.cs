@@ -55,14 +55,23 @@ static class NameVocabulary
     {
         const float SameWord = .98f;
         const float Synonym = .8f;
+        if (word == other) return SameWord;
+        return AreSynonyms(word, other) ? Synonym : CompareBeginnings(word, other);
+    }
+
+    static bool AreSynonyms(string word, string other) =>
+        Array.Exists(synonymStems, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0);
+
+    // Returns the similarity of two words that begin with the same letters, or 0 if they have too few letters in common.
+    static float CompareBeginnings(string word, string other)
+    {
         const float SameBeginning = .9f;
         const int MinCommonLetters = 3;
         const float MinCommonFraction = .6f;
-        if (word == other) return SameWord;
-        if (Array.Exists(synonymStems, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return Synonym;
         int commonLetters = CountCommonLetters(word, other);
         float commonFraction = commonLetters / (float)Math.Max(word.Length, other.Length);
-        return commonLetters >= MinCommonLetters && commonFraction >= MinCommonFraction ? commonFraction * SameBeginning : 0;
+        bool isSimilar = commonLetters >= MinCommonLetters && commonFraction >= MinCommonFraction;
+        return isSimilar ? commonFraction * SameBeginning : 0;
     }
 
     /// <summary>Returns the length of the common prefix of two words.</summary>

@@ -47,8 +47,10 @@ sealed class AmbientOcclusionMap(GL gl, ShaderCache shaders, int size) : IDispos
         blurShader.Use();
         blurShader.Set("heightMap", 0);
         var scale = ShadowProjection.GetScale(view);
-        BlurPass(heights, partlyBlurred, new(1f / size, 0), blurRadii * size / 2 * scale.X);
-        BlurPass(partlyBlurred, blurred, new(0, 1f / size), blurRadii * size / 2 * scale.Y);
+        var radiiAtFullScale = blurRadii * size / 2;
+        float texelSize = 1f / size;
+        BlurPass(heights, partlyBlurred, texelStep: new(texelSize, 0), radiiAtFullScale * scale.X);
+        BlurPass(partlyBlurred, blurred, texelStep: new(0, texelSize), radiiAtFullScale * scale.Y);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
     }

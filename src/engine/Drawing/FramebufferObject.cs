@@ -31,12 +31,14 @@ sealed class FramebufferObject : IDisposable
         var framebuffer = new FramebufferObject(gl)
         {
             ColourTexture = TextureMemory.Allocate(gl, width, height, InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
-            DepthTexture = !hasDepth ? 0 : TextureMemory.Allocate(gl, width, height, InternalFormat.Depth24Stencil8,
-                PixelFormat.DepthStencil, PixelType.UnsignedInt248, GLEnum.Nearest),
+            DepthTexture = hasDepth ? AllocateDepth() : 0,
         };
         Attach(FramebufferAttachment.ColorAttachment0, framebuffer.ColourTexture);
         Attach(FramebufferAttachment.DepthStencilAttachment, framebuffer.DepthTexture);
         return framebuffer;
+
+        uint AllocateDepth() => TextureMemory.Allocate(gl, width, height, InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil,
+            PixelType.UnsignedInt248, GLEnum.Nearest);
 
         void Attach(FramebufferAttachment attachment, uint texture) =>
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, attachment, TextureTarget.Texture2D, texture, 0);

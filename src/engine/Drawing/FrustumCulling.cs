@@ -12,6 +12,8 @@ static class FrustumCulling
     // Upper limit for the radius of a rigged model, in model units.
     const float MaxModelRadius = 40;
 
+    const uint AllLayers = uint.MaxValue;
+
     static readonly SparseList<Renderer> renderers = new(static (renderer, index) => renderer.CullingIndex = index);
     static readonly CullingViews views = new();
 
@@ -71,7 +73,7 @@ static class FrustumCulling
         var sceneObject = renderer.Object;
         renderer.LastCulled = (bounds, sceneObject.Layer);
         bool isVisible = views.Contain(sceneObject, bounds, 1u << sceneObject.Layer);
-        renderer.IsFarOff = !isVisible && !views.Contain(sceneObject, bounds.ExpandedBy(FarMargin), uint.MaxValue);
+        renderer.IsFarOff = !isVisible && !views.Contain(sceneObject, bounds.ExpandedBy(FarMargin), AllLayers);
         renderer.SetVisible(isVisible);
     }
 
@@ -82,6 +84,6 @@ static class FrustumCulling
         var toWorld = renderer.Transform.LocalToWorld;
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         var bounds = new Bounds(toWorld.Translation, toWorld.Translation).ExpandedBy(MaxModelRadius * scale);
-        return !views.Contain(renderer.Object, bounds, uint.MaxValue);
+        return !views.Contain(renderer.Object, bounds, AllLayers);
     }
 }

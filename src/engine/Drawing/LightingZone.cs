@@ -64,20 +64,20 @@ public sealed class LightingZone : Component
     internal static (LightingZone? Here, LightingZone? Next, float Progress) FindZonesAround(Camera camera)
     {
         if (camera.Object.Scene is PortraitScene portrait) return (portrait.Zone, null, 0);
-        var position = camera.Transform.Position;
+        float cameraX = camera.Transform.Position.X;
         LightingZone? left = null;
         LightingZone? right = null;
         foreach (var zone in all)
         {
             if (!camera.SharesWorldWith(zone.Object)) continue;
             float x = zone.Transform.Position.X;
-            if (x <= position.X && (left is null || x > left.Transform.Position.X)) left = zone;
-            if (x > position.X && (right is null || x < right.Transform.Position.X)) right = zone;
+            if (x <= cameraX && (left is null || x > left.Transform.Position.X)) left = zone;
+            if (x > cameraX && (right is null || x < right.Transform.Position.X)) right = zone;
         }
         if (left is null || right is null) return (left ?? right, null, 0);
         float from = left.Transform.Position.X;
         float to = right.Transform.Position.X;
-        return (left, right, (position.X - from) / (to - from));
+        return (left, right, (cameraX - from) / (to - from));
     }
 
     protected override void OnEnabled() => all.Add(this);

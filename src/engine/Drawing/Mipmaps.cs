@@ -52,12 +52,15 @@ static class Mipmaps
         int lowerOffset = height > 1 ? width : 0;
         for (int y = 0; y < targetHeight; y++)
         {
-            int row = (2 * y + GetOddSizeShift(y, targetHeight, height)) * width;
+            int sourceY = 2 * y + GetOddSizeShift(y, targetHeight, height);
+            int rowStart = sourceY * width;
             for (int x = 0; x < targetWidth; x++)
             {
-                int index = row + 2 * x + GetOddSizeShift(x, targetWidth, width);
-                target[y * targetWidth + x] = Average(source[index], source[index + rightOffset],
-                    source[index + lowerOffset], source[index + lowerOffset + rightOffset]);
+                int sourceX = 2 * x + GetOddSizeShift(x, targetWidth, width);
+                int upper = rowStart + sourceX;
+                int lower = upper + lowerOffset;
+                target[y * targetWidth + x] =
+                    Average(source[upper], source[upper + rightOffset], source[lower], source[lower + rightOffset]);
             }
         }
     }

@@ -12,8 +12,6 @@ sealed class ShadowMap : IDisposable
     readonly uint framebuffer;
     readonly uint texture;
 
-    public int Size { get; }
-
     public ShadowMap(GL gl, int size)
     {
         this.gl = gl;
@@ -29,11 +27,7 @@ sealed class ShadowMap : IDisposable
         gl.ReadBuffer(ReadBufferMode.None);
     }
 
-    public void Dispose()
-    {
-        gl.DeleteFramebuffer(framebuffer);
-        gl.DeleteTexture(texture);
-    }
+    public int Size { get; }
 
     /// <summary>Begins the shadow pass. After this call, draw all objects that cast shadows.</summary>
     public void Begin()
@@ -47,5 +41,11 @@ sealed class ShadowMap : IDisposable
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, texture);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(framebuffer);
+        gl.DeleteTexture(texture);
     }
 }

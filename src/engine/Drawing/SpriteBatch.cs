@@ -41,7 +41,7 @@ sealed class SpriteBatch
     /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
     public void StartDrawCall(Renderer renderer, Texture? texture, bool isRound = false)
     {
-        var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
+        var material = renderer.SharedMaterial is { Shader: not null } customMaterial ? customMaterial : null;
         // With a custom shader, each renderer can have its own properties, so it needs a separate draw call.
         var owner = material is null ? null : renderer;
         textureArea = GetStoredArea(texture);

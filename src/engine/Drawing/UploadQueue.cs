@@ -42,9 +42,10 @@ sealed class UploadQueue
     public void UploadNext(RenderResources resources)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Math.Min(MaxPerFrame, uploads.Items.Count) && HasTimeLeft(start); i++)
-            Upload(uploads.TakeNext(), resources);
-        for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Items.Count) && HasTimeLeft(start); i++)
+        int uploadCount = Math.Min(MaxPerFrame, uploads.Items.Count);
+        for (int i = 0; i < uploadCount && HasTimeLeft(start); i++) Upload(uploads.TakeNext(), resources);
+        int uiItemCount = Math.Min(MaxPerFrame, uiItems.Items.Count);
+        for (int i = 0; i < uiItemCount && HasTimeLeft(start); i++)
         {
             var (root, component) = uiItems.TakeNext();
             resources.Ui.WarmUp(root, component);

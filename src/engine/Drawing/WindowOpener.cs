@@ -6,6 +6,8 @@ namespace Toybox;
 /// <summary>Opens native windows with an OpenGL context.</summary>
 static unsafe class WindowOpener
 {
+    readonly record struct Options(string Title, int Width, int Height, SDL_WindowFlags Flags);
+
     /// <summary>Opens a window with an OpenGL context.</summary>
     /// <param name="offscreen">Whether to render without a visible window, which also works without a display.</param>
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
@@ -16,10 +18,11 @@ static unsafe class WindowOpener
         SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
-        var window = TryOpen(offscreen ? "offscreen" : null, title, width, height, flags, out string error);
+        var options = new Options(title, width, height, flags);
+        var window = TryOpen(offscreen ? "offscreen" : null, options, out string error);
         // Some systems can only render to a window, so a hidden one is created.
         if (window is null && offscreen)
-            window = TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, out error);
+            window = TryOpen(driver: null, options with { Flags = flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN }, out error);
         return window ?? throw new InvalidOperationException($"No picture can be drawn: {error}");
     }
 
@@ -35,7 +38,7 @@ static unsafe class WindowOpener
 
     /// <summary>Creates a window and its OpenGL context. Returns null if this fails.</summary>
     /// <param name="driver">Name of the video driver, or null for the system's default.</param>
-    static NativeWindow? TryOpen(string? driver, string title, int width, int height, SDL_WindowFlags flags, out string error)
+    static NativeWindow? TryOpen(string? driver, Options options, out string error)
     {
         error = "";
         if (driver is null) SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
@@ -46,7 +49,7 @@ static unsafe class WindowOpener
             return null;
         }
         RequestContextVersion();
-        var window = SDL_CreateWindow(title, width, height, flags);
+        var window = SDL_CreateWindow(options.Title, options.Width, options.Height, options.Flags);
         var context = window == null ? null : SDL_GL_CreateContext(window);
         if (context != null) return new(window, context);
         error = SDL_GetError() ?? "";

@@ -9,17 +9,10 @@ sealed class Fade
     double startTime;
 
     /// <summary>Whether the sound stops at the end of the fade.</summary>
-    public bool StopsSound { get; private set; }
+    public bool StopsSound => endLevel == 0;
 
     /// <summary>Starts a fade from silence to full volume.</summary>
-    public void StartFadeIn(float seconds, double now)
-    {
-        startLevel = 0;
-        endLevel = 1;
-        duration = seconds;
-        startTime = now;
-        StopsSound = false;
-    }
+    public void StartFadeIn(float seconds, double now) => Start(from: 0, to: 1, seconds, now);
 
     /// <summary>
     /// Starts a fade to silence. Has no effect if the sound is already fading out and would end sooner, so that repeated calls do not
@@ -28,11 +21,7 @@ sealed class Fade
     public void StartFadeOut(float seconds, double now)
     {
         if (StopsSound && startTime + duration <= now + seconds) return;
-        startLevel = GetLevel(now);
-        endLevel = 0;
-        duration = seconds;
-        startTime = now;
-        StopsSound = true;
+        Start(from: GetLevel(now), to: 0, seconds, now);
     }
 
     /// <summary>Returns the volume factor at a given time, from 0 to 1.</summary>
@@ -44,4 +33,12 @@ sealed class Fade
 
     /// <summary>Whether the sound has faded out completely.</summary>
     public bool IsDone(double now) => StopsSound && now >= startTime + duration - Time.Tolerance;
+
+    void Start(float from, float to, float seconds, double now)
+    {
+        startLevel = from;
+        endLevel = to;
+        duration = seconds;
+        startTime = now;
+    }
 }

@@ -7,13 +7,13 @@ namespace Toybox;
 /// Playback position of a sound in its clip. The mixer advances it on the audio thread. Game code can only use <see cref="Rate"/>, <see
 /// cref="Seconds"/> and <see cref="EndTime"/>.
 /// </summary>
-/// <param name="groupMember">Position of a playing sound of the same sync group, at which the new sound starts, or null.</param>
-sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? groupMember)
+/// <param name="syncedSound">Position of a playing sound of the same sync group, at which the new sound starts, or null.</param>
+sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? syncedSound)
 {
     const int NoRequest = -1;
 
     // The sync group's most recently started sound. All sounds in a sync group play in time with each other, and share this reference.
-    readonly StrongBox<PlaybackPosition?> newestInGroup = groupMember?.newestInGroup ?? new();
+    readonly StrongBox<PlaybackPosition?> newestInSyncGroup = syncedSound?.newestInSyncGroup ?? new();
 
     double clipFrame;
 
@@ -61,9 +61,9 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? grou
     public void Begin(long mixerFrame)
     {
         // The other sound may already have been mixed for this chunk, or may have just stopped.
-        if (newestInGroup.Value is { } other)
+        if (newestInSyncGroup.Value is { } other)
             clipFrame = Math.Max(0, other.clipFrame + (mixerFrame - other.lastMixerFrame) * other.rate);
-        newestInGroup.Value = this;
+        newestInSyncGroup.Value = this;
     }
 
     /// <summary>

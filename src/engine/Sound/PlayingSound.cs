@@ -10,11 +10,11 @@ public sealed class PlayingSound : ISharedOnCopy
 
     /// <summary>Creates a sound that the mixer will play.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
-    /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
-    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? groupMember = null)
+    /// <param name="syncedSound">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
+    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? syncedSound = null)
     {
         Bus = bus;
-        Playback = new(clip, start, loops, groupMember?.Playback);
+        Playback = new(clip, start, loops, syncedSound?.Playback);
     }
 
     public SoundClip Clip => Playback.Clip;

@@ -38,7 +38,7 @@ public sealed class SoundGroup
     public bool IsMuted { get; set; }
 
     /// <summary>Whether a sound of the group is playing, even if it is muted.</summary>
-    public bool IsPlaying => PlaysAt(null);
+    public bool IsPlaying => PlaysAt(target: null);
 
     public IReadOnlyList<PlayingSound> Sounds => sounds;
 

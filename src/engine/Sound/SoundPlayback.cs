@@ -32,15 +32,15 @@ sealed class SoundPlayback
 
     /// <summary>Creates a playback that has not started yet.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
-    /// <param name="groupMember">Playback of the same sync group, or null. The new one starts at the same position.</param>
-    public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? groupMember)
+    /// <param name="syncedSound">Playback of the same sync group, or null. The new one starts at the same position.</param>
+    public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? syncedSound)
     {
         Clip = clip;
         Start = start;
         Loops = loops;
         Reader = new(clip, loops);
         Reader.OpenTune();
-        Position = new(clip, loops, groupMember?.Position);
+        Position = new(clip, loops, syncedSound?.Position);
     }
 
     /// <summary>Clip that is being played.</summary>

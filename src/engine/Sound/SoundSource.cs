@@ -111,15 +111,9 @@ public sealed class SoundSource : SpatialSource
         oneShots.Clear();
     }
 
-    public void Pause()
-    {
-        if (mainSound is not null) mainSound.IsPaused = true;
-    }
+    public void Pause() => mainSound?.IsPaused = true;
 
-    public void Resume()
-    {
-        if (mainSound is not null) mainSound.IsPaused = false;
-    }
+    public void Resume() => mainSound?.IsPaused = false;
 
     internal void RemoveSound(PlayingSound sound)
     {

@@ -35,7 +35,7 @@ public static class UiButtonPrefabs
     {
         var plate = parent.AddPanel(name, colour, size, position, anchor);
         plate.TouchMargin = 12;
-        plate.Rect.AddChild("Text").FillParent(new(20, 16, 20, 8)).Add<UiLabel>(label =>
+        plate.Rect.AddChild("Text").FillParent(new(Left: 20, Bottom: 16, Right: 20, Top: 8)).Add<UiLabel>(label =>
         {
             label.Text = text;
             label.FontSize = size.Y * .42f;

@@ -49,7 +49,7 @@ public static class UiInputPrefabs
         });
 
         UiLabel AddLine(string name, string text, RgbaColour colour) =>
-            field.AddChild(name).FillParent(new(24, 4, 24, 4)).Add<UiLabel>(label =>
+            field.AddChild(name).FillParent(new(Left: 24, Bottom: 4, Right: 24, Top: 4)).Add<UiLabel>(label =>
             {
                 label.Text = text;
                 label.FontSize = size.Y * .48f;

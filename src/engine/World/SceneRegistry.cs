@@ -20,7 +20,8 @@ static class SceneRegistry
         string setName = name.Split('/')[0];
         if (!lazyRegistrations.TryGetValue(setName, out var register)) return;
         // The same function may be registered under several names, but must only be called once.
-        foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
+        var resolved = lazyRegistrations.Where(entry => entry.Value == register).ToList();
+        foreach (var (resolvedName, _) in resolved) lazyRegistrations.Remove(resolvedName);
         register();
     }
 

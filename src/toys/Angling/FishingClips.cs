@@ -16,16 +16,14 @@ public static class FishingClips
     public static readonly Clip Waiting = Clip.Loop("Waiting for a bite", seconds: 4, (pose, t) =>
     {
         Lean(pose, t, 14 + 2 * SineWave(t, .5f));
-        pose.Rotate(LegRight, x: 14 * SineWave(t, 1));
-        pose.Rotate(LegLeft, x: -14 * SineWave(t, 1));
+        pose.SwingPair(LegRight, x: 14 * SineWave(t, 1));
     });
 
     public static readonly Clip Struggling = Clip.Loop("Struggling", seconds: 1, (pose, t) =>
     {
         Lean(pose, t, -6 + 15 * SineWave(t, 2), sway: 7 * SineWave(t, 3));
         pose.Move(Root, y: .14f * MathF.Abs(SineWave(t, 2)));
-        pose.Rotate(LegRight, x: -26 * SineWave(t, 3));
-        pose.Rotate(LegLeft, x: 26 * SineWave(t, 3));
+        pose.SwingPair(LegRight, x: -26 * SineWave(t, 3));
     });
 
     public static readonly Clip PullingEmpty = Clip.Once("Pulling in nothing", seconds: 1.5f, (pose, t) =>

@@ -9,9 +9,6 @@ public sealed record TentacledBody : BodyPlan
 
     static readonly Paint wetSkin = Paint.Tinted.WithGloss(Gloss);
 
-    // Height below the whole arm, for arms without a coloured underside.
-    const float NoUnderside = -9;
-
     /// <summary>Horizontal reach of the octopus's arms, in peg spacings.</summary>
     public float ArmLength { get; init; } = .95f;
     public float ArmThickness { get; init; } = .2f;
@@ -45,7 +42,7 @@ public sealed record TentacledBody : BodyPlan
     {
         var arm = Sdf.CapsuleChain(ArmThickness, ArmThickness * .5f,
             default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .7f, -.04f), new(0, -ArmLength, .08f));
-        return BuildArm(arm, NoUnderside);
+        return ShapeMesher.Build(arm, wetSkin);
     }
 
     /// <summary>Builds an octopus's arm that bends down to the ground, and up again at its tip.</summary>
@@ -57,9 +54,7 @@ public sealed record TentacledBody : BodyPlan
         Vector3 curl = new(0, ArmThickness * 1.2f - hip, ArmLength * .74f);
         Vector3 tip = new(0, ArmThickness * 3 - hip, ArmLength * .86f);
         var arm = Sdf.CapsuleChain(ArmThickness, ArmThickness * .42f, shoulder, bend, ground, curl, tip);
-        return BuildArm(arm, undersideHeight: ArmThickness * .55f - hip);
+        var underside = PaintRegion.Optional(BellyColour, Sdf.Below(ArmThickness * .55f - hip), gloss: Gloss);
+        return ShapeMesher.Build(arm, wetSkin, underside);
     }
-
-    Model BuildArm(Shape arm, float undersideHeight) =>
-        ShapeMesher.Build(arm, wetSkin, PaintRegion.Optional(BellyColour, Sdf.Below(undersideHeight), gloss: Gloss));
 }

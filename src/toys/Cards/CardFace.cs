@@ -55,11 +55,12 @@ sealed class CardFace
         Tilt = 0;
     }
 
-    /// <summary>Rotates the card about its vertical axis, to turn it over.</summary>
-    /// <param name="lift">Height of the card above the table, from 0 to 1.</param>
-    public void Turn(float degrees, float lift)
+    /// <summary>Rotates the card about its vertical axis, and lifts it off the table in the middle of the movement.</summary>
+    /// <param name="progress">Progress of the movement, from 0 to 1.</param>
+    public void Turn(float degrees, float progress)
     {
         // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
+        float lift = MathF.Sin(progress * MathF.PI);
         float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f);
         board.Transform.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
     }

@@ -124,7 +124,7 @@ public class PlayingCard : Component, IPointerClick
         Animate(ref turn, FlipTime, progress =>
         {
             if (progress >= .5f) ShowSide(toFront);
-            Face.Turn(progress * 180, lift: MathF.Sin(progress * MathF.PI));
+            Face.Turn(progress * 180, progress);
         }, onComplete);
     }
 
@@ -132,7 +132,7 @@ public class PlayingCard : Component, IPointerClick
     public void Spin(int turns, float seconds, Action? onComplete = null) => Animate(ref turn, seconds, progress =>
     {
         float angle = Ease.OutQuad.Evaluate(progress) * 360 * turns;
-        Face.Turn(angle, lift: MathF.Sin(progress * MathF.PI));
+        Face.Turn(angle, progress);
     }, onComplete);
 
     /// <summary>Pulses the playing card: enlarges it in front of the other cards, and shrinks it again.</summary>

@@ -13,10 +13,10 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     const float TopOverhang = 2.4f;
 
     /// <summary>Width of one half of the curtain, in model units.</summary>
-    const float Width = 10.2f;
+    const float PanelWidth = 10.2f;
 
     /// <summary>Height of the curtain, in model units.</summary>
-    const float Height = 7.2f;
+    const float PanelHeight = 7.2f;
 
     /// <summary>Height of the ragged upper edge, as a fraction of the curtain's height.</summary>
     public const float TopEdgeRatio = .3f;
@@ -44,32 +44,33 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, hasStick: false, white);
     });
 
-    readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), edgeRadius: .1f));
+    readonly Model ground = Model.Create(mesh =>
+        mesh.SetPaint(BackgroundColour).AddBox(new(PanelWidth, 1.5f * PanelHeight, .2f), edgeRadius: .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
     /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
     public Texture RenderHalf(bool isRight) =>
-        Render(Width, groundX: -HiddenEdgeWidth, HalfLeftEnd, isMirrored: isRight);
+        Render(PanelWidth, groundX: -HiddenEdgeWidth, HalfLeftEnd, isMirrored: isRight);
 
     /// <summary>
     /// Renders the texture of the ragged upper edge for the left or right half of the curtain. It only shows the tops of the highest
     /// shapes.
     /// </summary>
     public Texture RenderTopEdge(bool isRight) =>
-        Render(Width, groundX: null, HalfLeftEnd, isMirrored: isRight, bottom: Height, Height * TopEdgeRatio);
+        Render(PanelWidth, groundX: null, HalfLeftEnd, isMirrored: isRight, bottom: PanelHeight, PanelHeight * TopEdgeRatio);
 
     /// <summary>
     /// Renders the texture of a whole curtain with ragged edges on both sides. The curtain can sweep across the screen as a scene
     /// transition, and several copies can overlap.
     /// </summary>
     public Texture RenderWhole() =>
-        Render(Width + 2 * FringeWidth, groundX: 0, leftEnd: -(Width / 2 + FringeWidth - ShapeHalfWidth), isMirrored: false);
+        Render(PanelWidth + 2 * FringeWidth, groundX: 0, leftEnd: -(PanelWidth / 2 + FringeWidth - ShapeHalfWidth), isMirrored: false);
 
     /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * ShapeHalfWidth;
 
     // Left end of the rows of shapes on each half of the curtain, in model units.
-    float HalfLeftEnd => -(Width / 2 + ShapeHalfWidth);
+    float HalfLeftEnd => -(PanelWidth / 2 + ShapeHalfWidth);
 
     // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
     float HiddenEdgeWidth => 2.2f * ShapeHalfWidth;
@@ -80,12 +81,12 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <param name="groundX">X position of the background's centre, in model units. Null for no background.</param>
     /// <param name="leftEnd">X position of the left end of the rows of shapes, in model units.</param>
     /// <param name="bottom">Y position of the section's lower edge, in model units.</param>
-    Texture Render(float width, float? groundX, float leftEnd, bool isMirrored, float bottom = 0, float height = Height)
+    Texture Render(float width, float? groundX, float leftEnd, bool isMirrored, float bottom = 0, float height = PanelHeight)
     {
         var portrait = new Portrait
         {
-            Width = (int)MathF.Round(width / Height * PixelHeight),
-            Height = (int)MathF.Round(height / Height * PixelHeight),
+            Width = (int)MathF.Round(width / PanelHeight * PixelHeight),
+            Height = (int)MathF.Round(height / PanelHeight * PixelHeight),
             Yaw = 0,
             Pitch = 0,
             Crop = (new(0, bottom + height / 2), height),
@@ -99,7 +100,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
             foreach (var (position, variant) in LayOut(leftEnd, rightEdge: width / 2).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
-            if (groundX is { } x) sceneObject.AddPart("Ground", ground, new(x, Height / 2, 1.2f));
+            if (groundX is { } x) sceneObject.AddPart("Ground", ground, new(x, PanelHeight / 2, 1.2f));
         }
     }
 
@@ -113,12 +114,12 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         float shapeSpacing = 1.5f * ShapeHalfWidth;
         float oddRowShift = .55f * ShapeHalfWidth;
         int count = 0;
-        for (int row = 0; row * RowHeight < Height + TopOverhang; row++)
+        for (int row = 0; row * RowHeight < PanelHeight + TopOverhang; row++)
         {
             float rightEnd = rightEdge - 1.25f * ShapeHalfWidth - oddRowShift * (row % 2);
             for (float x = rightEnd; x > leftEnd; x -= shapeSpacing)
             {
-                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), ChooseVariant(count, row));
+                yield return (new(x, PanelHeight - 1 - row * RowHeight, -.45f * row), ChooseVariant(count, row));
                 count++;
             }
         }

@@ -51,18 +51,19 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <param name="x">Horizontal offset from the middle of the canvas, in canvas units.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
+        const float ScreenX = -180;
         const float ShownY = 24;
         const float HiddenY = -480;
         var panelRect = canvas.Rect.AddChild("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
         panelRect.Pivot = new(.5f, 0);
         panelRect.Transform.LocalScale = new(scale);
         panelRect.Add<UiImage>().StyleAsPanel(colour);
-        var screenFrame = panelRect.AddChild("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
+        var screenFrame = panelRect.AddChild("Frame", new(410, 330), new(ScreenX, 10)).Add<UiImage>();
         screenFrame.StyleAsPanel(new(0x2B3350));
         screenFrame.ReceivesTouches = false;
         return panelRect.Object.Add<T>(panel =>
         {
-            panel.launchScreen = panelRect.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
+            panel.launchScreen = panelRect.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(ScreenX, 14));
             panel.launchButton = panelRect.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.launchButton.TouchMargin = 20;
             panel.shownY = ShownY * scale;

@@ -19,7 +19,7 @@ public static class AnimalClips
         pose.Rotate(Neck, x: 1.5f * breath);
         pose.Rotate(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
         pose.RotatePair(EarRight, z: 3 * breath);
-        pose.WagTail(t, angle: 7, 1);
+        pose.WagTail(t, angle: 7, frequency: 1);
         pose.RotatePair(ArmRight, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
@@ -70,7 +70,7 @@ public static class AnimalClips
         pose.RotatePair(EarRight, x: 16 * followThrough, z: 22 * MathF.Abs(followThrough));
 
         pose.RotatePair(ArmRight, z: 60 * intensity + 24 * sway);
-        pose.WagTail(t, 26 * intensity, 4);
+        pose.WagTail(t, angle: 26 * intensity, frequency: 4);
     });
 
     /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
@@ -123,7 +123,7 @@ public static class AnimalClips
         pose.Rotate(Jaw, x: 7 + 7 * chew);
         pose.RotatePair(EarRight, z: 4 * chew);
         pose.RotatePair(ForelegRight, x: -7 * down);
-        pose.WagTail(t, angle: 12, 2.5f);
+        pose.WagTail(t, angle: 12, frequency: 2.5f);
     }
 
     static void FlickEar(Pose pose, float t, Joint ear, float side) =>

@@ -15,12 +15,9 @@ public static class AnimalFlightClips
 
         pose.Rotate(Hips, x: 7, z: 7 * swing);
         pose.Squash(Root, -.05f);
-        pose.Rotate(ForelegRight, x: -26 + 14 * pedal, z: 6);
-        pose.Rotate(ForelegLeft, x: -26 - 14 * pedal, z: -6);
-        pose.Rotate(HindlegRight, x: 24 - 14 * pedal, z: 6);
-        pose.Rotate(HindlegLeft, x: 24 + 14 * pedal, z: -6);
-        pose.Rotate(LegRight, x: -10 + 18 * pedal);
-        pose.Rotate(LegLeft, x: -10 - 18 * pedal);
+        pose.SwingPair(ForelegRight, x: 14 * pedal, z: 6, centre: -26);
+        pose.SwingPair(HindlegRight, x: -14 * pedal, z: 6, centre: 24);
+        pose.SwingPair(LegRight, x: 18 * pedal, centre: -10);
         pose.Rotate(Head, x: 8, z: -8 * SineWave(t, SwingFrequency, phase: -.12f));
         pose.RotatePair(EarRight, z: 12);
         pose.WidenEyes(.12f);
@@ -71,6 +68,6 @@ public static class AnimalFlightClips
         pose.Rotate(Hips, z: 4 * bob);
         pose.RotatePair(LegRight, x: 34);
         pose.RotatePair(EarRight, x: 6 * beat);
-        pose.WagTail(t, angle: 20, 2.5f);
+        pose.WagTail(t, angle: 20, frequency: 2.5f);
     });
 }

@@ -27,7 +27,7 @@ public static class AnimalGaits
         pose.Rotate(Head, x: -6 + 5 * SineWave(t, Frequency, phase: -.18f));
         pose.RotatePair(EarRight, x: 12, z: 12 * SineWave(t, 2 * Frequency, phase: -.2f));
         pose.RotatePair(ArmRight, z: 26 + 16 * rise);
-        pose.WagTail(t, angle: 10, Frequency);
+        pose.WagTail(t, angle: 10, frequency: Frequency);
         pose.Rotate(Tail, x: -24);
     });
 
@@ -49,7 +49,7 @@ public static class AnimalGaits
         pose.Rotate(Head, x: 3 * WalkCycle.SwingPerStep(t, phase: -.2f), z: -4 * WalkCycle.SwingPerCycle(t, phase: .2f));
         pose.RotatePair(EarRight, z: 5 * WalkCycle.SwingPerStep(t, phase: -.3f));
         pose.RotatePair(ArmRight, z: 6 * bob);
-        pose.WagTail(t, angle: 13, WalkCycle.Frequency);
+        pose.WagTail(t, angle: 13, frequency: WalkCycle.Frequency);
     }) with
     {
         Gait = new(AnimalClips.Idle) { FastClip = Gallop, FastSpeed = 1.8f, ReferenceLegHeight = .88f },

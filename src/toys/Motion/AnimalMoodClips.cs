@@ -24,7 +24,7 @@ public static class AnimalMoodClips
         pose.RotatePair(EarRight, z: 24 * MathF.Abs(roll));
         pose.RotatePair(ArmRight, z: 44 * amount + 26 * shake);
         pose.CloseEyes(amount);
-        pose.WagTail(t, 28 * amount, 4);
+        pose.WagTail(t, angle: 28 * amount, frequency: 4);
     });
 
     /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
@@ -75,7 +75,7 @@ public static class AnimalMoodClips
         pose.Rotate(Head, x: -20 * amount, y: -16 * wag);
         pose.Rotate(Jaw, x: 16 * amount);
         pose.Rotate(Tail, x: 20 * amount);
-        pose.WagTail(t, 42 * amount, 4);
+        pose.WagTail(t, angle: 42 * amount, frequency: 4);
     });
 
     /// <summary>Animation of an animal yawning with stretched forelegs, then smacking its lips.</summary>

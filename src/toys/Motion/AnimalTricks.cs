@@ -28,7 +28,7 @@ public static class AnimalTricks
         pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * up);
         pose.Rotate(Jaw, x: 14 * up);
         pose.WidenEyes(.2f * up);
-        pose.WagTail(t, 26 * up, 4);
+        pose.WagTail(t, angle: 26 * up, frequency: 4);
     });
 
     /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
@@ -70,7 +70,7 @@ public static class AnimalTricks
         pose.RotatePair(ArmRight, z: 70 * jump + 50 * proud);
         pose.Rotate(Head, x: 16 * jump - 20 * proud);
         pose.RotatePair(EarRight, z: 30 * jump + 24 * ImpactPulse(t - .9f));
-        pose.WagTail(t, 26 * proud, 4);
+        pose.WagTail(t, angle: 26 * proud, frequency: 4);
     });
 
     // Times at which the jaw snaps shut in the clip "Gobbling", in seconds.
@@ -94,7 +94,7 @@ public static class AnimalTricks
         pose.Squash(Head, .1f * snap - .06f * gape);
         pose.Squash(Body, .12f * gulp);
         pose.CloseEyes(Plateau(t, 1.5f, 1.62f, 1.95f, 2.1f));
-        pose.WagTail(t, 24 * MathF.Abs(down), 3);
+        pose.WagTail(t, angle: 24 * MathF.Abs(down), frequency: 3);
     }) with
     {
         Events =

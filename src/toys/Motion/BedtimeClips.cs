@@ -15,7 +15,7 @@ public static class BedtimeClips
     /// Animation of a standing figure sitting down on the ground and falling asleep. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3,
-        (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, (1.25f, 0), (1.7f, 1.06f), (1.95f, 1))));
+        (pose, t) => Drowse(pose, t, seated: RiseWithOvershoot(t, start: 1.25f, overshoot: (1.7f, 1.06f), end: 1.95f)));
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) => Doze(pose, t, 1));
 
@@ -37,14 +37,15 @@ public static class BedtimeClips
     /// <summary>Animation of a figure waking up in bed: it sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (.1f, 0), (.5f, 1.08f), (.75f, 1));
+        float up = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
+        float lying = 1 - up;
         float stretch = Plateau(t, .9f, 1.2f, 1.6f, 1.95f);
 
         pose.SittingAmount = 1.25f - .25f * up;
-        pose.Rotate(Hips, x: -90 * (1 - up));
+        pose.Rotate(Hips, x: -90 * lying);
         pose.RotatePair(LegRight, x: -90 * up, z: 5);
-        pose.Rotate(Head, x: 36 * (1 - up) + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
-        pose.RotatePair(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
+        pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
+        pose.RotatePair(ArmRight, x: -26 * lying, z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });

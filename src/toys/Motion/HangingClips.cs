@@ -21,8 +21,7 @@ public static class HangingClips
         pose.Squash(Root, -.08f);
         pose.RotatePair(ArmRight, x: -10, z: 122 + 12 * flutter);
         pose.RotatePair(ElbowRight, z: 14 * SineWave(t, 4, phase: -.15f));
-        pose.Rotate(LegRight, x: -24 + 14 * flutter, z: 8);
-        pose.Rotate(LegLeft, x: -24 - 14 * flutter, z: -8);
+        pose.SwingPair(LegRight, x: 14 * flutter, z: 8, centre: -24);
         pose.Rotate(Head, x: 12);
         pose.Face = Face.Surprised;
     });

@@ -21,10 +21,11 @@ public static class PoseGestures
     /// <summary>Swings two limbs in opposite directions, like the legs of a walking figure. Angles are in degrees.</summary>
     /// <param name="x">Angle of the right limb. The left limb swings by the opposite angle.</param>
     /// <param name="z">Angle by which both limbs are spread sideways.</param>
-    public static void SwingPair(this Pose pose, Joint right, float x, float z = 0)
+    /// <param name="centre">Angle around which both limbs swing.</param>
+    public static void SwingPair(this Pose pose, Joint right, float x, float z = 0, float centre = 0)
     {
-        pose.Rotate(right, x, 0, z);
-        pose.Rotate(right.Mirrored(), -x, 0, -z);
+        pose.Rotate(right, centre + x, 0, z);
+        pose.Rotate(right.Mirrored(), centre - x, 0, -z);
     }
 
     /// <summary>Spreads two limbs and tilts both to the same side, like the arms of a figure that sways. Angles are in degrees.</summary>

@@ -26,8 +26,9 @@ public static class SeatedClips
     {
         FigureClips.Idling.Evaluate(pose, t);
         FigureClips.Sit(pose, t);
-        pose.Rotate(ArmRight, x: -62 + 5 * SineWave(t, .5f), y: -8);
-        pose.Rotate(ArmLeft, x: -62 - 5 * SineWave(t, .5f), y: 8);
+        float turn = 5 * SineWave(t, .5f);
+        pose.Rotate(ArmRight, x: -62 + turn, y: -8);
+        pose.Rotate(ArmLeft, x: -62 - turn, y: 8);
         pose.RotatePair(ElbowRight, x: -14, y: -14);
     });
 

@@ -52,7 +52,6 @@ public static class SwimmingClips
     {
         float kick = SineWave(t, 1.25f);
         pose.Move(Hips, y: -.55f + .04f * SineWave(t, bobFrequency));
-        pose.Rotate(LegRight, x: -20 + 22 * kick, z: legSpread);
-        pose.Rotate(LegLeft, x: -20 - 22 * kick, z: -legSpread);
+        pose.SwingPair(LegRight, x: 22 * kick, z: legSpread, centre: -20);
     }
 }

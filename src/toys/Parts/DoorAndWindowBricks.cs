@@ -32,15 +32,17 @@ static class DoorAndWindowBricks
         }
 
         Outline CreateRectangle(float inset) =>
-            mesh.CreateRoundedRectangle(.11f, -halfWidth + inset, inset, halfWidth - inset, top - inset);
+            mesh.CreateRoundedRectangle(radius: .11f, left: -halfWidth + inset, bottom: inset, right: halfWidth - inset, top: top - inset);
     }
 
     public static void DrawDoorFrame(MeshBuilder mesh)
     {
         float halfWidth = GetLength(3) / 2;
         float top = DoorHeight - Grid.Gap;
-        mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .1f, -halfWidth, 0, halfWidth, top), SinglePegWidth, Grid.EdgeRadius,
-            mesh.CreateRoundedRectangle(radius: .1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
+        var frame = mesh.CreateRoundedRectangle(radius: .1f, left: -halfWidth, bottom: 0, right: halfWidth, top);
+        var doorway =
+            mesh.CreateRoundedRectangle(radius: .1f, left: -DoorHingeDistance, bottom: .2f, right: DoorHingeDistance, top: top - .25f);
+        mesh.AddExtruded(frame, SinglePegWidth, Grid.EdgeRadius, doorway);
         mesh.AddPegs(width: 3, depth: 1, DoorHeight);
     }
 
@@ -50,8 +52,9 @@ static class DoorAndWindowBricks
         float height = DoorHeight - .5f;
         float windowY = height * .7f;
         using var hinge = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(colour).AddExtruded(mesh.CreateRoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
-            edgeRadius: .08f, Outline.Circle(new(0, windowY), radius: .42f, mesh.GetStepCount(20, min: 10)));
+        var leaf = mesh.CreateRoundedRectangle(radius: .1f, left: -width / 2, bottom: 0, right: width / 2, top: height);
+        var window = Outline.Circle(new(0, windowY), radius: .42f, mesh.GetStepCount(20, min: 10));
+        mesh.SetPaint(colour).AddExtruded(leaf, thickness: .24f, edgeRadius: .08f, window);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
         mesh.AddBox(0, windowY, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f));

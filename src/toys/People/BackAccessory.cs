@@ -59,14 +59,16 @@ public sealed record BackAccessory(Model Model)
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            using (mesh.PushTransform(new Vector3(side * .66f, 1.10f, -.62f), yaw: side * -18, roll: side * 34))
-                mesh.AddSphere(default, new Vector3(.68f, .40f, .05f), detail: 6);
-            using (mesh.PushTransform(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26))
-                mesh.AddSphere(default, new Vector3(.48f, .28f, .05f), detail: 5);
+            DrawOval(new(side * .66f, 1.10f, -.62f), roll: side * 34, size: new(.68f, .40f, .05f), detail: 6);
+            DrawOval(new(side * .56f, .50f, -.58f), roll: side * -26, size: new(.48f, .28f, .05f), detail: 5);
             if (mesh.Level == DetailLevel.Far) continue;
             mesh.Paint = Palette.Milk.WithGloss(.6f);
-            using (mesh.PushTransform(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34))
-                mesh.AddSphere(default, new Vector3(.32f, .17f, .062f), detail: 4);
+            DrawOval(new(side * .72f, 1.14f, -.63f), roll: side * 34, size: new(.32f, .17f, .062f), detail: 4);
+
+            void DrawOval(Vector3 position, float roll, Vector3 size, int detail)
+            {
+                using (mesh.PushTransform(position, yaw: side * -18, roll: roll)) mesh.AddSphere(default, size, detail);
+            }
         }
     }));
 

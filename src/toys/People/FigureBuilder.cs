@@ -11,7 +11,9 @@ public static class FigureBuilder
         Sdf.SmoothUnion(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
     /// <summary>Shape of a figure's torso, relative to the hips. Clothes are sections of this shape.</summary>
-    public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, cornerRadius: .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
+    public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, cornerRadius: .32f)
+        .Tapered(bottom: -.7f, bottomScale: 1.02f, top: .7f, topScale: .80f)
+        .At(0, .50f, 0);
 
     static readonly Paint flesh = Paint.Tinted.WithGloss(.28f);
 

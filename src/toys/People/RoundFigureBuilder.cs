@@ -21,7 +21,9 @@ public static class RoundFigureBuilder
     internal static readonly Vector3 RoundBodyScale = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =
-        Sdf.Ellipsoid(HalfWidth, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, ShoulderTaper).At(0, Height * .76f, 0);
+        Sdf.Ellipsoid(HalfWidth, Height, .70f)
+            .Tapered(bottom: -Height * .4f, bottomScale: 1.06f, top: Height, topScale: ShoulderTaper)
+            .At(0, Height * .76f, 0);
 
     // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest =

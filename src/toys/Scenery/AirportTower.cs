@@ -64,7 +64,7 @@ sealed record AirportTower(Colour TrimColour)
         mesh.Paint = Bodywork.MetalColour;
         mesh.AddTube(radius: .1f, segments: 8, default, new(0, .7f, 0));
         mesh.Paint = Palette.Honey;
-        using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
-            mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .12f, -1.1f, -.35f, 1.1f, .35f), thickness: .2f, edgeRadius: .09f);
+        var antenna = mesh.CreateRoundedRectangle(radius: .12f, left: -1.1f, bottom: -.35f, right: 1.1f, top: .35f);
+        using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14)) mesh.AddExtruded(antenna, thickness: .2f, edgeRadius: .09f);
     }
 }

@@ -6,6 +6,8 @@ namespace Toybox.Toys.Scenery;
 sealed record CarWash(Colour FrameColour, Colour BrushColour)
 {
     /// <summary>Width of the car wash's entrance between its posts, in units.</summary>
+    const Joint UprightBrushes = Joint.ArmRight;
+    const Joint RoofBrush = Joint.Rotor;
     const float GateWidth = 4.2f;
 
     const float FrontZ = -GateWidth / 2;
@@ -16,15 +18,15 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
     static readonly Clip scrubbing = Loop("Scrubbing", seconds: 2,
-        RotatePair(Joint.ArmRight, y: Spin(turns: 2)),
-        Rotate(Joint.Rotor, z: Spin(turns: 2)));
+        RotatePair(UprightBrushes, y: Spin(turns: 2)),
+        Rotate(RoofBrush, z: Spin(turns: 2)));
 
     public Toy CreateToy()
     {
         var model = Bodywork.CreateStandingRig(Draw);
         var uprightBrush = Model.Create(mesh => DrawBrush(mesh, length: 3.8f));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, GateWidth / 2 - .45f), uprightBrush);
-        model.AddMovingPart(Joint.Rotor, new(0, Height - .55f, 0), DrawRoofBrush);
+        model.AddLimbPair(UprightBrushes, Joint.Body, new(1.35f, .4f, GateWidth / 2 - .45f), uprightBrush);
+        model.AddMovingPart(RoofBrush, new(0, Height - .55f, 0), DrawRoofBrush);
         return new()
         {
             Name = "Car wash",

@@ -33,7 +33,7 @@ public static class Symbols
     }
 
     public static Outline CreateRectangle(MeshBuilder mesh, float width, float height, float cornerRadius = .1f, float bottom = 0) =>
-        mesh.CreateRoundedRectangle(cornerRadius, -width / 2, bottom, width / 2, bottom + height);
+        mesh.CreateRoundedRectangle(radius: cornerRadius, left: -width / 2, bottom, right: width / 2, top: bottom + height);
 
     /// <summary>Adds a smile to the mesh. It faces the camera.</summary>
     /// <param name="halfWidth">Half the width of the smile.</param>

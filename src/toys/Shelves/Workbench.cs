@@ -10,7 +10,8 @@ public partial class Toy
     /// <param name="size">Scale of the model.</param>
     static Toy FromModel(string name, Model model, float size = 1, params CollisionShape[] colliders) => new()
     {
-        Name = name, Model = size == 1 ? model : model.Scaled(size, size, size),
+        Name = name,
+        Model = size == 1 ? model : model.Scaled(size, size, size),
         CollisionShapes = colliders.Length > 0 ? colliders : null,
     };
 
@@ -22,13 +23,8 @@ public partial class Toy
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(body));
-        foreach (var (joint, position, draw) in parts)
-        {
-            model.AddBone(joint, Joint.Body, position);
-            model.AddPart(joint, Model.Create(draw));
-        }
+        var model = Bodywork.CreateStandingRig(body);
+        foreach (var (joint, position, draw) in parts) model.AddMovingPart(joint, position, draw);
         return model;
     }
 
@@ -36,7 +32,9 @@ public partial class Toy
     /// <param name="poseOpening">Poses the toy. The argument is its opening, from 0 for closed to 1 for open.</param>
     static Toy CreateOpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
     {
-        Name = name, RiggedModel = model, Controller = WorkControllers.CreateOpenable(seconds: .7f, poseOpening),
+        Name = name,
+        RiggedModel = model,
+        Controller = WorkControllers.CreateOpenable(seconds: .7f, poseOpening),
         Sockets = sockets,
     };
 
@@ -48,7 +46,9 @@ public partial class Toy
     /// <param name="work">Tracks of the animation.</param>
     internal static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, PoseTrack[] work, params Socket[] sockets) => new()
     {
-        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(Tracks.Loop(name, seconds, work)),
+        Name = name,
+        RiggedModel = model,
+        Controller = WorkControllers.CreateWorking(Tracks.Loop(name, seconds, work)),
         Sockets = sockets,
     };
 

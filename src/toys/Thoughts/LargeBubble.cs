@@ -117,8 +117,11 @@ public class LargeBubble : Component, IPointerClick
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }
-        state = State.Open;
-        if (isOpening) ApplyProgress(1);
+        if (isOpening)
+        {
+            state = State.Open;
+            ApplyProgress(1);
+        }
         else CloseImmediately();
     }
 

@@ -77,6 +77,10 @@ public static class Bodywork
     public static Socket CreateSeatSocket(float z, float height, string? name = null) =>
         new(SocketKind.Seat, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
 
+    /// <summary>Creates a place in a vehicle at which a character can stand.</summary>
+    internal static Socket CreateStandSocket(float z, float height, string? name = null) =>
+        new(SocketKind.Stand, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
+
     /// <summary>Creates the sockets of seats one behind the other, which are named "Seat", "Seat 2", "Seat 3" and so on.</summary>
     /// <param name="positions">Z coordinates of the seats.</param>
     /// <param name="firstNumber">Number of the first seat. 2 if the driver has a seat of the same kind.</param>

@@ -8,6 +8,9 @@ sealed class CamperVan(Colour lower, Colour upper)
 {
     const float WaistHeight = 1.72f;
 
+    // Centre of the pop-up roof, relative to its hinge.
+    const float RoofCentre = -3.2f;
+
     public Toy Create()
     {
         var model = CreateVehicleRig(mesh =>
@@ -42,8 +45,10 @@ sealed class CamperVan(Colour lower, Colour upper)
             new(Back - .04f, WaistHeight), new(Front - .1f, WaistHeight));
         mesh.Paint = lower;
         mesh.AddExtruded(side, Width + .06f, edgeRadius: .1f);
-        mesh.AddSideProfile(Width - .1f, cornerRadius: .15f, edgeRadius: .08f, new(Front - .25f, UndersideHeight),
-            new(Front + .09f, UndersideHeight), new(Front + .09f, WaistHeight), new(Front - .25f, WaistHeight));
+        float panelBack = Front - .25f;
+        float panelFront = Front + .09f;
+        mesh.AddSideProfile(Width - .1f, cornerRadius: .15f, edgeRadius: .08f,
+            new(panelBack, UndersideHeight), new(panelFront, UndersideHeight), new(panelFront, WaistHeight), new(panelBack, WaistHeight));
     }
 
     void DrawCurtains(MeshBuilder mesh)
@@ -61,15 +66,15 @@ sealed class CamperVan(Colour lower, Colour upper)
             new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
         mesh.Paint = lower;
         foreach (float z in stackalloc[] { -.55f, .55f })
-            mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1);
+            mesh.AddBox(RoofCentre, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1);
     }
 
     void DrawSurfboard(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot;
         var surfboard = mesh.CreateOval(halfWidth: 1.9f, halfHeight: .48f, steps: 24, min: 10);
-        mesh.AddFlatPlate(new(-3.2f, .64f, 0), surfboard, thickness: .14f, edgeRadius: .06f);
+        mesh.AddFlatPlate(new(RoofCentre, .64f, 0), surfboard, thickness: .14f, edgeRadius: .06f);
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(RoofCentre, .7f, 0, new(3.4f, .06f, .12f), edgeRadius: .03f, steps: 1);
     }
 }

@@ -8,8 +8,7 @@ static class CentreWheels
     /// <summary>Adds a wheel with its own joint to the model of a vehicle. The wheel touches the ground.</summary>
     public static void AddCentreWheel(this RiggedModel model, Joint joint, float forwardOffset, float radius, Action<MeshBuilder> draw)
     {
-        model.AddBone(joint, Joint.Root, new(0, radius, forwardOffset));
-        model.AddPart(joint, Model.Create(draw));
+        model.AddMovingPart(joint, new(0, radius, forwardOffset), draw, Joint.Root);
     }
 
     /// <summary>Adds the thick wheel of a motorbike or scooter to the mesh, with a hub on both sides.</summary>

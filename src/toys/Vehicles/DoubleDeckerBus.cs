@@ -8,6 +8,8 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
 {
     const float HalfLength = 4.2f;
     const float DeckHeight = CabHeight + .1f;
+    const float UpperSeatHeight = DeckHeight + .45f;
+    const float RailingHeight = .95f;
 
     public Toy Create()
     {
@@ -23,7 +25,7 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
             DrawUpperDeck(mesh);
             DrawStripes(mesh);
             foreach (float x in lowerSeats) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Ocean);
-            foreach (float x in upperSeats) mesh.AddSeat(x - SeatOffset, DeckHeight + .45f, Palette.Honey);
+            foreach (float x in upperSeats) mesh.AddSeat(x - SeatOffset, UpperSeatHeight, Palette.Honey);
             DrawBusControlsAndLamps(mesh, HalfLength, bumper: trim);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
@@ -36,7 +38,7 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
             [
                 CreateDriverSocket(HalfLength),
                 .. CreateSeatSockets(lowerSeats, DriverSeatHeight, firstNumber: 2),
-                .. upperSeats.Select((x, i) => CreateSeatSocket(x, DeckHeight + .45f, $"Upper seat {i + 1}")),
+                .. upperSeats.Select((x, i) => CreateSeatSocket(x, UpperSeatHeight, $"Upper seat {i + 1}")),
             ],
         };
     }
@@ -46,18 +48,21 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
         mesh.Paint = trim;
         mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
         mesh.Paint = colour;
-        mesh.AddSidePanels(Width + .02f, thickness: .18f, edgeRadius: .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
-            new(HalfLength - .55f, DeckHeight), new(HalfLength - .65f, DeckHeight + .95f), new(-HalfLength, DeckHeight + .95f)));
+        const float RailingTop = DeckHeight + RailingHeight;
+        var railing = mesh.RoundedOutline(.22f,
+            new(-HalfLength, DeckHeight), new(HalfLength - .55f, DeckHeight),
+            new(HalfLength - .65f, RailingTop), new(-HalfLength, RailingTop));
+        mesh.AddSidePanels(Width + .02f, thickness: .18f, edgeRadius: .08f, railing);
         mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), edgeRadius: .09f);
-        mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), edgeRadius: .09f, steps: 1);
+        mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, RailingHeight, Width), edgeRadius: .09f, steps: 1);
     }
 
     void DrawStripes(MeshBuilder mesh)
     {
         mesh.Paint = trim;
         mesh.AddSidePanels(Width + .1f, thickness: .1f, edgeRadius: .04f,
-            CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, DeckHeight + .4f, DeckHeight + .62f));
+            CreateBand(mesh, from: -HalfLength + .2f, to: HalfLength - .8f, bottom: DeckHeight + .4f, top: DeckHeight + .62f));
         mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
-            CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+            CreateBand(mesh, from: -HalfLength + .1f, to: HalfLength - .2f, bottom: 1.54f, top: 1.72f));
     }
 }

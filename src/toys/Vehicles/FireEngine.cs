@@ -33,7 +33,7 @@ sealed class FireEngine(Colour colour)
         mesh.AddExtruded(outline, Width, edgeRadius: .14f);
         mesh.Paint = trim;
         mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
-            CreatePanel(mesh, LoadBack + .1f, LoadFront - .05f, bottom: 1.5f, top: 1.72f));
+            CreatePanel(mesh, back: LoadBack + .1f, front: LoadFront - .05f, bottom: 1.5f, top: 1.72f));
         mesh.AddStandingBox(LoadCentre, Top, 0, new(LoadLength, .16f, Width + .06f), edgeRadius: .07f, steps: 1);
     }
 
@@ -43,7 +43,7 @@ sealed class FireEngine(Colour colour)
         const float LockerWidth = 1.9f;
         mesh.Paint = MetalColour;
         mesh.AddSidePanels(Width + .08f, thickness: .1f, edgeRadius: .04f,
-            CreatePanel(mesh, back, back + LockerWidth, bottom: 1.82f, top: 2.62f));
+            CreatePanel(mesh, back, front: back + LockerWidth, bottom: 1.82f, top: 2.62f));
         if (mesh.Level != DetailLevel.Near) return;
         mesh.Paint = MetalColour.Mix(Palette.Night, .2f);
         foreach (float y in stackalloc[] { 2.02f, 2.22f, 2.42f })

@@ -24,9 +24,9 @@ sealed class PirateShip(Colour hull, Colour sail)
             IdleClip = RideClips.Sailing,
             Sockets =
             [
-                new(SocketKind.Stand, new(0, 3.05f, -3.3f), ParentJoint: Joint.Body, CustomName: "Helm"),
-                new(SocketKind.Stand, new(0, DeckHeight, 1.9f), ParentJoint: Joint.Body, CustomName: "Deck"),
-                new(SocketKind.Stand, new(0, DeckHeight, -.7f), ParentJoint: Joint.Body, CustomName: "Mast"),
+                CreateStandSocket(-3.3f, height: 3.05f, "Helm"),
+                CreateStandSocket(1.9f, DeckHeight, "Deck"),
+                CreateStandSocket(-.7f, DeckHeight, "Mast"),
             ],
         };
     }

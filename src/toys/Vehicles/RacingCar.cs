@@ -45,16 +45,18 @@ sealed class RacingCar(Colour body, Colour stripe)
 
     void DrawStripeAndSpoilers(MeshBuilder mesh)
     {
+        const float FrontSpoilerX = 3.3f;
+        const float RearSpoilerX = -2.8f;
         mesh.Paint = stripe;
         mesh.AddSideProfile(width: .5f, cornerRadius: .12f, edgeRadius: .05f,
             new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
-        mesh.AddBox(3.3f, .42f, 0, new(.8f, .16f, 3.1f), edgeRadius: .07f);
+        mesh.AddBox(FrontSpoilerX, .42f, 0, new(.8f, .16f, 3.1f), edgeRadius: .07f);
         foreach (float z in stackalloc[] { -1.5f, 1.5f })
         {
-            mesh.AddBox(3.3f, .55f, z, new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1);
-            mesh.AddBox(-2.8f, 2.15f, z, new(1, .7f, .16f), edgeRadius: .07f);
+            mesh.AddBox(FrontSpoilerX, .55f, z, new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1);
+            mesh.AddBox(RearSpoilerX, 2.15f, z, new(1, .7f, .16f), edgeRadius: .07f);
         }
-        mesh.AddBox(-2.8f, 2.3f, 0, new(.85f, .16f, 3), edgeRadius: .07f);
+        mesh.AddBox(RearSpoilerX, 2.3f, 0, new(.85f, .16f, 3), edgeRadius: .07f);
     }
 
     void DrawCockpit(MeshBuilder mesh)

@@ -24,7 +24,7 @@ sealed class Raft(Colour sail)
             IdleClip = RideClips.Sailing,
             Sockets =
             [
-                new(SocketKind.Stand, new(0, DeckHeight, -.9f), ParentJoint: Joint.Body),
+                CreateStandSocket(-.9f, DeckHeight),
                 new(SocketKind.Stand, new(.9f, DeckHeight, .6f), ParentJoint: Joint.Body, CustomName: "Second place"),
             ],
         };

@@ -35,7 +35,8 @@ sealed class RubbishLorry(Colour colour, Colour bin)
         mesh.AddExtruded(outline, Width, edgeRadius: .24f);
         mesh.Paint = colour.Mix(Palette.Milk, .25f);
         foreach (float x in stackalloc[] { -2.3f, -1.15f, 0 })
-            mesh.AddSidePanels(Width + .12f, thickness: .14f, edgeRadius: .05f, CreatePanel(mesh, x, x + .2f, bottom: 1.9f, top: 3.7f));
+            mesh.AddSidePanels(Width + .12f, thickness: .14f, edgeRadius: .05f,
+                CreatePanel(mesh, back: x, front: x + .2f, bottom: 1.9f, top: 3.7f));
     }
 
     void DrawHatch(MeshBuilder mesh)

@@ -45,6 +45,6 @@ sealed class SchoolBus(Colour colour)
         mesh.Paint = Palette.Night;
         foreach (float bottom in stackalloc[] { 1.62f, 1.3f })
             mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
-                CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, bottom, bottom + .13f));
+                CreateBand(mesh, from: -HalfLength + .1f, to: HalfLength - .2f, bottom, top: bottom + .13f));
     }
 }

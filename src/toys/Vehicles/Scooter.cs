@@ -23,7 +23,7 @@ sealed class Scooter(Colour deck, Colour trim)
             Name = "Scooter",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)],
+            Sockets = [CreateStandSocket(-.15f, height: .54f)],
         };
     }
 

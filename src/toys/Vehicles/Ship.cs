@@ -30,7 +30,7 @@ sealed class Ship(Colour hull, Colour trim)
             IdleClip = RideClips.Sailing,
             Sockets =
             [
-                new(SocketKind.Stand, new(0, DeckHeight + .16f, -.5f), ParentJoint: Joint.Body, CustomName: "Bridge"),
+                CreateStandSocket(-.5f, DeckHeight + .16f, "Bridge"),
                 .. Pegs.CreateGrid(width: 2, depth: 2, new(0, DeckHeight + .14f + Grid.PlateHeight, 2.35f), Joint.Body),
             ],
         };

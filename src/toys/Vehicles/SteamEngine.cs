@@ -17,8 +17,12 @@ public static class SteamEngine
         model.AddBone(Joint.Head, Joint.Body, new(0, BoilerY, 2.3f));
         new AnimalHead
         {
-            Size = NoseRadius, SnoutSize = default, Nose = Animals.Nose.None, SmileWidth = 0,
-            EyeDirection = new(.42f, .26f, .86f), EyeSize = .2f,
+            Size = NoseRadius,
+            SnoutSize = default,
+            Nose = Animals.Nose.None,
+            SmileWidth = 0,
+            EyeDirection = new(.42f, .26f, .86f),
+            EyeSize = .2f,
         }.AddTo(model, body);
         model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddEngineSmile(NoseRadius)));
         AddAxle(Joint.WheelFrontRight, forwardOffset: 1.9f, radius: .5f);

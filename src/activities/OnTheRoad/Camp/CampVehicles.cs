@@ -24,7 +24,8 @@ sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
     SceneObject AddCaravan(SceneObject car)
     {
         var hitch = car.AddChild("Hitch", new(-3.5f * place.ToyScale, 0, 0));
-        var caravan = place.Add(CaravanToys.Caravan, new(-(CaravanToys.FrontX + .75f) * place.ToyScale, 0, 0), yaw: 0, parent: hitch.Transform);
+        Vector3 position = new(-(CaravanToys.FrontX + .75f) * place.ToyScale, 0, 0);
+        var caravan = place.Add(CaravanToys.Caravan, position, yaw: 0, parent: hitch.Transform);
         game.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Walk of the dog to its place beside the hydrant, where it turns its back to the hydrant.</summary>
+/// <summary>Walk of the dog to its place beside the hydrant, where it turns towards the player.</summary>
 /// <param name="side">Side of the hydrant: 1 for the right side, -1 for the left side.</param>
 /// <param name="laneZ">Z coordinate of the place, in world space.</param>
 sealed class HydrantApproach(FireDog dog, float side, float laneZ)

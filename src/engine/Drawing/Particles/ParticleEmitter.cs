@@ -57,12 +57,12 @@ struct ParticleEmitter
     {
         float dueForDistance = Vector3.Distance(position, lastPosition) / settings.Transform.UnitScale * settings.RateOverDistance;
         dueCount += settings.Rate * seconds + dueForDistance;
-        int number = (int)dueCount;
-        dueCount -= number;
+        int newCount = (int)dueCount;
+        dueCount -= newCount;
         // While the object moves, new particles are distributed along its path since the last frame.
-        for (int i = 1; i <= number; i++)
+        for (int i = 1; i <= newCount; i++)
         {
-            var origin = dueForDistance > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position;
+            var origin = dueForDistance > 0 ? Vector3.Lerp(lastPosition, position, i / (float)newCount) : position;
             Emit(settings, origin, ref particles);
         }
     }

@@ -56,7 +56,8 @@ public sealed record Material(double DecaySeconds, double Knock,
             StruckSound.AddTone(samples, frequency, loudness, decay * tone.DecayFactor);
         }
         StruckSound.AddKnock(samples, pitch, Knock * hardness);
-        StruckSound.SoftenEdges(samples, .0004 + .0025 * (1 - hardness));
+        double attackSeconds = .0004 + .0025 * (1 - hardness);
+        StruckSound.SoftenEdges(samples, attackSeconds);
         return new(samples);
     }
 

@@ -70,12 +70,12 @@ sealed unsafe class UiQuadBuffer : IDisposable
     // Defines the vertex attributes of ui.vert, in the order of the fields in UiVertex.
     void DefineAttributes()
     {
-        uint size = (uint)sizeof(UiVertex);
+        uint stride = (uint)sizeof(UiVertex);
         int coordinateOffset = sizeof(Vector3);
         int tintOffset = coordinateOffset + sizeof(Vector2);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)coordinateOffset);
-        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)tintOffset);
+        gl.VertexAttribPointer(0, size: 3, VertexAttribPointerType.Float, normalized: false, stride, (void*)0);
+        gl.VertexAttribPointer(1, size: 2, VertexAttribPointerType.Float, normalized: false, stride, (void*)coordinateOffset);
+        gl.VertexAttribPointer(2, size: 4, VertexAttribPointerType.UnsignedByte, normalized: true, stride, (void*)tintOffset);
         for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
     }
 

@@ -19,9 +19,8 @@ public static class StoryHats
     {
         Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
-        // Tubes end in hemispheres. Start with a small radius, so that the first hemisphere does not reach the face.
         Vector3[] bentTip = [new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f)];
-        mesh.AddTube(segments: 20, t => t == 0 ? .05f : 1.02f * (1 - t) * (1 - .25f * t) + .05f, bentTip);
+        mesh.AddTube(segments: 20, StartSmall(t => 1.02f * (1 - t) * (1 - .25f * t) + .05f), bentTip);
         mesh.Paint = Palette.Honey;
         if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
     });
@@ -30,7 +29,7 @@ public static class StoryHats
     public static Hat Elf => field ??= Hat.CreateFromDrawing(mesh =>
     {
         Vector3[] bentTip = [new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f)];
-        mesh.AddTube(segments: 20, t => t == 0 ? .05f : 1.0f * (1 - t) + .06f, bentTip);
+        mesh.AddTube(segments: 20, StartSmall(t => 1.0f * (1 - t) + .06f), bentTip);
         mesh.Paint = Palette.Honey.WithGloss(.9f);
         mesh.AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
         mesh.Paint = Palette.Poppy.WithGloss(.2f);
@@ -43,7 +42,7 @@ public static class StoryHats
     {
         Vector3[] droopingTip =
             [new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f)];
-        mesh.AddTube(segments: 20, t => t == 0 ? .05f : (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f, droopingTip);
+        mesh.AddTube(segments: 20, StartSmall(t => (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f), droopingTip);
         // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
         mesh.AddSphere(new(.1f, .12f, -.02f), new Vector3(.89f, .6f, .89f), detail: 10);
         mesh.Paint = Palette.Milk.WithGloss(0);
@@ -51,6 +50,10 @@ public static class StoryHats
         mesh.AddRevolved(segments: 26, edgeRadius: .10f, furTrim);
         mesh.AddSphere(new(1.24f, .54f, -.16f), radius: .20f, detail: 5);
     });
+
+    // Changes the radius function of a tube, so that the tube starts with a small radius. Tubes end in hemispheres, and a large hemisphere
+    // would reach the face.
+    static Func<float, float> StartSmall(Func<float, float> getRadius) => t => t == 0 ? .05f : getRadius(t);
 
     static Outline CreateBicorn(MeshBuilder mesh)
     {

@@ -24,7 +24,8 @@ static class JigsawPieceModel
         // As seen from the centre, each side of the jigsaw piece is drawn from left to right.
         void AddSide(float angle, int knobDirection)
         {
-            var direction = Angle.Direction(angle);
+            var right = Angle.Direction(angle);
+            Vector2 outward = new(right.Y, -right.X);
             AddCorner(-HalfWidth, 0);
             if (knobDirection == 0) return;
             AddCorner(-HalfNeckWidth, 0);
@@ -36,11 +37,7 @@ static class JigsawPieceModel
             }
             AddCorner(HalfNeckWidth, 0);
 
-            void AddCorner(float x, float outward)
-            {
-                float distance = HalfWidth + outward;
-                corners.Add(new(x * direction.X + distance * direction.Y, x * direction.Y - distance * direction.X));
-            }
+            void AddCorner(float x, float y) => corners.Add(x * right + (HalfWidth + y) * outward);
         }
     }
 }

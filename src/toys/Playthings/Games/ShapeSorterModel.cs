@@ -37,6 +37,6 @@ static class ShapeSorterModel
     {
         Piece.Disc => Outline.Circle(default, size, mesh.GetStepCount(20, min: 10)),
         Piece.Star => Symbols.CreateStar(mesh, size * 1.25f),
-        _ => mesh.CreateRoundedRectangle(.04f, -size, -size, size, size),
+        _ => mesh.CreateRoundedRectangle(radius: .04f, left: -size, bottom: -size, right: size, top: size),
     };
 }

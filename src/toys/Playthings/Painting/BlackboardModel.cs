@@ -25,8 +25,8 @@ static class BlackboardModel
 
     static void DrawFrame(MeshBuilder mesh)
     {
-        var outside = mesh.CreateRoundedRectangle(.12f, left: -1.5f, bottom: 1, right: 1.5f, top: 2.9f);
-        var inside = mesh.CreateRoundedRectangle(.06f, left: -1.32f, bottom: 1.18f, right: 1.32f, top: 2.72f);
+        var outside = mesh.CreateRoundedRectangle(radius: .12f, left: -1.5f, bottom: 1, right: 1.5f, top: 2.9f);
+        var inside = mesh.CreateRoundedRectangle(radius: .06f, left: -1.32f, bottom: 1.18f, right: 1.32f, top: 2.72f);
         mesh.AddExtruded(outside, thickness: .22f, edgeRadius: .08f, inside);
     }
 

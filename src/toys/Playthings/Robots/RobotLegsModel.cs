@@ -41,7 +41,7 @@ static class RobotLegsModel
         {
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
             mesh.SetPaint(rubber).AddExtruded(
-                mesh.CreateRoundedRectangle(.26f, -.72f, 0, .72f, .56f),
+                mesh.CreateRoundedRectangle(radius: .26f, left: -.72f, bottom: 0, right: .72f, top: .56f),
                 thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
             foreach (float wheelX in stackalloc[] { -.42f, 0, .42f }) DrawTrackWheel(mesh, wheelX);

@@ -40,11 +40,8 @@ static class BatsAndClubs
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
     }
 
-    static void DrawPuck(MeshBuilder mesh)
-    {
-        Vector2[] profile = [new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f)];
-        mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .03f, profile);
-    }
+    static void DrawPuck(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Night).AddCylinder(radius: .16f, height: .1f, edgeRadius: .03f, segments: 22);
 
     static void DrawGolfClub(MeshBuilder mesh, Colour gripColour)
     {

@@ -28,7 +28,8 @@ static class PadlockModel
 
     static void DrawCase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddExtruded(mesh.CreateRoundedRectangle(.16f, -.48f, 0, .48f, .78f), thickness: .34f, edgeRadius: .1f);
+        var outline = mesh.CreateRoundedRectangle(radius: .16f, left: -.48f, bottom: 0, right: .48f, top: .78f);
+        mesh.SetPaint(colour).AddExtruded(outline, thickness: .34f, edgeRadius: .1f);
         mesh.DrawAt(new(0, .42f, -.18f), DrawKeyhole);
 
         static void DrawKeyhole(MeshBuilder mesh)

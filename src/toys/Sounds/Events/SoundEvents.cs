@@ -28,13 +28,16 @@ static class SoundEvents
 
     public static void HandleEvent(string name, Transform? from)
     {
-        var action = InstalledBooks.FindAction(name);
-        if (action is null && !actions.TryGetValue(name, out action))
-        {
-            action = CreateAction(name);
-            actions[name] = action;
-        }
+        var action = InstalledBooks.FindAction(name) ?? GetOrCreateAction(name);
         action(from);
+    }
+
+    static Action<Transform?> GetOrCreateAction(string name)
+    {
+        if (actions.TryGetValue(name, out var known)) return known;
+        var action = CreateAction(name);
+        actions[name] = action;
+        return action;
     }
 
     static Action<Transform?> CreateAction(string name)
@@ -59,12 +62,15 @@ static class SoundEvents
     // Plays the sound group of an event. A loop that is already playing for the same object is not started again.
     static void Play(string group, Transform? from)
     {
-        if (Sound.Library.GetTraits(group).Loops)
-        {
-            foreach (var sound in Sound.GetGroup(group).Sounds)
-                if (sound.IsPlaying && sound.FollowTarget == from) return;
-        }
-        Sound.Play(group, from);
+        bool isLoop = Sound.Library.GetTraits(group).Loops;
+        if (!isLoop || !IsPlaying(group, from)) Sound.Play(group, from);
+    }
+
+    static bool IsPlaying(string group, Transform? from)
+    {
+        foreach (var sound in Sound.GetGroup(group).Sounds)
+            if (sound.IsPlaying && sound.FollowTarget == from) return true;
+        return false;
     }
 
     static void Stop(string name, string group)

@@ -16,7 +16,7 @@ static class BinModel
             Name = name,
             RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .2f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Sockets = [Socket.Hold("Inside", new(0, .2f, 0))],
         };
 
         void DrawBody(MeshBuilder mesh)

@@ -5,17 +5,20 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a vacuum cleaner with eyes above its hose, which moves like a trunk while "IsWorking" is true.</summary>
 static class VacuumCleanerModel
 {
+    // Z coordinate of the front part of the hose, in the coordinates of its joint.
+    const float HoseZ = -.25f;
+
     /// <summary>Creates a vacuum cleaner with eyes above its hose. The hose moves like a trunk while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour, Colour trim)
     {
-        Vector3 grip = new(-1.4f, .62f, -.25f);
+        Vector3 grip = new(-1.4f, .62f, HoseZ);
         var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour, trim));
         model.AddMovingPart(Joint.Neck, new(-.68f, .6f, 0), mesh => DrawHose(mesh, trim));
         return new()
         {
             Name = "Hoover",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, grip, ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Sockets = [Socket.Hold("Grip", grip, Joint.Neck)],
             Controller = WorkControllers.CreateWorking(Loop("Hoover", seconds: 1,
                 Rotate(Joint.Neck, y: Swing(14)),
                 Squash(Joint.Body, Swing(.03f, cycles: 4)))),
@@ -57,11 +60,11 @@ static class VacuumCleanerModel
     static void DrawHose(MeshBuilder mesh, Colour trim)
     {
         mesh.Paint = Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.3f);
-        mesh.AddTube(radius: .095f, segments: 10, new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, -.25f),
-            new(-1.15f, 1.05f, -.25f), new(-1.4f, .6f, -.25f));
+        mesh.AddTube(radius: .095f, segments: 10, new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, HoseZ),
+            new(-1.15f, 1.05f, HoseZ), new(-1.4f, .6f, HoseZ));
         mesh.Paint = trim;
-        mesh.AddTube(radius: .075f, segments: 9, new(-1.38f, .62f, -.25f), new(-1.75f, -.38f, -.25f));
+        mesh.AddTube(radius: .075f, segments: 9, new(-1.38f, .62f, HoseZ), new(-1.75f, -.38f, HoseZ));
         var nozzle = mesh.RoundedOutline(.08f, new(-2.15f, -.6f), new(-1.35f, -.6f), new(-1.55f, -.38f), new(-1.95f, -.38f));
-        mesh.AddExtruded(new(0, 0, -.25f), nozzle, thickness: .75f, edgeRadius: .08f);
+        mesh.AddExtruded(new(0, 0, HoseZ), nozzle, thickness: .75f, edgeRadius: .08f);
     }
 }

@@ -7,8 +7,7 @@ static class LeverModel
     public static Toy Create(Colour colour)
     {
         var model = Bodywork.CreateStandingRig(DrawHousing);
-        model.AddBone(Joint.Stick, Joint.Body, new(0, .25f, 0), new(0, 0, 32));
-        model.AddPart(Joint.Stick, Model.Create(DrawStick));
+        model.AddMovingPart(Joint.Stick, new(0, .25f, 0), DrawStick, angles: new(0, 0, 32));
         return new()
         {
             Name = "Lever",

@@ -16,7 +16,7 @@ static class ParcelModel
         {
             Name = "Parcel",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Sockets = [Socket.Hold("Inside", new(0, .08f, 0))],
             Controller = WorkControllers.CreateOpenable(seconds: .6f, static (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: 128 * open);

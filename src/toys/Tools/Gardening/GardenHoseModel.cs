@@ -22,7 +22,7 @@ static class GardenHoseModel
         {
             Name = "Garden hose",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Nozzle, CustomName: "Grip")],
+            Sockets = [Socket.Hold("Grip", new(0, .15f, 0), Nozzle)],
             Controller = WorkControllers.CreateOpenable(seconds: .5f, static (pose, open) =>
             {
                 pose.ScaleHiddenPart(WaterJet, open, open);

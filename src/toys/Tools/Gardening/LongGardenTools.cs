@@ -8,9 +8,11 @@ static class LongGardenTools
     {
         DrawLongHandle(mesh, colour, bottom: .35f);
         mesh.AddBox(0, .36f, 0, new(1.05f, .13f, .14f), edgeRadius: .05f);
-        for (int i = 0; i < 6; i++)
+        const int ToothCount = 6;
+        const float ToothSpacing = .18f;
+        for (int i = 0; i < ToothCount; i++)
         {
-            float x = (i - 2.5f) * .18f;
+            float x = (i - (ToothCount - 1) / 2f) * ToothSpacing;
             mesh.AddTube(segments: 7, t => .05f - .015f * t, new(x, .34f, 0), new(x, .18f, -.02f), new(x, .035f, -.12f));
         }
     }
@@ -22,7 +24,7 @@ static class LongGardenTools
         DrawGrip(mesh);
         mesh.Paint = Materials.Steel;
         mesh.AddBox(0, .8f, 0, new(.7f, .12f, .1f), edgeRadius: .045f);
-        for (int i = -1; i <= 1; i++) mesh.AddTube(segments: 7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
+        mesh.DrawInRow(count: 3, spacing: .29f, _ => mesh.AddTube(segments: 7, t => .055f - .02f * t, new(0, .78f, 0), new(0, .03f, 0)));
     }
 
     /// <summary>Adds a shovel to the mesh.</summary>

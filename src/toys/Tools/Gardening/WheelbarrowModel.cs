@@ -21,7 +21,7 @@ static class WheelbarrowModel
             Name = "Wheelbarrow",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Sockets = [Socket.Hold("Inside", new(0, .75f, 0))],
         };
 
         void DrawTray(MeshBuilder mesh)

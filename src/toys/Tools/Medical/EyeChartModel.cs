@@ -32,12 +32,10 @@ static class EyeChartModel
             mesh.AddBox(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), edgeRadius: .04f);
         }
 
-        void DrawRow(float y, float radius, float spacing, params ReadOnlySpan<Sign> signs)
-        {
-            for (int i = 0; i < signs.Length; i++) DrawSign(signs[i], (i - (signs.Length - 1) / 2f) * spacing, y, radius);
-        }
+        void DrawRow(float y, float radius, float spacing, params Sign[] signs) =>
+            mesh.DrawInRow(signs.Length, spacing, i => DrawSign(signs[i], y, radius));
 
-        void DrawSign(Sign sign, float x, float y, float radius)
+        void DrawSign(Sign sign, float y, float radius)
         {
             var (colour, outline) = sign switch
             {
@@ -47,7 +45,7 @@ static class EyeChartModel
                 _ => (Palette.Leaf, Garden.CreatePetals(mesh, 5, radius * .45f, radius)),
             };
             mesh.Paint = colour;
-            mesh.AddExtruded(new(x, y, -.11f), outline, thickness: .05f, edgeRadius: .018f);
+            mesh.AddExtruded(new(0, y, -.11f), outline, thickness: .05f, edgeRadius: .018f);
         }
     }
 

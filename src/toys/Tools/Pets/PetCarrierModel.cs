@@ -23,7 +23,7 @@ static class PetCarrierModel
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, GripHeight, .1f), ParentJoint: Joint.Body, CustomName: "Grip"),
+                Socket.Hold("Grip", new(0, GripHeight, .1f)),
             ],
         };
 

@@ -27,7 +27,7 @@ static class RoadBarrierModel
             mesh.AddBox(0, y, -.1f, new(2.7f, .36f, .12f), edgeRadius: .05f);
             mesh.Paint = colour;
             var stripe = mesh.RoundedOutline(.01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f), new(-.04f, .17f));
-            for (int i = 0; i < 4; i++) mesh.AddExtruded(new((i - 1.5f) * .64f, y, -.16f), stripe, thickness: .03f, edgeRadius: .01f);
+            mesh.DrawInRow(count: 4, spacing: .64f, _ => mesh.AddExtruded(new(0, y, -.16f), stripe, thickness: .03f, edgeRadius: .01f));
         }
 
         void DrawLamp()

@@ -20,7 +20,7 @@ sealed class SpeedBoost(SceneController_GPRX race, EngineSound engineSound)
         engineSound.LerpEnginePitch(race.engineTurboPitch, race.enginePitchLerpDuration);
     }
 
-    /// <summary>Ends the boost early. Has no effect if none is active.</summary>
+    /// <summary>Ends the boost. Has no effect if none is active.</summary>
     public void End()
     {
         boost?.Stop();

@@ -20,8 +20,12 @@ static class HornSounds
         return CutOff(horn, seconds: .2).FollowedBy(CutOff(horn, seconds: .55), gap: .08);
     }
 
-    public static Audio ShipHorn(SoundName name) =>
-        RecordedSound.CreateAudio(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
+    public static Audio ShipHorn(SoundName name)
+    {
+        string recording = name.Has("ferry") ? "ferry-horn" : "ship-horn";
+        double speed = name.Has("boat") ? 1.3 : 1;
+        return RecordedSound.CreateAudio(name, recording, speed);
+    }
 
     /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
     public static Audio BulbHorn(SoundName name)
