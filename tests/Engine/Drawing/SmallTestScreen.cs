@@ -5,14 +5,14 @@ namespace Toybox.Engine.Tests;
 /// <summary>
 /// Screen of 320 x 180 pixels with coloured buttons, for tests. Button positions are in pixels, relative to the centre of the screen.
 /// </summary>
-sealed class ButtonScreen : IDisposable
+sealed class SmallTestScreen : IDisposable
 {
     static readonly (int X, int Y) centre = (160, 90);
 
     readonly Camera camera;
     string touchedColour = "";
 
-    public ButtonScreen()
+    public SmallTestScreen()
     {
         camera = new SceneObject(name: "Eye").Add<Camera>();
         camera.Background = Black;
