@@ -3,8 +3,6 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Models of the frozen lake and of the blades for the skates.</summary>
 static class IceModels
 {
-
-
     static readonly Colour ice = new(0x58D8DC);
     static readonly Colour pale = new(0xB4F4F0);
     static readonly Colour deep = new(0x38A8CC);

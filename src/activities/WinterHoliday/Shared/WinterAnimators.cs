@@ -139,8 +139,6 @@ static class WinterAnimators
             WhenTriggered("TapReact", skipping, name: "Skip") with { BlendSeconds = .06f },
             While("isLevitating, !isDragged", levitating) with { BlendSeconds = .3f });
 
-
-
     // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
     static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", seconds: 1.2f, (pose, t) =>
     {
