@@ -6,8 +6,8 @@ namespace Toybox;
 static unsafe class VertexAttributes
 {
     /// <summary>
-    /// Defines and enables an attribute of the bound vertex array, which is read from the bound buffer. Bytes are converted to the range from
-    /// 0 to 1.
+    /// Defines and enables an attribute of the bound vertex array, which is read from the bound buffer. Bytes are converted to the range
+    /// from 0 to 1.
     /// </summary>
     /// <param name="stride">Size of a vertex, in bytes.</param>
     /// <param name="offset">Offset of the attribute within a vertex, in bytes.</param>

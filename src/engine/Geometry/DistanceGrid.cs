@@ -26,10 +26,10 @@ sealed class DistanceGrid
     readonly int strideY;
     readonly int strideZ;
 
-    // Signed distance from the lower corner of each cell to the surface. Negative inside the shape.
-    // Distance in the grid from a cell's first corner to each of its eight corners.
+    // Index differences between the lower corner of a cell and each of its eight corners.
     readonly int[] cornerOffsets;
 
+    // Signed distance from the lower corner of each cell to the surface. Negative inside the shape.
     readonly float[] distances;
 
     public DistanceGrid(Shape shape, Bounds bounds, float cellSize)

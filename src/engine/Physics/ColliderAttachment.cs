@@ -38,7 +38,7 @@ static class ColliderAttachment
     /// Removes disabled colliders from the queue while physics is not simulated. Otherwise, they would keep their whole scene in memory.
     /// Returns whether any collider has been removed since the last call.
     /// </summary>
-    public static bool ReleaseRemoved()
+    public static bool TryReleaseRemoved()
     {
         if (!hasRemovedShapes) return false;
         hasRemovedShapes = false;

@@ -58,7 +58,7 @@ static class Simulation
         if (dynamicBodyCount == 0)
         {
             wasPaused = true;
-            if (ColliderAttachment.ReleaseRemoved()) DisposeEmptyWorld();
+            if (ColliderAttachment.TryReleaseRemoved()) DisposeEmptyWorld();
             return;
         }
         ColliderAttachment.UpdateQueued();

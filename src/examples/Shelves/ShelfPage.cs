@@ -36,7 +36,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     public static void RegisterActive(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys) { AreToysActive = true });
 
-    /// <summary>Adds a dark page that shows glowing models to the gallery.</summary>
+    /// <summary>Adds a gallery page with a dark background, for models that glow.</summary>
     public static void RegisterDark(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys) { IsDark = true });
 

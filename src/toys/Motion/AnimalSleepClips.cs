@@ -11,7 +11,7 @@ public static class AnimalSleepClips
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, .1f, .5f, .9f, 1.3f);
-        float down = InterpolateKeys(t, (1.5f, 0), (2.1f, 1.04f), (2.4f, 1));
+        float down = RiseWithOvershoot(t, start: 1.5f, overshoot: (2.1f, 1.04f), end: 2.4f);
         float nod = InterpolateKeys(t, (1.1f, 0), (1.4f, 1), (1.55f, .2f));
 
         LieDown(pose, t, down);

@@ -47,7 +47,7 @@ public static class BallClips
     public static readonly Clip Catching = Clip.Once("Catching", seconds: 1.2f, (pose, t) =>
     {
         float open = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (.26f, 1), (.38f, 0));
-        float hug = InterpolateKeys(t, (.26f, 0), (.38f, 1.1f), (.5f, 1));
+        float hug = RiseWithOvershoot(t, start: .26f, overshoot: (.38f, 1.1f), end: .5f);
         float knock = InterpolateKeys(t, (.33f, 0), (.48f, 1), (.72f, -.25f), (.92f, .08f), (1.2f, 0));
 
         pose.Squash(Root, -.09f * open + .2f * ImpactPulse(t - .34f));

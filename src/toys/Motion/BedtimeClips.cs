@@ -15,7 +15,7 @@ public static class BedtimeClips
     /// Animation of a standing figure sitting down on the ground and falling asleep. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3,
-        (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, (1.25f, 0), (1.7f, 1.06f), (1.95f, 1))));
+        (pose, t) => Drowse(pose, t, seated: RiseWithOvershoot(t, start: 1.25f, overshoot: (1.7f, 1.06f), end: 1.95f)));
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) => Doze(pose, t, 1));
 
@@ -37,7 +37,7 @@ public static class BedtimeClips
     /// <summary>Animation of a figure waking up in bed: it sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (.1f, 0), (.5f, 1.08f), (.75f, 1));
+        float up = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
         float lying = 1 - up;
         float stretch = Plateau(t, .9f, 1.2f, 1.6f, 1.95f);
 

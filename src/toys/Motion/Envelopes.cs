@@ -9,6 +9,11 @@ public static class Envelopes
     /// <summary>Returns the value, at the given time, of an envelope that rises from 0 to 1 between start and end.</summary>
     public static float Rise(float time, float start, float end) => Curves.InterpolateKeys(time, (start, 0), (end, 1));
 
+    /// <summary>Returns the value, at the given time, of an envelope that rises from 0, overshoots 1, and settles at 1.</summary>
+    /// <param name="overshoot">Time and value of the highest point.</param>
+    public static float RiseWithOvershoot(float time, float start, (float Time, float Value) overshoot, float end) =>
+        Curves.InterpolateKeys(time, (start, 0), overshoot, (end, 1));
+
     /// <summary>Returns the value, at the given time, of an envelope that falls from 1 to 0 between start and end.</summary>
     public static float Fall(float time, float start, float end) => Curves.InterpolateKeys(time, (start, 1), (end, 0));
 

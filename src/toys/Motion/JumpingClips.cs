@@ -25,7 +25,7 @@ public static class JumpingClips
     public static readonly Clip Jumping = Clip.Once("Jumping", seconds: 1, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
-        float fly = InterpolateKeys(t, (.16f, 0), (.28f, 1.1f), (.4f, 1));
+        float fly = RiseWithOvershoot(t, start: .16f, overshoot: (.28f, 1.1f), end: .4f);
 
         pose.Squash(Root, .26f * crouch - .09f * fly);
         pose.Rotate(Body, x: 14 * crouch + 10 * fly);

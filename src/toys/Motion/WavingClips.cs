@@ -10,7 +10,7 @@ public static class WavingClips
     public static readonly Clip Waving = CreateWave("Waving", ArmRight, ElbowRight, HandRight);
     public static readonly Clip WavingLeft = CreateWave("Waving-Left", ArmLeft, ElbowLeft, HandLeft);
 
-    /// <summary>Animation of a figure waving with an object in both arms. The object rocks from side to side.</summary>
+    /// <summary>Animation of a figure that rocks an object, held in both hands, from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);

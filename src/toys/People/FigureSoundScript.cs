@@ -5,6 +5,7 @@ namespace Toybox.Toys.People;
 sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = float.PositiveInfinity)
 {
     const string Jump = "sfx_rem_jump";
+
     /// <summary>Name of the sound that is played when a figure lands.</summary>
     public const string Drop = "sfx_rem_mobbi_drop_character";
     const string Munch = "vo_character_munch_short";

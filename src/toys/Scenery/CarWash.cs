@@ -5,9 +5,10 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a car wash with rotating brushes, through which vehicles can drive along the x axis.</summary>
 sealed record CarWash(Colour FrameColour, Colour BrushColour)
 {
-    /// <summary>Width of the car wash's entrance between its posts, in units.</summary>
     const Joint UprightBrushes = Joint.ArmRight;
     const Joint RoofBrush = Joint.Rotor;
+
+    /// <summary>Width of the car wash's entrance between its posts, in units.</summary>
     const float GateWidth = 4.2f;
 
     const float FrontZ = -GateWidth / 2;

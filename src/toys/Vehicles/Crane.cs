@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a crane with a hook on a rope. The rope is attached to <see cref="Joint.Stick"/>.</summary>
 sealed class Crane(Colour body, Colour arm)
 {
-    public Toy Create() => 
+    public Toy Create() =>
         new Hoist("Crane", body, arm, WorkClips.CraneHoisting, DrawHook, hold: new(0, -1.3f, 0)).Create();
 
     static void DrawHook(MeshBuilder mesh)

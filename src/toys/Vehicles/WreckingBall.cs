@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Model of a crane with a wrecking ball.</summary>
 sealed class WreckingBall(Colour body, Colour arm)
 {
-    public Toy Create() => 
+    public Toy Create() =>
         new Hoist("Wrecking ball", body, arm, WorkClips.WreckingBallSwinging, DrawBall, hold: new(0, -2, 0)).Create();
 
     static void DrawBall(MeshBuilder mesh)

@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test splash screen with three pages.</summary>
+/// <summary>Splash screen with three pages, for tests.</summary>
 sealed class SplashPages
 {
     /// <summary>How long each page is shown, in seconds.</summary>

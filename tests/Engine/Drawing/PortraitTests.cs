@@ -7,7 +7,7 @@ public sealed class PortraitTests
     [Fact]
     public void Portrait_is_rendered_once_and_fills_its_texture()
     {
-        using var screen = new PatchScreen();
+        using var screen = new SmallTestScreen();
         int customisations = 0;
         var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = AddCards }.CreateTexture();
         World.Simulate(1);

@@ -5,7 +5,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiClippingTests : IDisposable
 {
-    readonly PatchScreen screen = new();
+    readonly SmallTestScreen screen = new();
 
     public void Dispose() => screen.Dispose();
 

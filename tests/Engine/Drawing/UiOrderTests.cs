@@ -5,7 +5,7 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests that the UI element that is visible in front also receives the touches.</summary>
 public sealed class UiOrderTests : IDisposable
 {
-    readonly PatchScreen screen = new();
+    readonly SmallTestScreen screen = new();
 
     public void Dispose() => screen.Dispose();
 

@@ -37,6 +37,7 @@ public sealed class PausedWalkerTests
         walker.WalkToDestination();
         Assert.Equal(new Vector3(1, 0, 0), walker.Transform.Position);
     }
+
     [Fact]
     public void Removed_walker_leaves_an_area_that_was_disabled_for_a_while()
     {

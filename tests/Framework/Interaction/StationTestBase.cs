@@ -3,7 +3,7 @@ using Toybox.Synth;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a cabin with a door, at which characters arrive.</summary>
+/// <summary>Base class for tests of a station: a cabin with a door, to which characters walk.</summary>
 public abstract class StationTestBase
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -76,7 +76,6 @@ public sealed class RaycastSensorTests
         foreach (int degrees in new[] { 0, -15, -30, -45, 15, 30, 45 })
             AddBox($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
         Assert.Equal("0 -45 -30 -15 45 30 15", string.Join(" ", sensor.CollectSensorData().Select(data => data.Name)));
-
     }
 
     [Fact]

@@ -28,7 +28,6 @@ public sealed class FigureTapTests : FigureFixture
         Assert.InRange(events.Count(state => state == "Farting"), 60, 140);
         Assert.InRange(events.Count(state => state == "Laughing"), 340, 460);
         Assert.InRange(events.Count(state => state == "Waving"), 430, 570);
-
     }
 
     [Fact]

@@ -46,7 +46,6 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
         Assert.Equal(.7f, plastic.Smoothness);
         Assert.Equal(new(.25f), plastic.DecalTiling);
         Assert.Equal(new(0, .75f), plastic.DecalOffset);
-
     }
 
     [Fact]

@@ -58,7 +58,6 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         if (withSadness) LetGoSadly(heldBalloon);
     }
 
-    // Returns a balloon if the rider is holding it. Without an argument, returns any balloon that the rider is holding.
     /// <summary>Shows how the rider feels while the teacup spins.</summary>
     /// <param name="isDizzy">Whether the teacup spins so often that the rider becomes dizzy.</param>
     /// <param name="expressionTime">Duration of the facial expression, in seconds.</param>
@@ -81,6 +80,7 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         CanLookAround = true;
     }
 
+    // Returns a balloon if the rider is holding it. Without an argument, returns any balloon that the rider is holding.
     BaseProp? FindHeldBalloon(BaseProp? balloon)
     {
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();

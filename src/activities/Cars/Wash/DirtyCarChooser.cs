@@ -2,7 +2,9 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Chooses the cars that come to the car wash. If possible, the driver and the top differ from those of the previous car.</summary>
+/// <summary>
+/// Chooses the cars that come to the car wash. If possible, the driver and the top differ from those of the previous car.
+/// </summary>
 sealed class DirtyCarChooser
 {
     const int MaxAttempts = 5;

@@ -4,6 +4,7 @@ namespace Mobbi.ConstructionSite;
 sealed class BuildScene : ConstructionSubScene
 {
     static readonly Vector3 plotPosition = new(-.6f, .2f, 1.2f);
+
     /// <summary>Z coordinate of loose bricks, which are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
 

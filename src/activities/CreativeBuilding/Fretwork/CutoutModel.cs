@@ -10,6 +10,7 @@ sealed class CutoutModel
 {
     /// <summary>Width of a brick's peg, in drawing units.</summary>
     public const float PegWidth = 10;
+
     /// <summary>Height of a layer of bricks, in drawing units.</summary>
     public const float LayerHeight = 6;
 

@@ -17,6 +17,7 @@ public class ReferencePanel : PicturePanel
     public CollectableObject? collectableObject;
     public NextArrow nextArrow = null!;
     public PreviousArrow previousArrow = null!;
+
     /// <summary>Image of the picture panel's frame.</summary>
     public UiImage referencePanelImage = null!;
 

@@ -51,6 +51,7 @@ public class StarController : Component, IStarController
     public SoundClip? kidsCheer;
 
     Coroutine? pulse;
+
     /// <summary>Controller that plays the sounds of the stars.</summary>
     internal IFreeBuildController? soundController;
     Vector3 bigStarOrginalPosition;

@@ -37,6 +37,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     /// <summary>Medical check that the player selected last, or null.</summary>
     public CheckupOption? ActiveCheckupOption { get; private set; }
+
     /// <summary>Patient of the current check-up. Null before the first one enters.</summary>
     public CheckupTottle? ActiveCheckupTottle { get; private set; }
     public bool IsCelebrating { get; private set; }

@@ -42,6 +42,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public static HeartbeatSceneController Room => Instance!;
 
     public HeartBeatState currentGamePlayState { get; private set; }
+
     /// <summary>Parent who accompanies the current patient.</summary>
     public HeartbeatFig parent { get; private set; } = null!;
 

@@ -22,7 +22,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     /// <summary>Paddle of the figure, which is only visible while the figure sits in a canoe.</summary>
     public SceneObject paddle = null!;
 
-    bool isCountedAsLoad;
+    bool isAboard;
 
     static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
 
@@ -36,15 +36,15 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
-        if (isCountedAsLoad) Controller.RemoveBoatLoad();
-        isCountedAsLoad = false;
+        if (isAboard) Controller.RemoveBoatLoad();
+        isAboard = false;
         base.HandleDragBegin(pointer);
     }
 
     public override void HandleDragEnd(PointerEvent pointer)
     {
         base.HandleDragEnd(pointer);
-        if (isCountedAsLoad || !IsInCanoe()) return;
+        if (isAboard || !IsInCanoe()) return;
         Happy();
         AddToCanoe();
     }
@@ -125,7 +125,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     void AddToCanoe()
     {
-        isCountedAsLoad = true;
+        isAboard = true;
         Controller.AddBoatLoad();
         if (Controller.CanoesFull()) Controller.CanoeCelebration();
         else Controller.CanoeCheer();

@@ -37,6 +37,7 @@ public sealed class HelicopterController : Component
 
     /// <summary>Height of the helicopter during a hop on the ground, as a fraction of the maximum height, over normalised time.</summary>
     public KeyframeCurve takeOffHopCurve = null!;
+
     /// <summary>Additional height of the helicopter during the take-off, over normalised time.</summary>
     public KeyframeCurve takeOffCurve = null!;
 

@@ -9,8 +9,10 @@ static class HelicopterModels
 
     /// <summary>Position of the main rotor on the helicopter.</summary>
     public static readonly Vector3 RotorPosition = new(0, 5.35f, .1f);
+
     /// <summary>Position of the water tank on the helicopter.</summary>
     public static readonly Vector3 TankPosition = new(0, .95f, .2f);
+
     /// <summary>Position of the tail rotor on the helicopter.</summary>
     public static readonly Vector3 TailRotorPosition = new(.3f, 4.2f, -5);
 

@@ -28,6 +28,7 @@ static class HoseModels
 
     /// <summary>Model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
+
     /// <summary>Model of the hose's nozzle with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 

@@ -26,6 +26,7 @@ sealed class WhoseHoseBrick : Component
 
     /// <summary>Particle system for the splash that is played when the hose reaches this brick.</summary>
     public ParticleSystem particleEffect = null!;
+
     /// <summary>Particle system for the sparkles on this brick, which show the player where the hose can continue.</summary>
     public ParticleSystem flashParticles = null!;
 

@@ -16,6 +16,7 @@ sealed class RT_CheckPoint : AttachPoint
     /// Left limit for dragging the rescuer after the fire has been extinguished, or null to keep <see cref="leftBoundry"/>.
     /// </summary>
     public Transform? leftBoundryFire;
+
     /// <summary>
     /// Right limit for dragging the rescuer after the fire has been extinguished, or null to keep <see cref="rightBoundry"/>.
     /// </summary>

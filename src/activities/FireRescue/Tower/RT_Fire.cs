@@ -5,6 +5,7 @@ sealed class RT_Fire : FR_Fire
 {
     /// <summary>Left limit for dragging the rescuer after the fire has been extinguished.</summary>
     public Transform outLeft = null!;
+
     /// <summary>Right limit for dragging the rescuer after the fire has been extinguished.</summary>
     public Transform outRight = null!;
 

@@ -10,8 +10,10 @@ static class FireEngineModel
 {
     /// <summary>X coordinate of the fire engine's front, in toy units.</summary>
     public const float FrontX = 4.9f;
+
     /// <summary>X coordinate of the fire engine's back, in toy units.</summary>
     public const float BackX = -4.6f;
+
     /// <summary>Width of the fire engine, in toy units.</summary>
     public const float Width = 4.1f;
 

@@ -10,6 +10,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
     /// <summary>Height of the fire station's upper floor, in units.</summary>
     public const float UpperLevelGroundY = 4;
+
     /// <summary>Z position of the plane in which the player drags the figures.</summary>
     public const float ZPlane = 2;
 
@@ -22,6 +23,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     /// <summary>Distance from the slide beyond which a figure has made enough room for the next figure, in units.</summary>
     const float SlideClearDistance = 1.5f;
+
     /// <summary>
     /// Stopping distance of a figure that runs into the garage: its distance from the target at which it stops, in units.
     /// </summary>

@@ -23,6 +23,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     /// <summary>Lower ray cast sensor that detects figures in front of the fire engine.</summary>
     public RaycastSensor lowerSensor = null!;
+
     /// <summary>Upper ray cast sensor that detects figures in front of the fire engine.</summary>
     public RaycastSensor upperSensor = null!;
 
@@ -30,6 +31,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     /// <summary>Trigger below the garage door, which detects the fire engine.</summary>
     public SceneObject openDoorSensor = null!;
+
     /// <summary>Trigger at the parking position of the fire engine.</summary>
     public SceneObject parkingSensor = null!;
 

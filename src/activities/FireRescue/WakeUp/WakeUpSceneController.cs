@@ -31,6 +31,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     /// <summary>Music of the fire station while there is no alarm.</summary>
     public SoundClip calmMusic = null!;
+
     /// <summary>Music of the fire station during an alarm.</summary>
     public SoundClip mayhemMusic = null!;
 

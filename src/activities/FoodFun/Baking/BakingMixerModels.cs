@@ -49,11 +49,12 @@ static class BakingMixerModels
     /// <param name="arms">Number of points of the star.</param>
     public static Model CreateSplatter(int arms) => Model.Create(mesh =>
     {
+        int[] lengthSteps = [0, 3, 2, 1];
         using var _ = mesh.PushScale(z: .25f);
         mesh.SetPaint(Paint.Tinted).AddSphere(default, radius: .46f);
         foreach (var (i, direction) in Angle.Directions(arms, startAngle: arms * 20).Index())
         {
-            float armLength = .5f + .09f * (i * 3 % 4);
+            float armLength = .5f + .09f * lengthSteps[i % lengthSteps.Length];
             mesh.AddTube(9, static t => .2f - .36f * t + .3f * t * t, new(direction * .25f, 0), new(direction * (armLength * .7f), 0),
                 new(direction * armLength, 0));
             if (i % 3 == 0) mesh.AddSphere(new(direction * (armLength + .3f), 0), radius: .08f, detail: 3);

@@ -30,9 +30,14 @@ static class BakingModels
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
         mesh.AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), fromDegrees: 90));
-        var spiral = Angle.DirectionsBetween(0, 760, steps: 22)
-            .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f));
-        mesh.AddTube(radius: .11f, segments: 6, [.. spiral]);
+        mesh.AddTube(radius: .11f, segments: 6, [.. Angle.DirectionsBetween(0, 760, steps: 22).Select(GetSpiralPoint)]);
+
+        static Vector3 GetSpiralPoint(Vector2 direction, int i)
+        {
+            const float RadiusPerStep = .075f;
+            float heightOnMound = .33f - i * i * .00027f;
+            return new(direction.X * i * RadiusPerStep, heightOnMound, direction.Y * i * RadiusPerStep);
+        }
     });
 
     /// <summary>Model of the rack of ingredients. Each shelf has room for two ingredients.</summary>
@@ -68,7 +73,7 @@ static class BakingModels
         using var _ = mesh.PushTransform(0, .08f, 0);
         mesh.AddModel(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, startAngle: 30).Index())
-            using (mesh.PushTransform(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25, scale: fruitSize))
+            using (mesh.PushTransform(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: (i - 1) * 25, scale: fruitSize))
                 mesh.AddModel(fruit.Model!);
     });
 

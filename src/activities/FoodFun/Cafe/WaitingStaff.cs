@@ -124,10 +124,16 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         yield return WaitUntilIdle(task);
         if (!task.IsCurrent) yield break;
 
+        Invite(customer);
+        yield return Wait.Seconds(2);
+        if (task.IsCurrent) TurnToCamera();
+    }
+
+    /// <summary>Invites a pedestrian with a gesture. If nobody is close, the invitation goes to a pedestrian who is further away.</summary>
+    void Invite(CafeCustomer? customer)
+    {
         if (GameRandom.Happens(.5f)) PlayGesture("Wave", hiClip);
         else PlayGesture("Encourage", encourageClip);
         if (customer is null) GetPotentialCustomerWithinRadius(CallDistance)?.NextAction();
-        yield return Wait.Seconds(2);
-        if (task.IsCurrent) TurnToCamera();
     }
 }

@@ -36,7 +36,7 @@ public sealed class CakeAwayOrder : Component
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    bool HasCustomerOtherCake => Game.IsCakeCollected && Game.CollectedCake != this;
+    bool WasOtherCakeCollected => Game.IsCakeCollected && Game.CollectedCake != this;
 
     public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent pointer)
     {
@@ -59,7 +59,7 @@ public sealed class CakeAwayOrder : Component
 
     protected override void OnUpdate()
     {
-        if (HasCustomerOtherCake && !isDisappearing) CakeDisappear();
+        if (WasOtherCakeCollected && !isDisappearing) CakeDisappear();
     }
 
     void CakeDisappear()

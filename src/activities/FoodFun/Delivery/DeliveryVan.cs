@@ -22,8 +22,8 @@ static class DeliveryVan
         van.maxPoint = scene.AddMarker("Front", new(.2f, 0, Depth));
         van.deliveryPoint = scene.AddMarker("Delivery point", new(-2.9f, 0, Depth));
         AddEffects(scene, van);
-        van.brakeParticleFront = AddWheel(scene, van, z: 2.2f);
-        van.brakeParticleBack = AddWheel(scene, van, z: -2.1f);
+        van.brakeParticleFront = AddBrakeDust(scene, AddWheel(van, z: 2.2f));
+        van.brakeParticleBack = AddBrakeDust(scene, AddWheel(van, z: -2.1f));
         return van;
     }
 
@@ -43,10 +43,8 @@ static class DeliveryVan
         smoke.Rate = 6;
     }
 
-    /// <summary>
-    /// Adds the touch area of one of the van's wheels, with which the player brakes. Returns the particle system of the dust at the wheel.
-    /// </summary>
-    static ParticleSystem AddWheel(FoodFunSubScene scene, CakeAwayVan van, float z)
+    /// <summary>Adds the touch area of one of the van's wheels, with which the player brakes.</summary>
+    static SceneObject AddWheel(CakeAwayVan van, float z)
     {
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));
         // The touch area of the wheel extends beyond that of the cab.
@@ -57,6 +55,11 @@ static class DeliveryVan
             if (van.IsDriving) van.Brake();
             else van.CallVanBeep();
         };
+        return wheel;
+    }
+
+    static ParticleSystem AddBrakeDust(FoodFunSubScene scene, SceneObject wheel)
+    {
         var dust = scene.Add(ParticleEffect.Smoke, new(0, -.4f, 0), parent: wheel.Transform).Require<ParticleSystem>();
         dust.PlaysOnStart = false;
         dust.Speed = (1, 3);

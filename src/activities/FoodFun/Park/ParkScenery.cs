@@ -3,6 +3,20 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the autumn landscape of the park.</summary>
 static class ParkScenery
 {
+    /// <summary>Model of the branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
+    static readonly Toy branch = new()
+    {
+        Name = "Branch",
+        Model = Model.Create(static mesh =>
+        {
+            mesh.SetPaint(Palette.Cocoa.WithGloss(.1f));
+            mesh.AddTube(radius: .24f, segments: 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
+            mesh.AddTube(radius: .1f, segments: 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), radius: .34f, detail: 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), radius: .26f, detail: 4);
+        }),
+    };
+
     /// <summary>Sets the afternoon light, and adds the lawn, the path and the trees.</summary>
     public static void AddTo(ParkScene scene)
     {
@@ -25,7 +39,7 @@ static class ParkScenery
     public static ParkTree AddPerch(ParkScene scene, Vector3 tip)
     {
         scene.Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse(sound: "sfx_leaves_rustle");
-        scene.Add(ParkModels.Branch, tip).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.Add(branch, tip).AddTapResponse(sound: "sfx_leaves_rustle");
         var perch = scene.Add<ParkTree>(tip, name: "Tree");
         perch.occupyPegs = [scene.AddPeg(tip, yaw: 195, isSeat: true)];
         return perch;

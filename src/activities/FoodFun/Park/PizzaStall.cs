@@ -9,13 +9,13 @@ static class PizzaStall
     /// <summary>Adds the stall with its oven, its shelf and the places for the customers.</summary>
     public static ParkPizzaStand AddTo(ParkScene scene, Vector3 position)
     {
-        var stall = scene.Add(ParkModels.Stall, position, scale: Size);
+        var stall = scene.Add(PizzaStallModels.Stall, position, scale: Size);
         stall.AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
         AddToShelf(Toy.Tomato(), x: -2.1f);
         AddToShelf(Toy.Cheese(), x: -1.55f);
         AddToShelf(Toy.Jar(Palette.Leaf), x: 1.55f);
         AddToShelf(Toy.Jar(), x: 2.15f);
-        scene.Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), yaw: 8, scale: .85f).AddTapResponse(sound: "fire_puff");
+        scene.Add(PizzaStallModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), yaw: 8, scale: .85f).AddTapResponse(sound: "fire_puff");
 
         var stand = scene.Add<ParkPizzaStand>(position, name: "Stall");
         stand.ItemRef = stand.Object.AddChild("Counter", new(0, .86f * Size, .12f), new(-16, 0, 0)).Transform;
@@ -27,7 +27,7 @@ static class PizzaStall
         stand.waitPegs = [scene.AddPeg(position + new Vector3(2.85f, 0, -1.8f), yaw: 250)];
         return stand;
 
-        void AddToShelf(Toy toy, float x) => scene.AddVisual(stall, toy, new(x, ParkModels.ShelfTop, 3.2f));
+        void AddToShelf(Toy toy, float x) => scene.AddVisual(stall, toy, new(x, PizzaStallModels.ShelfTop, 3.2f));
     }
 
     /// <summary>Adds the chef behind the counter of the stall.</summary>

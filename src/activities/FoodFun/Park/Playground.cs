@@ -6,19 +6,19 @@ static class Playground
     /// <summary>Adds the slide, with a place for a character on each step.</summary>
     public static ParkSlide AddSlide(ParkScene scene, Vector3 position)
     {
-        scene.Add(ParkModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
+        scene.Add(PlaygroundModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
         var slide = scene.Add<ParkSlide>(position, name: "Slide's steps");
-        slide.occupyPegs = [.. Enumerable.Range(0, ParkModels.StepCount).Select(AddStepPeg)];
-        slide.topOfChute = slide.occupyPegs[ParkModels.TopStep];
+        slide.occupyPegs = [.. Enumerable.Range(0, PlaygroundModels.StepCount).Select(AddStepPeg)];
+        slide.topOfChute = slide.occupyPegs[PlaygroundModels.TopStep];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
-        slide.slidePoints = [.. ParkModels.Chute.Skip(1).Zip(ParkModels.Chute, AddSlidePoint)];
+        slide.slidePoints = [.. PlaygroundModels.Chute.Skip(1).Zip(PlaygroundModels.Chute, AddSlidePoint)];
         slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(AddBouncePeg)];
         return slide;
 
         BaseSnapPeg AddStepPeg(int step)
         {
-            Vector3 offset = new(ParkModels.GetStepX(step), (step + 1) * ParkModels.StepRise, 0);
-            return scene.AddPeg(position + scene.ToyScale * offset, yaw: 135, isSeat: step == ParkModels.TopStep);
+            Vector3 offset = new(PlaygroundModels.GetStepX(step), (step + 1) * PlaygroundModels.StepRise, 0);
+            return scene.AddPeg(position + scene.ToyScale * offset, yaw: 135, isSeat: step == PlaygroundModels.TopStep);
         }
 
         // Adds a point on the slide's chute, which is tilted by the slope from the previous point.
@@ -43,12 +43,13 @@ static class Playground
     /// <summary>Adds the swing with a single seat.</summary>
     public static ParkSwing AddSwing(ParkScene scene, Vector3 position)
     {
-        var swing = scene.Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
-        var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBarHeight, 0));
-        seat.AddRenderer(ParkModels.SwingSeat);
+        var swing = scene.Add(PlaygroundModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
+        var seat = swing.Object.AddChild("Seat", new(0, PlaygroundModels.SwingBarHeight, 0));
+        seat.AddRenderer(PlaygroundModels.SwingSeat);
         swing.seat = seat.Transform;
-        swing.occupyPegs =
-            [seat.AddChild("Peg", new(0, -ParkModels.SwingRopeLength, 0)).Add<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+        var peg = seat.AddChild("Peg", new(0, -PlaygroundModels.SwingRopeLength, 0)).Add<SwingSnapPeg>();
+        peg.IsSitPegForHuman = true;
+        swing.occupyPegs = [peg];
         return swing;
     }
 }

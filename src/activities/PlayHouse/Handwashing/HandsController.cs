@@ -25,6 +25,7 @@ sealed class HandsController : Component
 
     Coroutine? leftHandAnimation;
     Coroutine? rightHandAnimation;
+
     /// <summary>Time during which the hands do not react to touches, because they still play the last reaction.</summary>
     Cooldown reactionCooldown;
 

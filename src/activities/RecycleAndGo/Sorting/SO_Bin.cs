@@ -23,6 +23,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Parent of all visible parts of the bin.</summary>
     public Transform body = null!;
     public Transform lid = null!;
+
     /// <summary>Flag of the bin, which rises when the bin is full.</summary>
     public Transform flag = null!;
 

@@ -12,6 +12,7 @@ public sealed class SO_Fig : Carrier
 
     /// <summary>Attach point off the screen, from which the figure enters the sorting hall.</summary>
     public AttachPoint pointA = null!;
+
     /// <summary>Attach point at which the figure stands in the sorting hall.</summary>
     public AttachPoint pointB = null!;
 

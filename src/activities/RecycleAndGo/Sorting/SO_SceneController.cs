@@ -18,8 +18,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     /// <summary>Colour of the bin that is in use from the first level on.</summary>
     public Colour level1Colour;
+
     /// <summary>Colour of the bin that is in use from the second level on.</summary>
     public Colour level2Colour;
+
     /// <summary>Colour of the bin that is in use from the third level on.</summary>
     public Colour level3Colour;
 
@@ -41,8 +43,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     /// <summary>Animal among the helpers, which cannot handle bags.</summary>
     public SO_Fig plimsa = null!;
+
     /// <summary>Helper who throws bags into the bins.</summary>
     public SO_Fig bexter = null!;
+
     /// <summary>Helper who passes bags on to other helpers.</summary>
     public SO_Fig varno = null!;
 
@@ -84,6 +88,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
         /// <summary>Names of the sounds for a tap on each bin, indexed like <see cref="bins"/>.</summary>
         public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
+
         /// <summary>Names of the sounds for a tap on each bin's flag, indexed like <see cref="bins"/>.</summary>
         public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }

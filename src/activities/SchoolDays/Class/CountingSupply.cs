@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Supplies the counting game with objects, which appear in the cupboard one at a time. Each round has another kind of object.</summary>
+/// <summary>
+/// Supplies the counting game with objects, which appear in the cupboard one at a time. Each round has another kind of object.
+/// </summary>
 sealed class CountingSupply(CountingGame game)
 {
     const float SpawnDelay = .7f;

@@ -7,6 +7,7 @@ public class FlowerSpin_SUNS : AbstractTappable
 {
     /// <summary>Maximum time between two taps that count as quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
+
     /// <summary>Interval at which the spinning parts stop one after the other, in seconds.</summary>
     const float StopInterval = .2f;
     const float FramesPerSecond = 60;

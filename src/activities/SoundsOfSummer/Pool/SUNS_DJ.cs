@@ -6,13 +6,16 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class SUNS_DJ : Component
 {
     const int TapsToParty = 3;
+
     /// <summary>Rotation speed of the records on the DJ's desk, in degrees per second.</summary>
     const float RecordSpeed = 200;
 
     public DiscoBall discoBall = null!;
     public HangingLamp lamp = null!;
+
     /// <summary>Coloured light that illuminates the whole pool scene during the disco.</summary>
     public DiscoLight roomLight = null!;
+
     /// <summary>Component that plays the particle effects of the disco.</summary>
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;

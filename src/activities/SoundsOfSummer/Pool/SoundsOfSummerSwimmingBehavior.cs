@@ -8,10 +8,13 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
     /// <summary>Y coordinate of the pool's floor, which is the ground level for a guest in the pool.</summary>
     const float PoolFloorHeight = -.4f;
+
     /// <summary>Maximum height above the water at which a guest still counts as being in the water, in units.</summary>
     const float SurfaceMargin = .2f;
+
     /// <summary>Duration of the dip below the surface when a guest enters the water, in seconds.</summary>
     const float DipSeconds = .6f;
+
     /// <summary>Maximum additional depth of a guest who dips below the surface on entering the water, in units.</summary>
     const float DipDepth = .6f;
     const float RingsPerSecond = 24;

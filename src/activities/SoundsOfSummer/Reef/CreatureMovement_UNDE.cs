@@ -7,6 +7,7 @@ public sealed class CreatureMovement_UNDE : Component
 {
     /// <summary>Duration of the sea creature's movement to its target position, in seconds.</summary>
     const float SwimSeconds = 3;
+
     /// <summary>Duration of the sea creature's final turn towards the viewer, in seconds.</summary>
     const float TurnSeconds = .75f;
 
@@ -15,6 +16,7 @@ public sealed class CreatureMovement_UNDE : Component
     public Vector3 startingPosition;
     public Vector3 targetPosition;
     public Animator animator = null!;
+
     /// <summary>Transform that is rotated to turn the sea creature.</summary>
     public Transform rotationObject = null!;
 

@@ -9,6 +9,7 @@ public sealed class Highlight_UNDE : Component
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
+
     /// <summary>Part of the sea creature that shakes and swells.</summary>
     public Transform creatureObject = null!;
     public float fadeInDuration = .3f;

@@ -8,8 +8,10 @@ public sealed class SequenceManager_UNDE : Component
 {
     /// <summary>Delay after the player has successfully repeated a song before the next one starts, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
+
     /// <summary>Delay before the song is played again after the player's mistake, in seconds.</summary>
     public const float TimeBeforeRetry = .7f;
+
     /// <summary>Delay before and after the sea creatures celebrate a successfully repeated song, in seconds.</summary>
     public const float SuccessTime = 1;
 
@@ -48,12 +50,16 @@ public sealed class SequenceManager_UNDE : Component
 
     /// <summary>Sea creatures that have joined the song in a later level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
+
     /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
+
     /// <summary>Current song, as the sequence of sea creatures that sing its notes.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
+
     /// <summary>Zero-based index of the level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
+
     /// <summary>Delay before the song begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
     Coroutine? sequencePlayback;

@@ -4,6 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class TreasureChest_UNDE : Component, IPointerClick
 {
     public ParticleSystem[] particles = [];
+
     /// <summary>How long the treasure chest stays open, in seconds.</summary>
     public float chestOpendelay = 3;
 

@@ -15,7 +15,7 @@ public sealed class MeteorWithTrail : Flyby
 
     protected override float SecondsPerUnit => .2f;
 
-    protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high)
+    protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 bottomLeft, Vector3 topRight)
     {
         const float OppositeEdgeChance = .25f;
         var startEdge = GameRandom.NextValue <= .5f ? PickTopOrBottom() : PickLeftOrRight();
@@ -26,10 +26,10 @@ public sealed class MeteorWithTrail : Flyby
 
         Vector3 GetRandomPointBeyond(Edge edge) => edge switch
         {
-            Edge.Top => new(GameRandom.Range(low.X, high.X), high.Y + OffscreenMargin, low.Z),
-            Edge.Bottom => new(GameRandom.Range(low.X, high.X), low.Y - OffscreenMargin, low.Z),
-            Edge.Left => new(low.X - OffscreenMargin, GameRandom.Range(low.Y, high.Y), low.Z),
-            _ => new(high.X + OffscreenMargin, GameRandom.Range(low.Y, high.Y), low.Z),
+            Edge.Top => new(GameRandom.Range(bottomLeft.X, topRight.X), topRight.Y + OffscreenMargin, bottomLeft.Z),
+            Edge.Bottom => new(GameRandom.Range(bottomLeft.X, topRight.X), bottomLeft.Y - OffscreenMargin, bottomLeft.Z),
+            Edge.Left => new(bottomLeft.X - OffscreenMargin, GameRandom.Range(bottomLeft.Y, topRight.Y), bottomLeft.Z),
+            _ => new(topRight.X + OffscreenMargin, GameRandom.Range(bottomLeft.Y, topRight.Y), bottomLeft.Z),
         };
     }
 

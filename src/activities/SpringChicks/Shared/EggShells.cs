@@ -11,6 +11,7 @@ public sealed class EggShells : Component
 
     // Local position and rotation of the upper half in the closed egg.
     (Vector3 Position, Quaternion Rotation) closedTopPose;
+
     /// <summary>Local position and rotation of the lower half in the closed egg.</summary>
     (Vector3 Position, Quaternion Rotation) closedBottomPose;
 

@@ -7,8 +7,10 @@ sealed class BedProp_CALM : VetProp_CALM
 {
     public AttachPoint bedAttachPoint = null!;
     public Transform cradleTransform = null!;
+
     /// <summary>How long the cradle rocks the pet, in seconds.</summary>
     public float totalDuration = 6;
+
     /// <summary>Number of times that the cradle swings back and forth.</summary>
     public int cycleRepetitions = 3;
 

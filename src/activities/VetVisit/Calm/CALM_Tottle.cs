@@ -5,15 +5,19 @@ sealed class CALM_Tottle : PracticeFigure
 {
     /// <summary>Pause between two bouts of trembling, in seconds.</summary>
     const float StillTime = 4;
+
     /// <summary>Duration of a bout of trembling, in seconds.</summary>
     const float TrembleTime = 1;
+
     /// <summary>Maximum offset of the pet while it trembles, in units.</summary>
     const float TrembleStrength = .1f;
 
     /// <summary>Species of the pet, as defined in <see cref="Toy.AnimalFigure"/>.</summary>
     public string species = "";
+
     /// <summary>Particle system of drops of sweat above the frightened pet's head.</summary>
     public ParticleSystem distressParticles = null!;
+
     /// <summary>Point in the pet's mouth to which treats fly.</summary>
     public Transform snackPoint = null!;
 

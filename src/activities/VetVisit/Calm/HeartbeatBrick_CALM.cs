@@ -7,10 +7,12 @@ sealed class HeartbeatBrick_CALM : Component
 {
     /// <summary>Parent of the heart on the brick, which is scaled when the heart beats.</summary>
     public Transform heartContainer = null!;
+
     /// <summary>Renderer of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;
+
     /// <summary>Strength of the heartbeat: the factor by which the heart's scale overshoots.</summary>
     public float scaleMultiplier = 1.5f;
 

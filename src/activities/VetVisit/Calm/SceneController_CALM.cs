@@ -20,13 +20,16 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public TottleDoctor_CALM doctor = null!;
     public HeartsUI_CALM heartsUI = null!;
     public HeartbeatBrick_CALM heartbeatBrick = null!;
+
     /// <summary>Prefab of the heart that flies from the pet to the heart brick.</summary>
     public SceneObject heartPrefab = null!;
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
     public ShowerProp_CALM showerProp = null!;
+
     /// <summary>Position from which the pet jumps onto the examination table.</summary>
     public Transform jumpOnSpot = null!;
+
     /// <summary>Position to which the pet jumps from the examination table.</summary>
     public Transform jumpOffSpot = null!;
     public Transform entrySpot = null!;
@@ -37,6 +40,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     Coroutine? visits;
     Coroutine? interaction;
     Coroutine? earning;
+
     /// <summary>Name of the music event that was raised last, without its prefix.</summary>
     string music = "calmcomfort_music";
     int currentPetIndex;

@@ -17,6 +17,7 @@ sealed class ShowerProp_CALM : VetProp_CALM
     public ParticleSystem water = null!;
     public ParticleSystem brushBubbles = null!;
     public Transform brush = null!;
+
     /// <summary>Position of the brush while no pet is in the shower.</summary>
     public Transform brushRestingPoint = null!;
 

@@ -9,6 +9,7 @@ sealed class PickPetHotel : Component
 {
     /// <summary>Interval at which the doors of the boxes open or close one after the other, in seconds.</summary>
     const float DoorInterval = .15f;
+
     /// <summary>How long the boxes stay open for the player to memorise their content, in seconds.</summary>
     const float OpenTime = 2;
 

@@ -30,11 +30,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     /// <summary>Prefabs of the pets that fit into normal boxes.</summary>
     public PickPet[] shortPets = [];
+
     /// <summary>Prefabs of the pets that need tall boxes.</summary>
     public PickPet[] tallPets = [];
+
     /// <summary>Prefabs of the decoys: objects that are in a box of the pet hotel instead of a pet.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
+
     /// <summary>Prefabs of the pet owners.</summary>
     public PickTottle[] petOwners = [];
     public Transform petOwnerTargetPosition = null!;

@@ -10,6 +10,7 @@ sealed class PickTottle : PracticeFigure
     Texture? desiredPetPicture;
 
     public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
+
     /// <summary>Whether the owner has finished celebrating and can leave with the pet.</summary>
     public bool IsReadyToExitScene { get; private set; }
 

@@ -8,8 +8,10 @@ sealed class COIN_BoxOfTreats : Component
     /// <summary>Prefab of the treat that the box throws.</summary>
     public SceneObject decal = null!;
     public float duration = 1;
+
     /// <summary>Delay before the box wobbles for the first time to prompt the player, in seconds.</summary>
     public float wobbleStartDelay = .1f;
+
     /// <summary>Interval at which the box wobbles to prompt the player, in seconds.</summary>
     public float wobbleRepeatRate = 20;
 

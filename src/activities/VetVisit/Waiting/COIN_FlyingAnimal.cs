@@ -7,8 +7,10 @@ sealed class COIN_FlyingAnimal : Component
 {
     /// <summary>Attach point for a bird on the tree.</summary>
     public AttachPoint TreeAp = null!;
+
     /// <summary>Attach point for a bird on the ground.</summary>
     public AttachPoint LandAp = null!;
+
     /// <summary>Attach point for a bird on the tip of the clock tower.</summary>
     public AttachPoint BigBenAp = null!;
 

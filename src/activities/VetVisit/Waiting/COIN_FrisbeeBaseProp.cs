@@ -16,6 +16,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 
     /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>
     Coroutine? flight;
+
     /// <summary>Game time before which taps do not repeat the hint that no pet owner is free, in seconds.</summary>
     double nextHintTime;
 

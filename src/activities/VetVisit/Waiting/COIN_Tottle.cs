@@ -9,6 +9,7 @@ sealed class COIN_Tottle : WaitingFigure
 {
     public CharacterId charId;
     public COIN_FrisbeeHoldPoint frisbeeHoldPoint = null!;
+
     /// <summary>Portrait of the pet for the vet's speech bubble. Null for an owner.</summary>
     public Texture? petPicture;
 

@@ -1,5 +1,3 @@
-using Toybox.Toys.Effects;
-
 namespace Mobbi.WinterHoliday;
 
 /// <summary>Models of Santa's cabin and its surroundings, in toy units.</summary>
@@ -30,17 +28,6 @@ static class GrottoModels
     static readonly Colour darkWood = new(0x7E4728);
     static readonly Colour snow = new(0xF2F6FF);
     static readonly Colour warm = new(0xFFB84C);
-
-    public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""
-        <linearGradient id='n' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2a348c'/><stop offset='1' stop-color='#6a88e0'/>
-        </linearGradient><rect width='512' height='340' fill='url(#n)'/>
-        <path d='M0 262 Q130 214 270 254 T512 236 V340 H0Z' fill='#b8ccf8'/>
-        <path d='M74 118 l32 58 h-17 l32 60 h-94 l32 -60 h-17Z M440 104 l34 62 h-18 l34 64 h-100 l34 -64 h-18Z' fill='#2f7a74'/>
-        <path d='M0 296 Q180 256 330 290 T512 280 V340 H0Z' fill='#f2f6ff'/>
-        <g fill='#fff' opacity='.85'><circle cx='40' cy='50' r='6'/>
-        <circle cx='130' cy='84' r='5'/><circle cx='180' cy='28' r='6'/><circle cx='322' cy='40' r='5'/><circle cx='372' cy='90' r='6'/>
-        <circle cx='466' cy='46' r='5'/><circle cx='146' cy='176' r='5'/><circle cx='350' cy='186' r='5'/></g>
-        """);
 
     public static readonly Model Cabin = Model.Create(static mesh =>
     {

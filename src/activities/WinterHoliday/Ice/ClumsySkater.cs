@@ -26,9 +26,9 @@ public sealed class ClumsySkater : Skater
     /// <summary>Always returns null, because the clumsy skater does not start a spin with other skaters.</summary>
     public override Skater? GetOtherSkaterWithinDistance(float minDistance) => null;
 
-    public override void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime)
+    public override void TurnAroundSkater(Skater otherSkater, float direction, float spinTime)
     {
-        base.TurnAroundSkater(otherSkater, turnDir, spinTime);
+        base.TurnAroundSkater(otherSkater, direction, spinTime);
         RunCoroutine(FallAfterwards());
     }
 

@@ -3,8 +3,6 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Models of the frozen lake and of the blades for the skates.</summary>
 static class IceModels
 {
-
-
     static readonly Colour ice = new(0x58D8DC);
     static readonly Colour pale = new(0xB4F4F0);
     static readonly Colour deep = new(0x38A8CC);
@@ -62,13 +60,16 @@ static class IceModels
     static void DrawSkateTracks(MeshBuilder mesh, float lakeRadius)
     {
         const int TrackCount = 9;
+        const int AngleBetweenTracks = 137;
         mesh.SetPaint(pale.WithGloss(.8f));
         using var _ = mesh.PushScale(y: .25f);
         for (int i = 0; i < TrackCount; i++)
         {
             float trackRadius = lakeRadius * (.3f + .075f * i);
-            mesh.AddArc(static t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from: i * 137, length: 70 + 17 * (i % 4));
+            mesh.AddArc(GetThickness, trackRadius, from: i * AngleBetweenTracks, length: 70 + 17 * (i % 4));
         }
+
+        static float GetThickness(float t) => .055f * MathF.Sin(t * MathF.PI) + .004f;
     }
 
     static void DrawSnowRim(MeshBuilder mesh, float lakeRadius)

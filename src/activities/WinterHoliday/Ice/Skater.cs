@@ -144,8 +144,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
         other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
 
     /// <summary>Makes the skater spin hand in hand with another skater.</summary>
-    public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
-        Restart(ref motion, spin.SpinWith(otherSkater, turnDir, spinTime));
+    public virtual void TurnAroundSkater(Skater otherSkater, float direction, float spinTime) =>
+        Restart(ref motion, spin.SpinWith(otherSkater, direction, spinTime));
 
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)

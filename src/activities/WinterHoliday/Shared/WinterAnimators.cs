@@ -41,27 +41,28 @@ static class WinterAnimators
     /// <summary>Animation clip of a character hopping three times with a present in their arms.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.8f, static (pose, t) =>
     {
-        float beat = t % .6f;
-        float up = Arc(beat, .12f, .46f);
-        float side = t is > .6f and < 1.2f ? -1 : 1;
-        FigureClips.Embrace(pose, 8 * up);
-        pose.Squash(Root, .2f * InterpolateKeys(beat, (0, 0), (.08f, 1), (.14f, -.2f), (.44f, -.1f), (.5f, .9f), (.6f, 0)));
-        pose.Move(Root, y: .62f * up);
-        pose.Rotate(Root, z: 9 * side * up);
-        pose.Rotate(side > 0 ? LegRight : LegLeft, x: -48 * up, z: 14 * side * up);
-        pose.Rotate(Head, x: -9 * up, z: -8 * side * up);
+        const float HopSeconds = .6f;
+        float hopTime = t % HopSeconds;
+        float lift = Arc(hopTime, .12f, .46f);
+        float side = t is > HopSeconds and < 2 * HopSeconds ? -1 : 1;
+        FigureClips.Embrace(pose, 8 * lift);
+        pose.Squash(Root, .2f * InterpolateKeys(hopTime, (0, 0), (.08f, 1), (.14f, -.2f), (.44f, -.1f), (.5f, .9f), (HopSeconds, 0)));
+        pose.Move(Root, y: .62f * lift);
+        pose.Rotate(Root, z: 9 * side * lift);
+        pose.Rotate(side > 0 ? LegRight : LegLeft, x: -48 * lift, z: 14 * side * lift);
+        pose.Rotate(Head, x: -9 * lift, z: -8 * side * lift);
         pose.Face = Face.Excited;
     });
 
     static readonly Clip lookingAtPhotos = Clip.Once("LookPhotos", seconds: 2, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.25f, 1), (1.7f, 1), (2, 0));
+        float raise = InterpolateKeys(t, (0, 0), (.25f, 1), (1.7f, 1), (2, 0));
         float laugh = SineWave(t, 5) * InterpolateKeys(t, (.8f, 0), (1, 1), (1.6f, 1), (1.8f, 0));
-        pose.RotatePair(ArmRight, x: -74 * up, y: -16 * up);
-        pose.RotatePair(ElbowRight, x: -34 * up, y: -20 * up);
-        pose.Rotate(Body, x: 6 * up);
+        pose.RotatePair(ArmRight, x: -74 * raise, y: -16 * raise);
+        pose.RotatePair(ElbowRight, x: -34 * raise, y: -20 * raise);
+        pose.Rotate(Body, x: 6 * raise);
         pose.Squash(Body, .05f * laugh);
-        pose.Rotate(Head, x: 18 * up + 3 * laugh, z: 8 * SineWave(t, .5f) * up);
+        pose.Rotate(Head, x: 18 * raise + 3 * laugh, z: 8 * SineWave(t, .5f) * raise);
         pose.Face = t < .8f ? Face.Surprised : Face.Laughing;
     });
 
@@ -70,9 +71,9 @@ static class WinterAnimators
         .With("In the snow",
             WhenTriggered("TakePresent", takingPresent) with { BlendSeconds = .06f, ExitCondition = "isDragged | !isHoldingBlock" },
             WhenTriggered("CatReunite", rejoicing) with { ExitCondition = "isDragged | !isHoldingBlock" },
-            WhenTriggered("TakePhoto1", CreateShooting("TakePhoto1", crouch: .3f, tip: 0, kick: 0)),
-            WhenTriggered("TakePhoto2", CreateShooting("TakePhoto2", crouch: 0, tip: 26, kick: 55)),
-            WhenTriggered("TakePhoto3", CreateShooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
+            WhenTriggered("TakePhoto1", CreateShooting("TakePhoto1", crouch: .3f, tilt: 0, kick: 0)),
+            WhenTriggered("TakePhoto2", CreateShooting("TakePhoto2", crouch: 0, tilt: 26, kick: 55)),
+            WhenTriggered("TakePhoto3", CreateShooting("TakePhoto3", crouch: -.08f, tilt: -14, kick: 0, lean: -24)),
             WhenTriggered("LookPhotos", lookingAtPhotos) with { ExitCondition = "isDragged | isInAir | walkSpeed > .3" },
             While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),
             While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, name: "Idle")
@@ -138,21 +139,19 @@ static class WinterAnimators
             WhenTriggered("TapReact", skipping, name: "Skip") with { BlendSeconds = .06f },
             While("isLevitating, !isDragged", levitating) with { BlendSeconds = .3f });
 
-
-
     // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
     static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", seconds: 1.2f, (pose, t) =>
     {
         float scoop = InterpolateKeys(t, (0, 0), (.14f, 1), (.26f, 0));
-        float back = InterpolateKeys(t, (.14f, 0), (.36f, 1), (.46f, 1.05f), (.54f, 0));
-        float after = InterpolateKeys(t, (.46f, 0), (.58f, 1.1f), (.74f, 1), (1.05f, -.06f), (1.2f, 0));
+        float windUp = InterpolateKeys(t, (.14f, 0), (.36f, 1), (.46f, 1.05f), (.54f, 0));
+        float followThrough = InterpolateKeys(t, (.46f, 0), (.58f, 1.1f), (.74f, 1), (1.05f, -.06f), (1.2f, 0));
         var (arm, elbow, foot) = side > 0 ? (ArmRight, ElbowRight, LegRight) : (ArmLeft, ElbowLeft, LegLeft);
-        pose.Rotate(Body, x: 30 * scoop - 16 * back + 22 * after, y: side * (24 * back - 26 * after));
-        pose.Rotate(arm, x: 40 * back - 96 * after - 30 * scoop, z: side * 78 * back);
-        pose.Rotate(elbow, x: -50 * back);
-        pose.Rotate(foot, x: 48 * after);
-        pose.Squash(Root, .14f * scoop + .08f * back);
-        pose.Rotate(Head, x: -14 * scoop - 10 * after);
+        pose.Rotate(Body, x: 30 * scoop - 16 * windUp + 22 * followThrough, y: side * (24 * windUp - 26 * followThrough));
+        pose.Rotate(arm, x: 40 * windUp - 96 * followThrough - 30 * scoop, z: side * 78 * windUp);
+        pose.Rotate(elbow, x: -50 * windUp);
+        pose.Rotate(foot, x: 48 * followThrough);
+        pose.Squash(Root, .14f * scoop + .08f * windUp);
+        pose.Rotate(Head, x: -14 * scoop - 10 * followThrough);
         pose.Face = t switch
         {
             < .5f => Face.Mischievous,
@@ -162,17 +161,17 @@ static class WinterAnimators
     });
 
     // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.
-    static Clip CreateShooting(string name, float crouch, float tip, float kick, float lean = 16) =>
+    static Clip CreateShooting(string name, float crouch, float tilt, float kick, float lean = 16) =>
         Clip.Once(name, seconds: 1.1f, (pose, t) =>
     {
-        float strike = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.22f, 1.08f), (.3f, 1), (.85f, 1), (1.1f, 0));
-        pose.RotatePair(ArmRight, x: -92 * strike, y: -18 * strike);
-        pose.RotatePair(ElbowRight, x: -44 * strike, y: -18 * strike);
-        pose.Squash(Root, crouch * strike);
-        pose.Rotate(Root, z: tip * strike);
-        pose.Rotate(LegLeft, x: kick * strike, z: -kick / 3 * strike);
-        pose.Rotate(Body, x: lean * strike);
-        pose.Rotate(Head, x: -lean * strike, z: -tip / 2 * strike);
+        float amount = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.22f, 1.08f), (.3f, 1), (.85f, 1), (1.1f, 0));
+        pose.RotatePair(ArmRight, x: -92 * amount, y: -18 * amount);
+        pose.RotatePair(ElbowRight, x: -44 * amount, y: -18 * amount);
+        pose.Squash(Root, crouch * amount);
+        pose.Rotate(Root, z: tilt * amount);
+        pose.Rotate(LegLeft, x: kick * amount, z: -kick / 3 * amount);
+        pose.Rotate(Body, x: lean * amount);
+        pose.Rotate(Head, x: -lean * amount, z: -tilt / 2 * amount);
         pose.Face = t is > .15f and < .9f ? Face.Winking : null;
     });
 }

@@ -58,6 +58,6 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
         program.Set("clipFade", new Vector4(fadeX, fadeY, edgeOpacityX, edgeOpacityY));
     }
 
-    // Returns the opacity at an edge, and its increase per unit towards the inside.
+    // Returns the increase of the opacity per unit towards the inside, and the opacity at the edge.
     static (float OpacityPerUnit, float EdgeOpacity) GetFade(float softness) => softness > 0 ? (1 / softness, 0) : (0, 1);
 }

@@ -40,8 +40,8 @@ sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
     public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, loopDistance);
 
     /// <summary>
-    /// Returns the horizontal offset at which the sub-scene at the opposite end of the row is drawn, in units. Null unless the view is
-    /// wrapping around.
+    /// While the view wraps around from one end of the row to the other, returns the horizontal offset at which the sub-scene at the
+    /// opposite end is drawn, in units. Otherwise returns null.
     /// </summary>
     public float? GetWrapOffset(float transitionValue)
     {

@@ -40,7 +40,9 @@ public sealed class MenuDrag
         gesture = Gesture.Undecided;
     }
 
-    /// <summary>Follows the pointer, and determines the meaning of the drag. Once the drag scrolls the menu, this does not change.</summary>
+    /// <summary>
+    /// Follows the pointer, and determines the meaning of the drag. Once the drag scrolls the menu, this does not change.
+    /// </summary>
     /// <param name="threshold">Length of the drag at which its direction is evaluated, in canvas units.</param>
     public void Update(PointerEvent pointer, float threshold, UiRoot? root)
     {

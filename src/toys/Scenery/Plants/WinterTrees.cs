@@ -20,7 +20,7 @@ public static class WinterTrees
         mesh.AddSphere(new(0, stack[^1].NextBottom + .1f, 0), radius: .3f, detail: 5);
     }
 
-    // Adds a ring of needles, and the snow that hangs over its edge.
+    // Draws the snow on a ring of needles. It hangs over the edge of the ring.
     static void DrawSnow(MeshBuilder mesh, TreeRing ring)
     {
         var (bottom, radius, thickness) = ring;

@@ -13,12 +13,13 @@ public partial class Toy
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
         GetOrBuild((drawers, frame, count), () =>
-            CreateOpeningToy(
-                "Chest of drawers",
-                ChestOfDrawersModel.Create(width: 3, count * 1.1f + .4f, depth: 1.6f,
-                    frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
-                ChestOfDrawersModel.SlideDrawers,
-                CreateHoldSocket("Top", count * 1.1f + .61f, joint: Joint.Body)));
+        {
+            float drawersHeight = count * 1.1f;
+            var model = ChestOfDrawersModel.Create(width: 3, height: drawersHeight + .4f, depth: 1.6f,
+                frame ?? Palette.Milk, drawers ?? Palette.Blossom, count);
+            var top = CreateHoldSocket("Top", height: drawersHeight + .61f, joint: Joint.Body);
+            return CreateOpeningToy("Chest of drawers", model, ChestOfDrawersModel.SlideDrawers, top);
+        });
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => WardrobeModel.Create(frame ?? wood, doors ?? Palette.Lagoon));

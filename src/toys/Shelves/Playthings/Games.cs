@@ -25,7 +25,6 @@ public partial class Toy
             mesh => JigsawPieceModel.Draw(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top));
 
     /// <summary>Returns a playing card.</summary>
-    /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
     public static Toy Card(CardMotif motif = CardMotif.Heart, Colour? colour = null) =>
         GetOrBuildStatic((motif, colour), "Card", mesh => PlayingCardModel.Draw(mesh, colour ?? Palette.Ocean, motif));
 

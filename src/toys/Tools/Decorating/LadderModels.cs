@@ -3,10 +3,11 @@ namespace Toybox.Toys.Tools;
 /// <summary>Models of ladders.</summary>
 static class LadderModels
 {
+    const float RungSpacing = .62f;
+
     /// <summary>Adds an upright ladder to the mesh.</summary>
     public static void DrawLadder(MeshBuilder mesh, int rungCount, Colour colour)
     {
-        const float RungSpacing = .62f;
         float height = rungCount * RungSpacing + .3f;
         mesh.Paint = colour;
         mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, height, .24f), edgeRadius: .07f));
@@ -28,7 +29,7 @@ static class LadderModels
             mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
         });
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 3; i++) DrawStep(y: .55f + i * .62f, z: -.68f + i * .205f, width: 1.28f - i * .08f);
+        for (int i = 0; i < 3; i++) DrawStep(y: .55f + i * RungSpacing, z: -.68f + i * .205f, width: 1.28f - i * .08f);
         mesh.Paint = Palette.Honey;
         mesh.AddBox(0, 2.5f, .02f, new(1.42f, .15f, .75f), edgeRadius: .07f);
 

@@ -11,6 +11,7 @@ static class ConveyorBeltModel
         const Joint Slats = Joint.Stick;
         const float Height = .95f;
         const float SlatWidth = .4f;
+        float socketOffset = length / 2 - .5f;
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             DrawFrame(mesh);
@@ -23,8 +24,8 @@ static class ConveyorBeltModel
             RiggedModel = model,
             Sockets =
             [
-                Socket.Hold("Start", new(-length / 2 + .5f, Height + .02f, 0)),
-                Socket.Hold("End", new(length / 2 - .5f, Height + .02f, 0)),
+                Socket.Hold("Start", new(-socketOffset, Height + .02f, 0)),
+                Socket.Hold("End", new(socketOffset, Height + .02f, 0)),
             ],
             // The belt moves by one slat in each loop, so that it seems to run endlessly.
             Controller = WorkControllers.CreateWorking(Loop("Conveyor belt", seconds: .5f, Move(Slats, x: Advance(SlatWidth)))),

@@ -21,8 +21,9 @@ static class HeightChartModel
             {
                 bool isLong = i % 3 == 0;
                 mesh.Paint = isLong ? Palette.Poppy : Palette.Cocoa;
-                float x = -.26f + (isLong ? .04f : 0);
-                mesh.AddBox(x, .5f + i * .24f, .01f, new(isLong ? .3f : .2f, .045f, .04f), edgeRadius: .015f, steps: 1);
+                float length = isLong ? .3f : .2f;
+                float x = isLong ? -.22f : -.26f;
+                mesh.AddBox(x, .5f + i * .24f, .01f, new(length, .045f, .04f), edgeRadius: .015f, steps: 1);
             }
         }
 

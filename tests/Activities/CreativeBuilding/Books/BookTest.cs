@@ -31,6 +31,7 @@ public abstract class BookTest
     protected static CollectableObject Stars => Game.starCollector!;
 
     protected int EarnedStars => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
+
     /// <summary>Waits for the reference picture, closes it, and waits until the bricks of the model lie on the ground.</summary>
     protected void TakeModelApart()
     {

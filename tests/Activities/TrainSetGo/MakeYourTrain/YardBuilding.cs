@@ -9,6 +9,7 @@ static class YardBuilding
 {
     /// <summary>Height of a carriage's base plate, on which bricks stand, in units.</summary>
     public const float DeckHeight = Grid.LayerHeight;
+
     /// <summary>Horizontal distance of a seat from the middle of its carriage's base plate, in units.</summary>
     public const float SeatOffset = TrainBrick.SeatOffset;
 

@@ -5,6 +5,7 @@ static class MachineModels
 {
     /// <summary>Height of the tracks of a digger or crane, on which the rotating body stands, in units.</summary>
     public const float TurntableHeight = .62f;
+
     /// <summary>Position of the driver in the body of a digger or crane, in local space.</summary>
     public static readonly Vector3 Seat = new(-.32f, .48f, .22f);
 

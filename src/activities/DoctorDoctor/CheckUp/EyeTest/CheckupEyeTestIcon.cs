@@ -13,6 +13,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     Coroutine? scaling;
 
     public IconTypes IconIDType { get; private set; }
+
     /// <summary>Whether the player has coloured in the icon.</summary>
     public bool IsActive => iconImage.IsShown();
 

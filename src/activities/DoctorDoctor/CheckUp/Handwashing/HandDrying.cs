@@ -9,7 +9,7 @@ sealed class HandDrying(HandwashingController game)
 
     HandwashingWipe Towel => game.handwashingWipe;
 
-    bool IsWiping => (Towel.IsDragging || Towel.IsTapping) 
+    bool IsWiping => (Towel.IsDragging || Towel.IsTapping)
         && (IsTowelNear(game.leftHandwashingHand) || IsTowelNear(game.rightHandwashingHand));
 
     /// <summary>Coroutine that ends when the hands have been rubbed for long enough, or when no soap bubble is left.</summary>

@@ -7,6 +7,7 @@ static class BathFurniture
 
     /// <summary>Model of the wooden step beside the trough, 0.3 toy units high.</summary>
     public static readonly Toy Step = new() { Name = "Exit step", CollisionShapes = [], Model = Model.Create(DrawStep) };
+
     /// <summary>Model of the barrel on which the bucket stands, 3 toy units high.</summary>
     public static readonly Toy RainBarrel = new() { Name = "Rain barrel", Model = Model.Create(DrawRainBarrel) };
 

@@ -5,12 +5,14 @@ static class BathShed
 {
     /// <summary>Width of the shed's doorway, in toy units.</summary>
     public const float DoorWidth = 3.6f;
+
     /// <summary>Height of the shed's doorway, in toy units.</summary>
     public const float DoorHeight = 4.4f;
     static readonly Colour boards = new(0xF4E0B0);
 
     /// <summary>Model of the shed without its door. The pivot is in the doorway, and the shed extends behind it.</summary>
     public static readonly Toy Toy = new() { Name = "Shed", CollisionShapes = [], Model = Model.Create(DrawShed) };
+
     /// <summary>Model of the shed's door. The pivot is the hinge on the right.</summary>
     public static readonly Toy Door = new() { Name = "Shed door", Model = Model.Create(DrawShedDoor) };
 

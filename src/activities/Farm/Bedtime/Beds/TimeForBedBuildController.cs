@@ -10,8 +10,10 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
     // Number of finished beds at or above which all building plans are offered. Before that, only the first plans of each list are offered.
     const int OnboardingMax = 4;
+
     /// <summary>Number of building plans for small animals that are offered to new players.</summary>
     const int ShortBuildsOnBoardingAmount = 6;
+
     /// <summary>Number of building plans for large animals that are offered to new players.</summary>
     const int TallBuildsOnBoardingAmount = 2;
 

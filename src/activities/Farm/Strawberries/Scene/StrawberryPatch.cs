@@ -46,8 +46,6 @@ static class StrawberryPatch
         return berry;
     }
 
-    /// <summary>Adds the watering can, which stays above the plants while the player drags it.</summary>
-
     /// <summary>Adds the watering can with which the player waters the strawberry plants.</summary>
     public static WateringCan AddWateringCan(this SubScene scene, StrawberryPlant[] plants)
     {

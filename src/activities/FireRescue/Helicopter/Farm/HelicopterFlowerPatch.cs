@@ -13,6 +13,7 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 
     /// <summary>Speed at which the flowers in the bed shrink without water, in units of scale per second.</summary>
     public float shrinkMultiplier = 1;
+
     /// <summary>Speed at which the flowers in the bed grow while they are watered, in units of scale per second.</summary>
     public float growMultiplier = .5f;
 

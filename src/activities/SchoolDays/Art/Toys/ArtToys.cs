@@ -14,8 +14,6 @@ static class ArtToys
     public static Toy CreateNumber(int number) => Create($"Number {number}", mesh =>
         mesh.SetPaint(numberColours[number - 1].WithGloss(.7f)).AddGlyph((char)('0' + number), height: 3, thickness: .13f));
 
-    /// <summary>Creates a toy without colliders from a model.</summary>
-
     /// <summary>Creates a toy without colliders, whose model is drawn by a delegate.</summary>
     public static Toy Create(string name, Action<MeshBuilder> draw) => new()
     {

@@ -52,8 +52,6 @@ static class StoryCorner
         return book;
     }
 
-    /// <summary>Adds a place for the child in the wheelchair, who does not sit down there.</summary>
-
     /// <summary>Adds an attach point for the child in the wheelchair, which does not trigger the sitting animation.</summary>
     public static AttachPoint AddWheelchairPlace(this SubScene scene, string name, Vector3 position, float yaw) =>
         scene.AddSeat<AttachPoint>(name, position, yaw, triggersSit: false);

@@ -4,6 +4,7 @@ namespace Mobbi.SchoolDays;
 static class SwingModel
 {
     public const float BarHeight = 4.6f;
+
     /// <summary>Vertical offset of the swing's seat from the bar from which it hangs.</summary>
     public const float SeatOffset = -3.35f;
 

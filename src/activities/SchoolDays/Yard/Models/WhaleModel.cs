@@ -5,12 +5,16 @@ static class WhaleModel
 {
     /// <summary>Position of the centre of the whale's head.</summary>
     public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
+
     /// <summary>Position of the seat on the whale's fin.</summary>
     public static readonly Vector3 FinSeatPosition = new(-.3f, 1.5f, -2.35f);
+
     /// <summary>Position of the pivot of the whale's tail.</summary>
     public static readonly Vector3 TailPivot = new(4.55f, 2.35f, 0);
+
     /// <summary>Position of the centre of the hatch in the whale's side.</summary>
     public static readonly Vector3 HatchCentre = new(1.2f, 1.85f, -1.78f);
+
     /// <summary>Position from which the whale spouts water.</summary>
     public static readonly Vector3 BlowholePosition = new(.5f, 3.85f, 0);
 

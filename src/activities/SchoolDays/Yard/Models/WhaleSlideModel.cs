@@ -5,6 +5,7 @@ static class WhaleSlideModel
 {
     /// <summary>Control points of the whale's slide, which is a Bézier curve from the top of the whale down its nose.</summary>
     public static readonly Vector3[] SlidePath = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
+
     /// <summary>Position at the top of the whale slide where figures stand.</summary>
     public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 

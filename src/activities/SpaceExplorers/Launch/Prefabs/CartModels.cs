@@ -54,7 +54,6 @@ static class CartModels
 
     static void DrawCargoSlots(MeshBuilder mesh)
     {
-
         mesh.SetPaint(Palette.Honey.WithGloss(.7f));
         for (int slot = 0; slot < SlotCount; slot++)
         {

@@ -3,16 +3,16 @@ using static Toybox.Engine.Tests.TestColours;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test screen of 320 x 180 pixels with coloured buttons (patches). Positions are offsets from the centre of the screen, in pixels.
+/// Screen of 320 x 180 pixels with coloured buttons, for tests. Button positions are in pixels, relative to the centre of the screen.
 /// </summary>
-sealed class PatchScreen : IDisposable
+sealed class SmallTestScreen : IDisposable
 {
     static readonly (int X, int Y) centre = (160, 90);
 
     readonly Camera camera;
     string touchedColour = "";
 
-    public PatchScreen()
+    public SmallTestScreen()
     {
         camera = new SceneObject(name: "Eye").Add<Camera>();
         camera.Background = Black;
