@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of people who show an emotion.</summary>
 public static class FeelingClips
@@ -12,9 +13,9 @@ public static class FeelingClips
     public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
         const float TakeOffTime = .24f, LandingTime = .7f;
-        float crouch = Peak(t, 0, .17f, .28f);
+        float crouch = Peak(t, start: 0, top: .17f, end: .28f);
         float jump = Arc(t, TakeOffTime, LandingTime);
-        float engagement = Plateau(t, .15f, .34f, 1.3f, 1.6f);
+        float engagement = Plateau(t, start: .15f, full: .34f, fade: 1.3f, end: 1.6f);
         float fistRaise = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
             (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
@@ -34,17 +35,17 @@ public static class FeelingClips
     /// <summary>Animation of a happy person clapping and skipping from one foot to the other.</summary>
     public static readonly Clip Skipping = Clip.Once("Happy", seconds: 1.6f, (pose, t) =>
     {
-        float crouch = Peak(t, 0, .12f, .26f);
-        float amount = Plateau(t, .08f, .26f, 1.3f, 1.6f);
+        float crouch = Peak(t, start: 0, top: .12f, end: .26f);
+        float amount = Plateau(t, start: .08f, full: .26f, fade: 1.3f, end: 1.6f);
         float side = SineWave(t - .2f, 1.6f) * amount;
         float skip = MathF.Abs(side);
 
         pose.Squash(Root, .2f * crouch + (.13f - .22f * skip) * amount + .08f * ImpactPulse(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
         pose.Rotate(Hips, z: 13 * side);
-        pose.RaiseInTurn(LegRight, side, z: 38);
-        pose.RotatePair(ArmRight, x: -78 * amount, y: -44 * amount + 84 * skip);
-        pose.RotatePair(ElbowRight, x: -16 * amount);
+        pose.RaiseInTurn(Legs, side, z: 38);
+        pose.RotatePair(Arms, x: -78 * amount, y: -44 * amount + 84 * skip);
+        pose.RotatePair(Elbows, x: -16 * amount);
         pose.Rotate(Head, x: -7 * amount, z: 12 * SineWave(t - .3f, 1.6f) * amount);
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
@@ -56,10 +57,10 @@ public static class FeelingClips
         float scoop = SineWave(t - .3f, 2.2f) * amount;
 
         pose.Squash(Root, .06f * amount - .08f * scoop);
-        pose.RotatePair(LegRight, z: 10 * amount);
+        pose.RotatePair(Legs, z: 10 * amount);
         pose.Rotate(Body, x: 12 * amount - 10 * scoop);
-        pose.RotatePair(ArmRight, x: -58 * amount - 26 * scoop, y: 16 * amount);
-        pose.RotatePair(ElbowRight, x: -44 * amount - 44 * SineWave(t - .36f, 2.2f) * amount);
+        pose.RotatePair(Arms, x: -58 * amount - 26 * scoop, y: 16 * amount);
+        pose.RotatePair(Elbows, x: -44 * amount - 44 * SineWave(t - .36f, 2.2f) * amount);
         pose.Rotate(Head, x: -12 * amount - 9 * SineWave(t - .4f, 2.2f) * amount, z: 6 * amount);
         pose.Face = t switch { < .1f or > 1.8f => null, < 1.35f => Face.Happy, _ => Face.Winking };
     });

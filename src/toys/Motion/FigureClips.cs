@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 /// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
@@ -13,7 +14,7 @@ public static class FigureClips
     {
         float breath = SineWave(t, .5f);
         pose.Squash(Body, .012f * breath);
-        pose.RotatePair(ArmRight, z: 1.5f * breath);
+        pose.RotatePair(Arms, z: 1.5f * breath);
         pose.Rotate(Body, z: 1.2f * SineWave(t, .25f));
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, phase: -.06f), x: 1.5f * breath);
     }) with { LeavesHeadFree = true };
@@ -31,9 +32,9 @@ public static class FigureClips
         pose.Rotate(Hips, x: -90);
         pose.Squash(Body, .03f * breath);
         pose.Rotate(Head, x: 36 + breath, y: 8);
-        pose.RotatePair(ArmRight, x: -26, z: 4);
-        pose.RotatePair(ElbowRight, x: -16, z: -66);
-        pose.RotatePair(LegRight, z: 5);
+        pose.RotatePair(Arms, x: -26, z: 4);
+        pose.RotatePair(Elbows, x: -16, z: -66);
+        pose.RotatePair(Legs, z: 5);
         pose.Face = Face.Sleeping;
     });
 
@@ -54,8 +55,8 @@ public static class FigureClips
     public static void Sit(Pose pose, float t)
     {
         pose.SittingAmount = 1;
-        pose.RotatePair(LegRight, x: -90, z: 5);
-        pose.RotatePair(FootRight, x: 4 + 5 * SineWave(t, .5f));
+        pose.RotatePair(Legs, x: -90, z: 5);
+        pose.RotatePair(Feet, x: 4 + 5 * SineWave(t, .5f));
     }
 
     /// <summary>Puts a figure's arms around an object in front of its belly.</summary>
@@ -63,7 +64,7 @@ public static class FigureClips
     public static void Embrace(Pose pose, float sway)
     {
         pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
-        pose.RotatePair(ArmRight, x: -52 + sway, y: -12);
-        pose.RotatePair(ElbowRight, x: -38, y: -26);
+        pose.RotatePair(Arms, x: -52 + sway, y: -12);
+        pose.RotatePair(Elbows, x: -38, y: -26);
     }
 }

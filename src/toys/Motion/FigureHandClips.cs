@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
@@ -26,8 +27,8 @@ public static class FigureHandClips
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", seconds: 2, (pose, t) =>
     {
-        float up = Plateau(t, 0, .35f, 1.55f, 2);
-        float tip = Plateau(t, .3f, .6f, 1.4f, 1.6f);
+        float up = Plateau(t, start: 0, full: .35f, fade: 1.55f, end: 2);
+        float tip = Plateau(t, start: .3f, full: .6f, fade: 1.4f, end: 1.6f);
 
         FigureClips.Sit(pose, t);
         RaiseHandToMouth(pose, up);
@@ -48,10 +49,10 @@ public static class FigureHandClips
 
         pose.Rotate(Body, x: 62 * bend);
         pose.Rotate(Head, x: -22 * bend);
-        pose.RotatePair(LegRight, x: 8 * bend, z: 7 * bend);
+        pose.RotatePair(Legs, x: 8 * bend, z: 7 * bend);
         pose.Move(Hips, y: -.05f * bend, z: -.18f * bend);
-        pose.RotatePair(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
-        pose.RotatePair(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
+        pose.RotatePair(Arms, x: -42 * bend - 46 * lift, y: -14 * lift);
+        pose.RotatePair(Elbows, x: -10 * bend - 46 * lift, y: -20 * lift);
         pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - .82f, frequency: 3, damping: 8));
     });
 

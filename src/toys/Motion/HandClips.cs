@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of people who use an object with both hands.</summary>
 public static class HandClips
@@ -38,9 +39,9 @@ public static class HandClips
         const float MealEnd = 1.9f;
         float biteTime = GetTimeSinceBiteStart(t);
         float bite = InterpolateKeys(biteTime, (0, 0), (.16f, -.7f), (.28f, 1), (.36f, 1), (BiteSeconds, 0));
-        float chew = SineWave(t, 6) * Plateau(biteTime, .3f, .38f, .52f, BiteSeconds);
-        float hold = Plateau(t, 0, .2f, MealEnd, 2.15f);
-        float delight = Plateau(t, MealEnd, 2.1f, 2.3f, 2.5f);
+        float chew = SineWave(t, 6) * Plateau(biteTime, start: .3f, full: .38f, fade: .52f, end: BiteSeconds);
+        float hold = Plateau(t, start: 0, full: .2f, fade: MealEnd, end: 2.15f);
+        float delight = Plateau(t, start: MealEnd, full: 2.1f, fade: 2.3f, end: 2.5f);
 
         Raise(pose, hold * (.72f + .28f * bite));
         pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * delight);
@@ -72,16 +73,16 @@ public static class HandClips
     {
         float bend = InterpolateKeys(t, (0, 0), (.2f, 1), (.4f, .8f), (.62f, .9f), (.9f, -.4f), (1.2f, .08f), (1.5f, 0));
         float hold = Rise(t, 0, .18f);
-        float strain = SineWave(t, 11) * Plateau(t, .22f, .32f, .58f, .68f);
-        float heave = Peak(t, .6f, .92f, 1.3f);
+        float strain = SineWave(t, 11) * Plateau(t, start: .22f, full: .32f, fade: .58f, end: .68f);
+        float heave = Peak(t, start: .6f, top: .92f, end: 1.3f);
 
         pose.Squash(Root, .17f * bend);
         pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
-        pose.RotatePair(LegRight, z: 15 * MathF.Abs(bend));
+        pose.RotatePair(Legs, z: 15 * MathF.Abs(bend));
         pose.Rotate(LegRight, x: -26 * heave);
-        pose.RotatePair(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
-        pose.RotatePair(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
+        pose.RotatePair(Arms, x: -52 * hold - 30 * heave, y: -12 * hold);
+        pose.RotatePair(Elbows, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
         pose.Rotate(Head, x: -30 * bend + 2 * strain);
         pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
     }) with { Events = [(.18f, Grab)] };
@@ -112,7 +113,7 @@ public static class HandClips
     /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
     static void Raise(Pose pose, float amount)
     {
-        pose.RotatePair(ArmRight, x: -52 - 36 * amount, y: -12 - 14 * amount);
-        pose.RotatePair(ElbowRight, x: -38 + 14 * amount, y: -26);
+        pose.RotatePair(Arms, x: -52 - 36 * amount, y: -12 - 14 * amount);
+        pose.RotatePair(Elbows, x: -38 + 14 * amount, y: -26);
     }
 }

@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -28,7 +29,7 @@ public static class ImpatienceClips
     public static readonly Clip Hailing = Clip.Once("Hailing", seconds: 2, (pose, t) =>
     {
         const float Frequency = 1.8f;
-        float crouch = Peak(t, 0, .14f, .28f);
+        float crouch = Peak(t, start: 0, top: .14f, end: .28f);
         float amount = Gesture(t, windUp: (.14f, -.15f), overshoot: (.36f, 1.06f), full: .48f, fade: 1.65f, end: 2);
         float sway = SineWave(t, Frequency) * amount;
         float forearmAngle = 30 * SineWave(t, Frequency, phase: -.12f) * amount;
@@ -37,7 +38,7 @@ public static class ImpatienceClips
         pose.Move(Root, y: .14f * MathF.Abs(sway));
         pose.Rotate(Hips, z: 7 * sway);
         pose.Rotate(Body, z: 9 * sway);
-        pose.SwayPair(ArmRight, x: -14 * amount, spread: 78 * amount, sway: 26 * sway);
+        pose.SwayPair(Arms, x: -14 * amount, spread: 78 * amount, sway: 26 * sway);
         pose.Rotate(ElbowRight, z: forearmAngle);
         pose.Rotate(ElbowLeft, z: forearmAngle);
         pose.ReachOut(amount);
@@ -49,10 +50,10 @@ public static class ImpatienceClips
     public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
         const float JumpTime = 1.1f, LandingTime = 1.48f;
-        float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
+        float amount = Plateau(t, start: 0, full: .2f, fade: 1.7f, end: 2.2f);
         float jump = Arc(t, JumpTime, LandingTime);
-        float rightStamp = Peak(t, .1f, .36f, .46f);
-        float leftStamp = Peak(t, .55f, .8f, .9f);
+        float rightStamp = Peak(t, start: .1f, top: .36f, end: .46f);
+        float leftStamp = Peak(t, start: .55f, top: .8f, end: .9f);
         float rightLift = rightStamp + jump;
         float leftLift = leftStamp + jump;
         float stamps = rightStamp + leftStamp;
@@ -63,8 +64,8 @@ public static class ImpatienceClips
         pose.Rotate(Hips, z: 14 * (rightStamp - leftStamp));
         pose.Rotate(LegRight, x: -50 * rightLift, z: 26 * rightLift);
         pose.Rotate(LegLeft, x: -50 * leftLift, z: -26 * leftLift);
-        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * stamps + 80 * jump);
-        pose.RotatePair(ElbowRight, x: -60 * (stamps + jump));
+        pose.RotatePair(Arms, x: 14 * amount, z: 10 * amount + 46 * stamps + 80 * jump);
+        pose.RotatePair(Elbows, x: -60 * (stamps + jump));
         pose.Rotate(Body, x: 9 * amount);
         pose.Rotate(Head, x: 12 * thud - 6 * amount);
         pose.Face = t switch { < JumpTime => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };

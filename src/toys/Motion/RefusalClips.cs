@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -10,14 +11,14 @@ public static class RefusalClips
     /// <summary>Animation of a sad person slumping and sobbing.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", seconds: 2.2f, (pose, t) =>
     {
-        float breath = Peak(t, 0, .3f, .55f);
+        float breath = Peak(t, start: 0, top: .3f, end: .55f);
         float slump = InterpolateKeys(t, (.3f, 0), (.65f, 1.12f), (.8f, 1), (1.8f, 1), (2.2f, 0));
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
 
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
         pose.Rotate(Body, x: -8 * breath + 15 * slump);
-        pose.RotatePair(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
-        pose.RotatePair(LegRight, y: -18 * slump);
+        pose.RotatePair(Arms, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
+        pose.RotatePair(Legs, y: -18 * slump);
         pose.Rotate(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
         pose.Face = t switch { < .85f => Face.Sad, < 2.05f => Face.Tearful, _ => null };
     });
@@ -30,8 +31,8 @@ public static class RefusalClips
 
         pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
         pose.Squash(Root, .05f * amount);
-        pose.RotatePair(ArmRight, x: -72 * amount, y: 22 * headShake);
-        pose.RotatePair(HandRight, x: -50 * amount);
+        pose.RotatePair(Arms, x: -72 * amount, y: 22 * headShake);
+        pose.RotatePair(Hands, x: -50 * amount);
         pose.Rotate(Head, x: 8 * amount, y: 44 * headShake);
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
@@ -44,8 +45,8 @@ public static class RefusalClips
         pose.Move(ArmRight, y: .12f * amount);
         pose.Move(ArmLeft, y: .12f * amount);
         pose.Move(Head, y: -.1f * amount);
-        pose.RotatePair(ArmRight, x: -14 * amount, z: 16 * amount);
-        pose.RotatePair(ElbowRight, x: -20 * amount, z: 76 * amount);
+        pose.RotatePair(Arms, x: -14 * amount, z: 16 * amount);
+        pose.RotatePair(Elbows, x: -20 * amount, z: 76 * amount);
         pose.Rotate(Head, z: 17 * amount);
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
