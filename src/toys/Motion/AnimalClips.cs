@@ -17,11 +17,11 @@ public static class AnimalClips
         float look = SineWave(t, .25f);
 
         pose.Squash(Body, .015f * breath);
+        pose.RotatePair(Arms, z: 2 + 2 * breath);
         pose.Rotate(Neck, x: 1.5f * breath);
         pose.Rotate(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
         pose.RotatePair(Ears, z: 3 * breath);
         pose.WagTail(t, angle: 7, frequency: 1);
-        pose.RotatePair(Arms, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip Eating = Clip.Loop("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
@@ -30,13 +30,13 @@ public static class AnimalClips
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
         float up = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
+        pose.Squash(Body, .05f * up);
+        pose.RotatePair(Arms, z: 24 * up);
         pose.Rotate(Neck, x: -12 * up);
         pose.Rotate(Head, x: -16 * up);
         pose.Rotate(Jaw, x: 26 * MathF.Max(0, up));
         pose.Squash(Head, -.05f * up + .02f * SineWave(t, 10) * up);
-        pose.Squash(Body, .05f * up);
         pose.RotatePair(Ears, z: 14 * up);
-        pose.RotatePair(Arms, z: 24 * up);
     });
 
     /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
@@ -65,12 +65,11 @@ public static class AnimalClips
         pose.RotatePair(Hindlegs, x: 34 * forwardSway);
         pose.Rotate(LegRight, x: -24 * backwardSway);
         pose.Rotate(LegLeft, x: -24 * forwardSway);
+        pose.RotatePair(Arms, z: 60 * intensity + 24 * sway);
 
         pose.Rotate(Head, x: 10 * followThrough - 8 * intensity, z: 9 * SineWave(t, 1, phase: .2f) * intensity);
         pose.Rotate(Jaw, x: 16 * intensity);
         pose.RotatePair(Ears, x: 16 * followThrough, z: 22 * MathF.Abs(followThrough));
-
-        pose.RotatePair(Arms, z: 60 * intensity + 24 * sway);
         pose.WagTail(t, angle: 26 * intensity, frequency: 4);
     });
 
@@ -82,14 +81,16 @@ public static class AnimalClips
 
         pose.Squash(Root, .20f * fear);
         pose.Move(Hips, z: -.10f * fear, x: .006f * shiver);
+
         pose.RotatePair(Forelegs, x: -22 * fear, z: 5 * fear);
         pose.RotatePair(Hindlegs, x: -14 * fear, z: 7 * fear);
+        pose.RotatePair(Arms, x: -24 * fear, z: -8 * fear);
+
         pose.Rotate(Neck, x: 16 * fear);
         pose.Rotate(Head, x: 6 * fear + shiver, y: 8 * SineWave(t, .8f) * fear, z: 1.6f * shiver);
         pose.RotatePair(Ears, x: 34 * fear, z: -18 * fear);
-        pose.Rotate(Tail, x: 52 * fear);
-        pose.RotatePair(Arms, x: -24 * fear, z: -8 * fear);
         pose.WidenEyes(.14f * MathF.Max(0, fear));
+        pose.Rotate(Tail, x: 52 * fear);
     });
 
     /// <summary>Additive animation of a blink.</summary>
@@ -119,12 +120,14 @@ public static class AnimalClips
         float chew = SineWave(t, 5) * Plateau(t, start: .4f, full: .5f, fade: 2.2f, end: 2.4f);
 
         pose.Rotate(Body, x: 7 * down);
+
+        pose.RotatePair(Forelegs, x: -7 * down);
+
         pose.Rotate(Neck, x: 48 * down);
         pose.Rotate(Head, x: 12 * down + 3 * chew);
         pose.Squash(Head, .05f * chew);
         pose.Rotate(Jaw, x: 7 + 7 * chew);
         pose.RotatePair(Ears, z: 4 * chew);
-        pose.RotatePair(Forelegs, x: -7 * down);
         pose.WagTail(t, angle: 12, frequency: 2.5f);
     }
 

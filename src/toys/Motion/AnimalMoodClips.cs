@@ -19,11 +19,13 @@ public static class AnimalMoodClips
         pose.Squash(Root, .22f * crouch + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
+
         pose.RaiseInTurn(Forelegs, roll, x: -44, z: 20);
+        pose.RotatePair(Arms, z: 44 * amount + 26 * shake);
+
         pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, phase: -.1f) * amount);
         pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
         pose.RotatePair(Ears, z: 24 * MathF.Abs(roll));
-        pose.RotatePair(Arms, z: 44 * amount + 26 * shake);
         pose.CloseEyes(amount);
         pose.WagTail(t, angle: 28 * amount, frequency: 4);
     });
@@ -37,15 +39,17 @@ public static class AnimalMoodClips
 
         pose.Squash(Root, .2f * crouch - .16f * jump + .28f * ImpactPulse(t - .55f));
         pose.Move(Root, y: .85f * jump, x: .03f * SineWave(t, 12) * jump);
+
         pose.RotatePair(Forelegs, x: -46 * jump, z: 34 * jump);
         pose.RotatePair(Hindlegs, x: 46 * jump, z: 34 * jump);
         pose.RotatePair(Legs, z: 40 * jump);
         pose.RotatePair(Arms, z: (90 + 20 * SineWave(t, 8)) * jump);
+
         pose.RotatePair(Ears, z: 50 * jump);
-        pose.Rotate(Tail, x: 50 * jump);
         pose.Rotate(Head, x: -12 * jump, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
         pose.Rotate(Jaw, x: 28 * jump);
         pose.WidenEyes(.45f * wideEyes);
+        pose.Rotate(Tail, x: 50 * jump);
     });
 
     /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
@@ -55,12 +59,12 @@ public static class AnimalMoodClips
         float plead = Plateau(t, start: .9f, full: 1.15f, fade: 1.8f, end: 2.1f);
 
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
+        pose.RotatePair(Forelegs, z: 12 * droop);
         pose.Rotate(Neck, x: 30 * droop);
         pose.Rotate(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
         pose.RotatePair(Ears, z: -30 * droop);
-        pose.RotatePair(Forelegs, z: 12 * droop);
-        pose.Rotate(Tail, x: -50 * droop);
         pose.WidenEyes(.3f * plead);
+        pose.Rotate(Tail, x: -50 * droop);
     });
 
     /// <summary>Animation of a happy animal wagging its tail and swinging its whole body.</summary>
@@ -71,8 +75,10 @@ public static class AnimalMoodClips
 
         pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);
         pose.Move(Hips, y: -.08f * amount);
+
         pose.RotatePair(Forelegs, x: -42 * amount);
         pose.RotatePair(Hindlegs, x: -12 * amount);
+
         pose.Rotate(Head, x: -20 * amount, y: -16 * wag);
         pose.Rotate(Jaw, x: 16 * amount);
         pose.Rotate(Tail, x: 20 * amount);
@@ -87,15 +93,17 @@ public static class AnimalMoodClips
 
         pose.Rotate(Hips, x: 14 * yawn);
         pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
+
         pose.RotatePair(Forelegs, x: -56 * open);
         pose.RotatePair(Hindlegs, x: -14 * yawn);
+        pose.RotatePair(Arms, z: 76 * open);
+
         pose.Rotate(Neck, x: -18 * yawn);
         pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * Peak(t, start: 1.55f, top: 1.7f, end: 2.1f));
         pose.Squash(Head, -.12f * yawn);
         pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
-        pose.RotatePair(Arms, z: 76 * open);
-        pose.Rotate(Tail, x: 30 * yawn);
         pose.CloseEyes(InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
+        pose.Rotate(Tail, x: 30 * yawn);
     });
 
     /// <summary>Additive animation of a drowsy animal with half-closed eyes and a nodding head.</summary>

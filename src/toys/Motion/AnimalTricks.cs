@@ -43,12 +43,14 @@ public static class AnimalTricks
         pose.Rotate(Root, y: 720 * InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1)), z: 9 * reel);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Rotate(Hips, z: -10 * run);
-        pose.Rotate(Neck, y: 28 * look);
-        pose.Rotate(Head, y: 34 * look, z: 18 * reel);
-        pose.Rotate(Jaw, x: 18 * run);
+
         pose.RotatePair(Forelegs, x: -34 * step);
         pose.RotatePair(Hindlegs, x: 34 * step);
         pose.RotatePair(Arms, z: 60 * run);
+
+        pose.Rotate(Neck, y: 28 * look);
+        pose.Rotate(Head, y: 34 * look, z: 18 * reel);
+        pose.Rotate(Jaw, x: 18 * run);
         pose.RotatePair(Ears, z: 34 * run);
         pose.Rotate(Tail, y: -44 * look + 14 * SineWave(t, 5) * look);
     });
@@ -66,9 +68,11 @@ public static class AnimalTricks
         pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: 1.5f * jump);
         pose.Rotate(Hips, x: 360 * Rise(t, TakeOffTime, LandingTime));
+
         pose.RotatePair(Forelegs, x: 44 * jump);
         pose.RotatePair(Hindlegs, x: -44 * jump);
         pose.RotatePair(Arms, z: 70 * jump + 50 * proud);
+
         pose.Rotate(Head, x: 16 * jump - 20 * proud);
         pose.RotatePair(Ears, z: 30 * jump + 24 * ImpactPulse(t - .9f));
         pose.WagTail(t, angle: 26 * proud, frequency: 4);
@@ -86,14 +90,16 @@ public static class AnimalTricks
         float snap = ImpactPulse(t - FirstBite) + ImpactPulse(t - SecondBite) + ImpactPulse(t - ThirdBite);
 
         pose.Rotate(Hips, x: 9 * down);
+        pose.Squash(Body, .12f * gulp);
+
         pose.RotatePair(Forelegs, x: -22 * down, z: 8 * down);
         pose.RotatePair(Hindlegs, x: -9 * down);
         pose.RotatePair(Legs, x: -9 * down);
+
         pose.Rotate(Neck, x: 30 * down - 12 * gape);
         pose.Rotate(Head, x: -4 * down - 16 * gape);
         pose.Rotate(Jaw, x: 34 * gape);
         pose.Squash(Head, .1f * snap - .06f * gape);
-        pose.Squash(Body, .12f * gulp);
         pose.CloseEyes(Plateau(t, start: 1.5f, full: 1.62f, fade: 1.95f, end: 2.1f));
         pose.WagTail(t, angle: 24 * MathF.Abs(down), frequency: 3);
     }) with
@@ -143,12 +149,14 @@ public static class AnimalTricks
     {
         pose.SittingAmount = .42f * amount;
         pose.Rotate(Hips, x: -27 * amount);
+
         pose.RotatePair(Forelegs, x: 22 * amount);
         pose.RotatePair(Hindlegs, x: -56 * amount, z: 18 * amount);
         // Birds sit down on their feet.
         pose.RotatePair(Legs, x: 27 * amount, z: 10 * amount);
         pose.Squash(LegRight, .3f * amount);
         pose.Squash(LegLeft, .3f * amount);
+
         pose.Rotate(Neck, x: 12 * amount);
         pose.Rotate(Head, x: 12 * amount);
         pose.Rotate(Tail, x: 24 * amount);
@@ -159,10 +167,12 @@ public static class AnimalTricks
     {
         pose.Rotate(Hips, x: -48 * amount);
         pose.Move(Hips, y: .22f * amount);
+
         pose.Scale(LegRight, 1, 1 + .9f * amount, 1);
         pose.Scale(LegLeft, 1, 1 + .9f * amount, 1);
         pose.RotatePair(Hindlegs, x: 42 * amount);
         pose.RotatePair(Legs, x: 42 * amount);
+
         pose.Rotate(Neck, x: 20 * amount);
         pose.Rotate(Head, x: 20 * amount);
     }

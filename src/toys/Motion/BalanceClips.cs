@@ -19,12 +19,14 @@ public static class BalanceClips
 
         pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: .75f * jump, x: .03f * SineWave(t, 12) * jump);
+        pose.Squash(Body, .05f * SineWave(t, 4) * handsOnHeart);
+        pose.Rotate(Body, x: -8 * limbsSpread + 7 * handsOnHeart);
+
+        pose.RotatePair(Legs, z: 40 * limbsSpread);
         pose.RotatePair(Arms, x: -50 * handsOnHeart, y: -30 * handsOnHeart, z: 76 * limbsSpread);
         pose.ReachOut(limbsSpread);
         pose.RotatePair(Elbows, x: -50 * handsOnHeart, y: -40 * handsOnHeart);
-        pose.RotatePair(Legs, z: 40 * limbsSpread);
-        pose.Squash(Body, .05f * SineWave(t, 4) * handsOnHeart);
-        pose.Rotate(Body, x: -8 * limbsSpread + 7 * handsOnHeart);
+
         pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * handsOnHeart);
         pose.Face = t switch { < LandingTime => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
@@ -39,14 +41,16 @@ public static class BalanceClips
         float along = SineWave(t, SwayFrequency, phase: .25f) * amount;
 
         pose.Rotate(Root, x: 7 * along, z: 10 * across);
+        pose.Squash(Root, .06f * amount);
         pose.Rotate(Body, x: 11 * SineWave(t, SwayFrequency, phase: .15f) * amount,
             z: 12 * SineWave(t, SwayFrequency, phase: -.1f) * amount);
-        pose.Rotate(Head, x: 15 * SineWave(t, SwayFrequency, phase: .05f) * amount, y: 24 * shake,
-            z: 17 * SineWave(t, SwayFrequency, phase: -.2f) * amount);
+
+        pose.RaiseInTurn(Legs, across, z: 26);
         pose.Rotate(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
         pose.Rotate(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
-        pose.RaiseInTurn(Legs, across, z: 26);
-        pose.Squash(Root, .06f * amount);
+
+        pose.Rotate(Head, x: 15 * SineWave(t, SwayFrequency, phase: .05f) * amount, y: 24 * shake,
+            z: 17 * SineWave(t, SwayFrequency, phase: -.2f) * amount);
         pose.Face = t switch { < 1.7f => Face.Silly, < 2.1f => Face.Surprised, _ => null };
     });
 
@@ -56,17 +60,19 @@ public static class BalanceClips
         float tip = InterpolateKeys(t, (0, 0), (.08f, .15f), (.3f, -1), (.55f, -.8f), (.8f, -1.1f), (1.1f, .7f), (1.35f, -.2f),
             (1.55f, .08f), (1.8f, 0));
         float amount = Plateau(t, start: 0, full: .2f, fade: 1.25f, end: 1.6f);
-
-        pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
-        pose.Rotate(Body, x: -12 * tip);
-        pose.Rotate(LegRight, x: 58 * tip, z: 16 * amount);
         float armSwing = SineWave(t, 3.5f);
         float armSweep = 46 * SineWave(t, 3.5f, phase: .25f) * amount;
+
+        pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
+        pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
+        pose.Rotate(Body, x: -12 * tip);
+
+        pose.Rotate(LegRight, x: 58 * tip, z: 16 * amount);
         pose.Rotate(ArmRight, y: armSweep, z: (66 + 42 * armSwing) * amount);
         pose.Rotate(ArmLeft, y: armSweep, z: (-66 + 42 * armSwing) * amount);
         pose.ReachOut(amount);
+
         pose.Rotate(Head, x: -8 * tip);
-        pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
         pose.Face = t switch { < 1.25f => Face.Screaming, < 1.7f => Face.Embarrassed, _ => null };
     });
 }

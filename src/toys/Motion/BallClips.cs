@@ -15,15 +15,17 @@ public static class BallClips
         float windUp = InterpolateKeys(t, (.2f, 0), (.55f, 1), (.68f, 1.08f), (.84f, 0));
         float followThrough = InterpolateKeys(t, (.68f, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
         float hold = Fall(t, .8f, 1);
+        float armSwing = -52 * hold + 24 * crouch - 22 * windUp - 92 * followThrough * (1 - hold / 2);
 
         pose.Squash(Root, .16f * crouch - .08f * windUp + .1f * ImpactPulse(t - 1.32f));
         pose.Rotate(Root, x: -9 * windUp + 17 * followThrough);
         pose.Rotate(Body, x: 14 * crouch - 26 * windUp + 18 * followThrough);
+
         pose.Rotate(LegLeft, x: -44 * windUp - 14 * followThrough);
         pose.Rotate(LegRight, x: 52 * followThrough);
-        float armSwing = -52 * hold + 24 * crouch - 22 * windUp - 92 * followThrough * (1 - hold / 2);
         pose.RotatePair(Arms, x: armSwing, y: -12 * hold, z: 14 * followThrough);
         pose.RotatePair(Elbows, x: -38 * hold * (1 - followThrough), y: -26 * hold);
+
         pose.Rotate(Head, x: 12 * windUp - 26 * followThrough);
         pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
     }) with { Events = [(.81f, HandClips.Release)] };
@@ -36,10 +38,12 @@ public static class BallClips
 
         pose.Move(Root, x: .16f * shuffle, y: .04f * MathF.Abs(step));
         pose.Squash(Root, .08f);
-        pose.SwingPair(Legs, x: -14 * step, z: 11);
         pose.Rotate(Body, x: -7, z: -7 * SineWave(t, 1, phase: .15f));
+
+        pose.SwingPair(Legs, x: -14 * step, z: 11);
         pose.RotatePair(Arms, x: -84, y: 20 + 6 * step);
         pose.RotatePair(Elbows, x: -20);
+
         pose.Rotate(Head, x: -18, z: 6 * shuffle);
         pose.Face = Face.Surprised;
     });
@@ -54,9 +58,11 @@ public static class BallClips
         pose.Squash(Root, -.09f * open + .2f * ImpactPulse(t - .34f));
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);
         pose.Rotate(Root, x: -17 * knock);
+
         pose.Rotate(LegRight, x: -44 * MathF.Max(0, knock));
         pose.RotatePair(Arms, x: -84 * open - 52 * hug, y: 44 * open - 12 * hug);
         pose.RotatePair(Elbows, x: -38 * hug, y: -26 * hug);
+
         pose.Rotate(Head, x: -16 * open + 20 * knock);
         pose.Face = t < .6f ? Face.Surprised : Face.Excited;
     }) with { Events = [(.35f, HandClips.Grab)] };

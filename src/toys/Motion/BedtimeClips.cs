@@ -29,9 +29,9 @@ public static class BedtimeClips
     {
         float yawn = Plateau(t, start: .2f, full: .7f, fade: 1.5f, end: 1.9f);
         FigureClips.Sleeping.Evaluate(pose, t);
-        pose.Rotate(Head, x: -16 * yawn, y: -14 * Fall(t, 1.9f, 2.6f));
-        pose.RotatePair(Arms, x: -20 * yawn, z: 50 * yawn);
         pose.Squash(Body, -.06f * yawn);
+        pose.RotatePair(Arms, x: -20 * yawn, z: 50 * yawn);
+        pose.Rotate(Head, x: -16 * yawn, y: -14 * Fall(t, 1.9f, 2.6f));
         pose.Face = t switch { < .3f => Face.Pleased, < 1.7f => Face.Yawning, _ => Face.Sleeping };
     });
 
@@ -44,10 +44,10 @@ public static class BedtimeClips
 
         pose.SittingAmount = 1.25f - .25f * up;
         pose.Rotate(Hips, x: -90 * lying);
-        pose.RotatePair(Legs, x: -90 * up, z: 5);
-        pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
-        pose.RotatePair(Arms, x: -26 * lying, z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
+        pose.RotatePair(Legs, x: -90 * up, z: 5);
+        pose.RotatePair(Arms, x: -26 * lying, z: 118 * stretch);
+        pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
 
@@ -62,12 +62,12 @@ public static class BedtimeClips
         float sleepAmount = Rise(t, 2.2f, 2.8f);
 
         Doze(pose, t, sleepAmount, seated);
+        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - sleepAmount), z: 5 * sway);
+        pose.Squash(Body, -.06f * yawn);
         pose.Rotate(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
         pose.Rotate(ElbowRight, x: -28 * hand, y: -12 * hand);
         pose.Rotate(ArmLeft, z: -26 * yawn);
-        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - sleepAmount), z: 5 * sway);
         pose.Rotate(Head, x: -15 * yawn + 26 * nod * (1 - sleepAmount), z: -6 * sway);
-        pose.Squash(Body, -.06f * yawn);
         pose.Face = t switch { < 1.2f => Face.Yawning, > 1.92f and < 2.2f => Face.Surprised, _ => Face.Sleeping };
     }
 
@@ -79,11 +79,11 @@ public static class BedtimeClips
 
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
+        pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
+        pose.Squash(Body, -.08f * stretch + .10f * start);
         pose.RotatePair(Arms, x: -10 * stretch, z: 124 * stretch + 30 * start);
         pose.RotatePair(Elbows, z: -34 * stretch);
-        pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
         pose.Rotate(Head, x: -14 * stretch + 10 * start, z: -7 * SineWave(t, 1.1f) * stretch);
-        pose.Squash(Body, -.08f * stretch + .10f * start);
         pose.Face = t switch { < .1f => Face.Sleeping, < .55f => Face.Surprised, < 1.5f => Face.Yawning, _ => Face.Happy };
     }
 
@@ -94,13 +94,15 @@ public static class BedtimeClips
     {
         float breath = SineWave(t, .25f);
         pose.SittingAmount = seated;
-        pose.RotatePair(Legs, x: -90 * seated, z: 5 * seated);
-        pose.RotatePair(Feet, x: 8 * seated);
         pose.Rotate(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
         pose.Squash(Body, (.05f - .035f * breath) * amount);
-        pose.Rotate(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
+
+        pose.RotatePair(Legs, x: -90 * seated, z: 5 * seated);
+        pose.RotatePair(Feet, x: 8 * seated);
         pose.RotatePair(Arms, x: -26 * amount * seated, z: -6 * amount);
         pose.RotatePair(Elbows, x: -14 * amount);
+
+        pose.Rotate(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
         pose.Face = Face.Sleeping;
     }
 }

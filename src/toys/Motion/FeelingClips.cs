@@ -21,13 +21,15 @@ public static class FeelingClips
 
         pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - LandingTime) - .05f * (fistRaise - engagement));
         pose.Move(Root, y: .8f * jump);
+        pose.Rotate(Body, x: 16 * crouch - 5 * engagement, z: 13 * fistRaise);
+
+        pose.Rotate(LegLeft, x: -62 * jump, z: -10 * jump);
+        pose.Rotate(LegRight, x: 24 * jump);
         pose.Rotate(ArmRight, y: -24 * engagement, z: 98 * fistRaise);
         pose.ReachOut(ArmRight, fistRaise);
         pose.Rotate(ElbowRight, z: 90 * (engagement - fistRaise));
         pose.PutHandOnHip(ArmLeft, engagement);
-        pose.Rotate(LegLeft, x: -62 * jump, z: -10 * jump);
-        pose.Rotate(LegRight, x: 24 * jump);
-        pose.Rotate(Body, x: 16 * crouch - 5 * engagement, z: 13 * fistRaise);
+
         pose.Rotate(Head, x: 8 * crouch - 10 * engagement, z: 9 * fistRaise);
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
@@ -43,9 +45,11 @@ public static class FeelingClips
         pose.Squash(Root, .2f * crouch + (.13f - .22f * skip) * amount + .08f * ImpactPulse(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
         pose.Rotate(Hips, z: 13 * side);
+
         pose.RaiseInTurn(Legs, side, z: 38);
         pose.RotatePair(Arms, x: -78 * amount, y: -44 * amount + 84 * skip);
         pose.RotatePair(Elbows, x: -16 * amount);
+
         pose.Rotate(Head, x: -7 * amount, z: 12 * SineWave(t - .3f, 1.6f) * amount);
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
@@ -57,8 +61,8 @@ public static class FeelingClips
         float scoop = SineWave(t - .3f, 2.2f) * amount;
 
         pose.Squash(Root, .06f * amount - .08f * scoop);
-        pose.RotatePair(Legs, z: 10 * amount);
         pose.Rotate(Body, x: 12 * amount - 10 * scoop);
+        pose.RotatePair(Legs, z: 10 * amount);
         pose.RotatePair(Arms, x: -58 * amount - 26 * scoop, y: 16 * amount);
         pose.RotatePair(Elbows, x: -44 * amount - 44 * SineWave(t - .36f, 2.2f) * amount);
         pose.Rotate(Head, x: -12 * amount - 9 * SineWave(t - .4f, 2.2f) * amount, z: 6 * amount);
@@ -74,10 +78,12 @@ public static class FeelingClips
 
         pose.Rotate(Body, x: -9 * note, z: 8 * sway);
         pose.Squash(Body, -.09f * note + .02f * SineWave(t, 7.5f) * note);
+
         pose.Rotate(ArmLeft, x: -46, y: 30);
         pose.Rotate(ElbowLeft, x: -54, y: 44);
         pose.Rotate(ArmRight, x: -34, z: 30 + 58 * note);
         pose.Rotate(ElbowRight, x: -40 * (1 - note));
+
         pose.Rotate(Head, x: -5 - 12 * note, z: 9 * SineWave(t, SwayFrequency, phase: -.12f));
         pose.Face = t % .6f < .15f && t < 1.2f ? Face.Pleased : Face.Singing;
     });

@@ -14,8 +14,8 @@ public static class FigureClips
     {
         float breath = SineWave(t, .5f);
         pose.Squash(Body, .012f * breath);
-        pose.RotatePair(Arms, z: 1.5f * breath);
         pose.Rotate(Body, z: 1.2f * SineWave(t, .25f));
+        pose.RotatePair(Arms, z: 1.5f * breath);
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, phase: -.06f), x: 1.5f * breath);
     }) with { LeavesHeadFree = true };
 
@@ -31,10 +31,12 @@ public static class FigureClips
         pose.SittingAmount = 1.25f;
         pose.Rotate(Hips, x: -90);
         pose.Squash(Body, .03f * breath);
-        pose.Rotate(Head, x: 36 + breath, y: 8);
+
+        pose.RotatePair(Legs, z: 5);
         pose.RotatePair(Arms, x: -26, z: 4);
         pose.RotatePair(Elbows, x: -16, z: -66);
-        pose.RotatePair(Legs, z: 5);
+
+        pose.Rotate(Head, x: 36 + breath, y: 8);
         pose.Face = Face.Sleeping;
     });
 

@@ -42,13 +42,13 @@ public static class HandClips
         float chew = SineWave(t, 6) * Plateau(biteTime, start: .3f, full: .38f, fade: .52f, end: BiteSeconds);
         float hold = Plateau(t, start: 0, full: .2f, fade: MealEnd, end: 2.15f);
         float delight = Plateau(t, start: MealEnd, full: 2.1f, fade: 2.3f, end: 2.5f);
+        bool isMouthOpen = t < MealEnd && biteTime < .27f;
 
         Raise(pose, hold * (.72f + .28f * bite));
         pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * delight);
+        pose.Squash(Body, .07f * delight);
         pose.Rotate(Head, x: 15 * bite - 8 * delight, z: 4 * chew - 9 * SineWave(t, 3, phase: -.1f) * delight);
         pose.Squash(Head, .09f * bite + .06f * chew);
-        pose.Squash(Body, .07f * delight);
-        bool isMouthOpen = t < MealEnd && biteTime < .27f;
         pose.Face = t switch { _ when isMouthOpen => Face.Yawning, < 2.1f => Face.Pleased, _ => Face.Hungry };
     }) with { Events = [.. CreateBiteEvents(crumbs: [6, 6, 10]), (2.3f, Eaten)] };
 
@@ -61,9 +61,9 @@ public static class HandClips
         float hiccup = Arc(t, 1.68f, 1.88f);
 
         Raise(pose, up + .25f * tip);
+        pose.Move(Root, y: .16f * hiccup);
         pose.Rotate(Body, x: -17 * tip);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
-        pose.Move(Root, y: .16f * hiccup);
         pose.Rotate(Head, x: -17 * tip + 4 * gulp);
         pose.Face = t switch { < .2f => null, < 1.35f => Face.Singing, < 1.68f => Face.Pleased, _ => Face.Surprised };
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
@@ -77,12 +77,14 @@ public static class HandClips
         float heave = Peak(t, start: .6f, top: .92f, end: 1.3f);
 
         pose.Squash(Root, .17f * bend);
-        pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
+        pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
+
         pose.RotatePair(Legs, z: 15 * MathF.Abs(bend));
         pose.Rotate(LegRight, x: -26 * heave);
         pose.RotatePair(Arms, x: -52 * hold - 30 * heave, y: -12 * hold);
         pose.RotatePair(Elbows, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
+
         pose.Rotate(Head, x: -30 * bend + 2 * strain);
         pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
     }) with { Events = [(.18f, Grab)] };

@@ -45,9 +45,11 @@ public static class HoveringClips
         pose.Rotate(Root, y: -34 * windUp + 720 * turnProgress);
         pose.Squash(Root, .15f * windUp - .06f * armsOut + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
-        pose.RotatePair(Arms, z: 72 * armsOut + 22 * MathF.Abs(dizzy));
-        pose.Rotate(LegRight, x: 22 * armsOut);
         pose.Rotate(Body, x: 8 * windUp, z: 9 * dizzy);
+
+        pose.Rotate(LegRight, x: 22 * armsOut);
+        pose.RotatePair(Arms, z: 72 * armsOut + 22 * MathF.Abs(dizzy));
+
         pose.Rotate(Head, x: -8 * armsOut, y: -16 * windUp + 14 * armsOut, z: -13 * dizzy);
         pose.Face = t switch { < .2f => null, < 1.45f => Face.Excited, _ => Face.Silly };
     });

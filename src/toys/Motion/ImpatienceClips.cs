@@ -14,12 +14,14 @@ public static class ImpatienceClips
         float amount = Gesture(t, windUp: (.1f, -.1f), overshoot: (.3f, 1.1f), full: .42f, fade: 1.7f, end: 2);
         float tap = (.5f + .5f * SineWave(t, 3)) * amount;
 
-        pose.PutHandOnHip(ArmLeft, amount);
-        pose.PutHandOnHip(ArmRight, amount);
         pose.Rotate(Hips, z: 6 * amount);
+        pose.Squash(Body, .04f * (amount - 2 * tap));
+
         pose.Rotate(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
         pose.Rotate(LegLeft, z: -6 * amount);
-        pose.Squash(Body, .04f * (amount - 2 * tap));
+        pose.PutHandOnHip(ArmLeft, amount);
+        pose.PutHandOnHip(ArmRight, amount);
+
         pose.Rotate(Head, x: -10 * amount, y: InterpolateKeys(t, (.4f, 0), (.6f, 26), (1, 26), (1.2f, -22), (1.55f, -22), (1.8f, 0)),
             z: -9 * amount);
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
@@ -38,10 +40,12 @@ public static class ImpatienceClips
         pose.Move(Root, y: .14f * MathF.Abs(sway));
         pose.Rotate(Hips, z: 7 * sway);
         pose.Rotate(Body, z: 9 * sway);
+
         pose.SwayPair(Arms, x: -14 * amount, spread: 78 * amount, sway: 26 * sway);
         pose.Rotate(ElbowRight, z: forearmAngle);
         pose.Rotate(ElbowLeft, z: forearmAngle);
         pose.ReachOut(amount);
+
         pose.Rotate(Head, x: -8 * amount, z: -6 * sway);
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
@@ -62,11 +66,13 @@ public static class ImpatienceClips
         pose.Squash(Root, .16f * thud - .08f * jump);
         pose.Move(Root, y: .6f * jump);
         pose.Rotate(Hips, z: 14 * (rightStamp - leftStamp));
+        pose.Rotate(Body, x: 9 * amount);
+
         pose.Rotate(LegRight, x: -50 * rightLift, z: 26 * rightLift);
         pose.Rotate(LegLeft, x: -50 * leftLift, z: -26 * leftLift);
         pose.RotatePair(Arms, x: 14 * amount, z: 10 * amount + 46 * stamps + 80 * jump);
         pose.RotatePair(Elbows, x: -60 * (stamps + jump));
-        pose.Rotate(Body, x: 9 * amount);
+
         pose.Rotate(Head, x: 12 * thud - 6 * amount);
         pose.Face = t switch { < JumpTime => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
     });

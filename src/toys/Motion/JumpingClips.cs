@@ -17,8 +17,8 @@ public static class JumpingClips
 
         pose.Squash(Root, .22f * crouch - .08f * jump + .18f * DampedOscillation(t - LandingTime, frequency: 3, damping: 10));
         pose.Move(Root, y: .6f * jump);
-        pose.RotatePair(Arms, z: 45 * jump, x: 16 * Peak(t, start: 0, top: .13f, end: .25f));
         pose.RotatePair(Legs, x: -14 * jump, z: 6 * jump);
+        pose.RotatePair(Arms, z: 45 * jump, x: 16 * Peak(t, start: 0, top: .13f, end: .25f));
         pose.Rotate(Head, x: 8 * DampedOscillation(t - LandingTime, frequency: 3, damping: 9));
     });
 
@@ -30,10 +30,12 @@ public static class JumpingClips
 
         pose.Squash(Root, .26f * crouch - .09f * fly);
         pose.Rotate(Body, x: 14 * crouch + 10 * fly);
-        pose.RotatePair(Arms, x: 42 * crouch - 30 * fly, z: 96 * fly);
+
         pose.Rotate(LegRight, x: -44 * fly);
         pose.Rotate(LegLeft, x: 38 * fly);
         pose.RotatePair(Feet, x: 18 * fly);
+        pose.RotatePair(Arms, x: 42 * crouch - 30 * fly, z: 96 * fly);
+
         pose.Rotate(Head, x: 6 * crouch - 12 * fly);
         pose.Face = fly > .5f ? Face.Excited : null;
     });
@@ -61,10 +63,10 @@ public static class JumpingClips
         float sitting = 1 - Rise(t, .22f, .58f);
 
         pose.SittingAmount = sitting;
-        pose.RotatePair(Legs, x: -90 * sitting, z: 5 * sitting);
-        pose.Rotate(Body, x: 32 * lean);
-        pose.Rotate(Head, x: -14 * lean);
-        pose.RotatePair(Arms, x: -22 * sitting + 40 * lean, z: 10 * lean);
         pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, frequency: 3, damping: 8));
+        pose.Rotate(Body, x: 32 * lean);
+        pose.RotatePair(Legs, x: -90 * sitting, z: 5 * sitting);
+        pose.RotatePair(Arms, x: -22 * sitting + 40 * lean, z: 10 * lean);
+        pose.Rotate(Head, x: -14 * lean);
     });
 }

@@ -118,9 +118,9 @@ public static class ObjectClips
     public static readonly Clip WagTail = Clip.Once("WagTail", seconds: 1, (pose, t) =>
     {
         float amount = Plateau(t, start: 0, full: .12f, fade: .7f, end: 1);
+        pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
         pose.Rotate(Tail, y: 34 * SineWave(t, 4) * amount);
         pose.Rotate(TailMiddle, y: 34 * SineWave(t, 4, phase: -.15f) * amount);
-        pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
     });
 
     /// <summary>Animation of an object trembling while it is squeezed between two fingers.</summary>

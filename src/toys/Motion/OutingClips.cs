@@ -16,13 +16,15 @@ public static class OutingClips
         float scrubbing = SineWave(t, 2.6f) * reach;
         float circling = SineWave(t, 2.6f, phase: .25f) * reach;
 
+        pose.Squash(Root, .05f * reach + .045f * scrubbing);
+        pose.Rotate(Body, x: 9 * reach + 9 * scrubbing, y: -9 * reach + 6 * circling);
+
+        pose.RotatePair(Legs, z: 6 * reach);
         pose.Rotate(ArmRight, x: -92 * reach + 46 * scrubbing, y: 14 * circling);
         pose.Rotate(ElbowRight, x: -14 * reach - 16 * scrubbing);
         pose.Rotate(ArmLeft, x: -34 * reach, z: -12 * reach - 6 * scrubbing);
         pose.Rotate(ElbowLeft, x: -30 * reach);
-        pose.Rotate(Body, x: 9 * reach + 9 * scrubbing, y: -9 * reach + 6 * circling);
-        pose.Squash(Root, .05f * reach + .045f * scrubbing);
-        pose.RotatePair(Legs, z: 6 * reach);
+
         pose.Rotate(Head, x: -5 * reach - 6 * scrubbing, y: 8 * reach);
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
@@ -38,18 +40,20 @@ public static class OutingClips
         float tailSwing = SineWave(t, 6, phase: -.28f) * shaking;
 
         pose.Squash(Root, .10f * brace);
-        pose.Rotate(Head, x: 10 * brace, z: 26 * headSwing);
-        pose.Rotate(Neck, z: 10 * headSwing);
         pose.Rotate(Body, z: 13 * bodySwing, y: 7 * tailSwing);
-        pose.RotatePair(Ears, z: 46 * MathF.Abs(headSwing));
-        pose.Rotate(Tail, y: 40 * tailSwing);
-        pose.Rotate(TailMiddle, y: 40 * tailSwing);
-        pose.SwayPair(Arms, x: 0, spread: 42 * shaking, sway: 20 * bodySwing);
+
         pose.RotatePair(Forelegs, z: 9 * brace);
         pose.RotatePair(Hindlegs, z: 9 * brace);
         pose.RotatePair(Legs, z: 8 * brace);
+        pose.SwayPair(Arms, x: 0, spread: 42 * shaking, sway: 20 * bodySwing);
+
+        pose.Rotate(Head, x: 10 * brace, z: 26 * headSwing);
+        pose.Rotate(Neck, z: 10 * headSwing);
+        pose.RotatePair(Ears, z: 46 * MathF.Abs(headSwing));
         pose.Scale(EyeRight, 1, eyeHeight, 1);
         pose.Scale(EyeLeft, 1, eyeHeight, 1);
+        pose.Rotate(Tail, y: 40 * tailSwing);
+        pose.Rotate(TailMiddle, y: 40 * tailSwing);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
@@ -64,12 +68,14 @@ public static class OutingClips
 
         pose.Squash(Root, .05f + .05f * squeeze);
         pose.Rotate(Hips, y: 9 * step, z: 4 * step);
-        pose.Rotate(LegRight, x: -26 * MathF.Max(0, step), z: -7);
-        pose.Rotate(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
         pose.Move(Hips, y: .03f * MathF.Abs(step));
         pose.Rotate(Body, x: 15 + 4 * squeeze, y: -7 * step);
+
+        pose.Rotate(LegRight, x: -26 * MathF.Max(0, step), z: -7);
+        pose.Rotate(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
         pose.RotatePair(Arms, x: -24, y: -26, z: -24);
         pose.RotatePair(Elbows, x: -26, y: -36);
+
         pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, phase: .2f), z: -6 * delayedStep);
         pose.Face = Face.ScaredNervous;
     });

@@ -26,8 +26,10 @@ public static class PlaygroundClips
         pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, .38f) + .28f * bump);
         pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
         pose.Rotate(Hips, x: -16 * fly);
+
         pose.RotatePair(Legs, x: -90 * Rise(t, .04f, .24f) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
         pose.RotatePair(Arms, x: -22 * sit, z: 92 * fly - 8 * sit);
+
         pose.Rotate(Head, x: 10 * fly + 14 * bump);
         pose.Face = t < .8f ? Face.Excited : null;
     });

@@ -14,12 +14,12 @@ public static class ReactionClips
         float shake = SineWave(t, 5) * amount;
         float bow = InterpolateKeys(t, (0, 0), (.22f, -13), (.75f, -8), (1.05f, 15), (1.45f, 8), (1.9f, 0));
 
+        pose.Move(Hips, y: .02f * MathF.Abs(shake));
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Rotate(Head, x: bow * .8f + 3 * shake, z: 5 * SineWave(t, 1.1f) * amount);
         pose.RotatePair(Arms, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
         pose.RotatePair(Elbows, x: -62 * amount, y: -30 * amount);
-        pose.Move(Hips, y: .02f * MathF.Abs(shake));
+        pose.Rotate(Head, x: bow * .8f + 3 * shake, z: 5 * SineWave(t, 1.1f) * amount);
         pose.Face = t switch { > 1.7f => null, < 1 => Face.Laughing, _ => Face.Laughing2 };
     });
 
@@ -36,10 +36,12 @@ public static class ReactionClips
         float secondLanding = DampedOscillation(t - SecondLandingTime, frequency: 3, damping: 9);
         pose.Squash(Root, .22f * crouch + .17f * firstLanding + .10f * secondLanding - .07f * firstHop);
         pose.Move(Root, y: .85f * firstHop + .45f * secondHop);
+        pose.Rotate(Body, x: 10 * crouch - 5 * armLift, z: 5 * pump);
+
+        pose.RotatePair(Legs, z: 16 * firstHop + 10 * secondHop);
         pose.RotatePair(Arms, x: -12 * armLift, z: 108 * armLift + 10 * pump);
         pose.RotatePair(Elbows, z: 10 * armLift - 16 * pump);
-        pose.RotatePair(Legs, z: 16 * firstHop + 10 * secondHop);
-        pose.Rotate(Body, x: 10 * crouch - 5 * armLift, z: 5 * pump);
+
         pose.Rotate(Head, x: 8 * crouch - 10 * armLift, z: -6 * pump);
         pose.Face = t is > .16f and < 1.75f ? Face.Excited : null;
     });
@@ -50,13 +52,15 @@ public static class ReactionClips
         float flail = SineWave(t, 4) * amount;
         float shake = SineWave(t, 5) * amount;
 
-        pose.SwayPair(Arms, x: -30 * amount, spread: 112 * amount, sway: 32 * flail);
-        pose.RotatePair(Elbows, z: 18 * flail);
-        pose.RaiseInTurn(Legs, flail, x: -20);
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
         pose.Rotate(Body, x: -6 * amount, z: 6 * flail);
-        pose.Rotate(Head, x: -6 * amount, y: 17 * shake);
         pose.Squash(Body, -.06f * amount + .03f * shake);
+
+        pose.RaiseInTurn(Legs, flail, x: -20);
+        pose.SwayPair(Arms, x: -30 * amount, spread: 112 * amount, sway: 32 * flail);
+        pose.RotatePair(Elbows, z: 18 * flail);
+
+        pose.Rotate(Head, x: -6 * amount, y: 17 * shake);
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
@@ -65,11 +69,11 @@ public static class ReactionClips
         float amount = Plateau(t, start: 0, full: .3f, fade: 1.5f, end: 1.9f);
         float rock = SineWave(t, 1.3f) * amount;
 
+        pose.Rotate(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
+        pose.Squash(Body, .05f * amount);
         pose.RotatePair(Arms, x: -78 * amount, y: -14 * amount, z: 4 * amount);
         pose.RotatePair(Elbows, x: -70 * amount, y: -8 * amount);
-        pose.Rotate(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
         pose.Rotate(Head, x: 7 * amount, y: 13 * rock, z: 4 * rock);
-        pose.Squash(Body, .05f * amount);
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 

@@ -17,8 +17,8 @@ public static class RefusalClips
 
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
         pose.Rotate(Body, x: -8 * breath + 15 * slump);
-        pose.RotatePair(Arms, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
         pose.RotatePair(Legs, y: -18 * slump);
+        pose.RotatePair(Arms, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
         pose.Rotate(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
         pose.Face = t switch { < .85f => Face.Sad, < 2.05f => Face.Tearful, _ => null };
     });
@@ -29,8 +29,8 @@ public static class RefusalClips
         float amount = Gesture(t, windUp: (.1f, -.15f), overshoot: (.3f, 1.08f), full: .42f, fade: 1.25f, end: 1.6f);
         float headShake = SineWave(t - .2f, 2.6f) * amount;
 
-        pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
         pose.Squash(Root, .05f * amount);
+        pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
         pose.RotatePair(Arms, x: -72 * amount, y: 22 * headShake);
         pose.RotatePair(Hands, x: -50 * amount);
         pose.Rotate(Head, x: 8 * amount, y: 44 * headShake);
@@ -42,11 +42,13 @@ public static class RefusalClips
     {
         float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
         pose.Squash(Root, -.07f * amount);
+
         pose.Move(ArmRight, y: .12f * amount);
         pose.Move(ArmLeft, y: .12f * amount);
-        pose.Move(Head, y: -.1f * amount);
         pose.RotatePair(Arms, x: -14 * amount, z: 16 * amount);
         pose.RotatePair(Elbows, x: -20 * amount, z: 76 * amount);
+
+        pose.Move(Head, y: -.1f * amount);
         pose.Rotate(Head, z: 17 * amount);
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
@@ -57,13 +59,15 @@ public static class RefusalClips
         float amount = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.1f), full: .48f, fade: 1.45f, end: 1.8f);
         float shake = SineWave(t, 4.5f) * amount;
 
-        pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
         pose.Squash(Root, .035f * shake);
+        pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
+
+        pose.Rotate(LegRight, x: -16 * amount);
         pose.Rotate(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
         pose.Rotate(ElbowRight, z: 36 * amount + 30 * shake);
         pose.ReachOut(ArmRight, amount);
         pose.PutHandOnHip(ArmLeft, amount);
-        pose.Rotate(LegRight, x: -16 * amount);
+
         pose.Rotate(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });

@@ -38,11 +38,11 @@ public static class SeatedClips
     {
         float pump = SineWave(t, 1 / 2.4f, phase: .2f);
         FigureClips.Sit(pose, t);
-        pose.RotatePair(Legs, x: 12 - 26 * pump);
         pose.Rotate(Body, x: -12 * pump);
-        pose.Rotate(Head, x: 10 * pump);
+        pose.RotatePair(Legs, x: 12 - 26 * pump);
         pose.RotatePair(Arms, x: -16, z: 140);
         pose.RotatePair(Elbows, z: 18);
+        pose.Rotate(Head, x: 10 * pump);
         pose.Face = Face.Excited;
     });
 

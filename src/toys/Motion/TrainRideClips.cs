@@ -27,10 +27,10 @@ public static class TrainRideClips
         float clap = SineWave(t, 2.5f) * amount;
 
         Ride(pose, t, .6f * amount);
-        pose.RotatePair(Arms, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
-        pose.RotatePair(Elbows, x: -22 * amount, y: -26 * amount);
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
+        pose.RotatePair(Arms, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
+        pose.RotatePair(Elbows, x: -22 * amount, y: -26 * amount);
         pose.Rotate(Head, x: bow * .7f + 3 * shake, z: 7 * SineWave(t, 1.25f) * amount);
         pose.Face = t switch { > 2.2f => null, < 1.15f => Face.Laughing, _ => Face.Laughing2 };
     });
@@ -43,10 +43,10 @@ public static class TrainRideClips
         float lean = SineWave(t, .9f) * amount;
 
         Ride(pose, t, .3f * amount);
-        pose.RotatePair(Arms, x: -70 * amount, y: -8 * amount);
-        pose.RotatePair(Elbows, x: -64 * amount + 3 * shiver, y: -12 * amount);
         pose.Rotate(Body, x: 12 * amount, z: 8 * lean);
         pose.Squash(Body, .09f * amount);
+        pose.RotatePair(Arms, x: -70 * amount, y: -8 * amount);
+        pose.RotatePair(Elbows, x: -64 * amount + 3 * shiver, y: -12 * amount);
         pose.Rotate(Head, x: 5 * amount, y: 2.5f * shiver, z: -5 * lean);
         pose.Face = t switch { < 1.2f => Face.ScaredNervous, < 2 => Face.Screaming, _ => null };
     });
@@ -57,7 +57,7 @@ public static class TrainRideClips
         FigureClips.Sit(pose, t);
         float jolt = MathF.Abs(SineWave(t, 1.25f));
         pose.Move(Root, y: .16f * jolt * amount);
-        pose.RotatePair(Legs, x: 12 * jolt * amount);
         pose.Squash(Body, (.05f - .09f * jolt) * amount);
+        pose.RotatePair(Legs, x: 12 * jolt * amount);
     }
 }
