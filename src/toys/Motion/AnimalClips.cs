@@ -29,14 +29,14 @@ public static class AnimalClips
     /// <summary>Animation of an animal calling, for example mooing or barking, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
-        float up = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
-        pose.Squash(Body, .05f * up);
-        pose.RotatePair(Arms, z: 24 * up);
-        pose.Rotate(Neck, x: -12 * up);
-        pose.Rotate(Head, x: -16 * up);
-        pose.Rotate(Jaw, x: 26 * MathF.Max(0, up));
-        pose.Squash(Head, -.05f * up + .02f * SineWave(t, 10) * up);
-        pose.RotatePair(Ears, z: 14 * up);
+        float headLift = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
+        pose.Squash(Body, .05f * headLift);
+        pose.RotatePair(Arms, z: 24 * headLift);
+        pose.Rotate(Neck, x: -12 * headLift);
+        pose.Rotate(Head, x: -16 * headLift);
+        pose.Rotate(Jaw, x: 26 * MathF.Max(0, headLift));
+        pose.Squash(Head, -.05f * headLift + .02f * SineWave(t, 10) * headLift);
+        pose.RotatePair(Ears, z: 14 * headLift);
     });
 
     /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
@@ -51,26 +51,26 @@ public static class AnimalClips
     public static readonly Clip Dancing = Clip.Once("Dancing", seconds: 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, start: 0, top: .12f, end: .22f);
-        float intensity = Plateau(t, start: 0, full: .2f, fade: 1.6f, end: 1.9f);
-        float sway = SineWave(t, 2) * intensity;
-        float followThrough = SineWave(t, 2, phase: -.15f) * intensity;
+        float joy = Plateau(t, start: 0, full: .2f, fade: 1.6f, end: 1.9f);
+        float sway = SineWave(t, 2) * joy;
+        float followThrough = SineWave(t, 2, phase: -.15f) * joy;
         float backwardSway = MathF.Max(0, sway);
         float forwardSway = MathF.Max(0, -sway);
 
         pose.Squash(Root, .16f * crouch + .08f * MathF.Abs(followThrough));
         pose.Move(Root, y: .22f * MathF.Abs(sway));
-        pose.Rotate(Hips, x: -16 * sway, z: 5 * SineWave(t, 1) * intensity);
+        pose.Rotate(Hips, x: -16 * sway, z: 5 * SineWave(t, 1) * joy);
 
         pose.RotatePair(Forelegs, x: -34 * backwardSway);
         pose.RotatePair(Hindlegs, x: 34 * forwardSway);
         pose.Rotate(LegRight, x: -24 * backwardSway);
         pose.Rotate(LegLeft, x: -24 * forwardSway);
-        pose.RotatePair(Arms, z: 60 * intensity + 24 * sway);
+        pose.RotatePair(Arms, z: 60 * joy + 24 * sway);
 
-        pose.Rotate(Head, x: 10 * followThrough - 8 * intensity, z: 9 * SineWave(t, 1, phase: .2f) * intensity);
-        pose.Rotate(Jaw, x: 16 * intensity);
+        pose.Rotate(Head, x: 10 * followThrough - 8 * joy, z: 9 * SineWave(t, 1, phase: .2f) * joy);
+        pose.Rotate(Jaw, x: 16 * joy);
         pose.RotatePair(Ears, x: 16 * followThrough, z: 22 * MathF.Abs(followThrough));
-        pose.WagTail(t, angle: 26 * intensity, frequency: 4);
+        pose.WagTail(t, angle: 26 * joy, frequency: 4);
     });
 
     /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
@@ -116,15 +116,15 @@ public static class AnimalClips
     /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {
-        float down = depth * Plateau(t, start: 0, full: .35f, fade: 1.5f, end: 1.85f);
+        float headDip = depth * Plateau(t, start: 0, full: .35f, fade: 1.5f, end: 1.85f);
         float chew = SineWave(t, 5) * Plateau(t, start: .4f, full: .5f, fade: 2.2f, end: 2.4f);
 
-        pose.Rotate(Body, x: 7 * down);
+        pose.Rotate(Body, x: 7 * headDip);
 
-        pose.RotatePair(Forelegs, x: -7 * down);
+        pose.RotatePair(Forelegs, x: -7 * headDip);
 
-        pose.Rotate(Neck, x: 48 * down);
-        pose.Rotate(Head, x: 12 * down + 3 * chew);
+        pose.Rotate(Neck, x: 48 * headDip);
+        pose.Rotate(Head, x: 12 * headDip + 3 * chew);
         pose.Squash(Head, .05f * chew);
         pose.Rotate(Jaw, x: 7 + 7 * chew);
         pose.RotatePair(Ears, z: 4 * chew);

@@ -47,10 +47,10 @@ public static class AnimalFlightClips
     public static readonly Clip Land = Clip.Once("Land", seconds: .7f, (pose, t) =>
     {
         const float ImpactTime = .05f;
-        float knock = DampedOscillation(t - ImpactTime, frequency: 2.8f, damping: 7);
+        float impact = DampedOscillation(t - ImpactTime, frequency: 2.8f, damping: 7);
         float splay = InterpolateKeys(t, (0, .5f), (.06f, 1), (.4f, 0));
 
-        pose.Squash(Root, .34f * (t < ImpactTime ? t / ImpactTime : knock));
+        pose.Squash(Root, .34f * (t < ImpactTime ? t / ImpactTime : impact));
 
         pose.RotatePair(Forelegs, x: -16 * splay, z: 18 * splay);
         pose.RotatePair(Hindlegs, x: 16 * splay, z: 18 * splay);

@@ -12,22 +12,22 @@ public static class AnimalMoodClips
     public static readonly Clip Giggling = Clip.Once("Giggling", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, start: 0, top: .07f, end: .2f);
-        float amount = Plateau(t, start: .05f, full: .2f, fade: .95f, end: 1.3f);
-        float roll = SineWave(t, 3) * amount;
-        float shake = SineWave(t, 8) * amount;
+        float laughter = Plateau(t, start: .05f, full: .2f, fade: .95f, end: 1.3f);
+        float roll = SineWave(t, 3) * laughter;
+        float shake = SineWave(t, 8) * laughter;
 
         pose.Squash(Root, .22f * crouch + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
 
         pose.RaiseInTurn(Forelegs, roll, x: -44, z: 20);
-        pose.RotatePair(Arms, z: 44 * amount + 26 * shake);
+        pose.RotatePair(Arms, z: 44 * laughter + 26 * shake);
 
-        pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, phase: -.1f) * amount);
-        pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
+        pose.Rotate(Head, x: -18 * laughter, z: -16 * SineWave(t, 3, phase: -.1f) * laughter);
+        pose.Rotate(Jaw, x: 20 * laughter + 8 * shake);
         pose.RotatePair(Ears, z: 24 * MathF.Abs(roll));
-        pose.CloseEyes(amount);
-        pose.WagTail(t, angle: 28 * amount, frequency: 4);
+        pose.CloseEyes(laughter);
+        pose.WagTail(t, angle: 28 * laughter, frequency: 4);
     });
 
     /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
@@ -70,38 +70,38 @@ public static class AnimalMoodClips
     /// <summary>Animation of a happy animal wagging its tail and swinging its whole body.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", seconds: 1.4f, (pose, t) =>
     {
-        float amount = Gesture(t, windUp: (.08f, -.15f), overshoot: (.26f, 1.08f), full: .36f, fade: 1.1f, end: 1.4f);
-        float wag = SineWave(t, 4) * amount;
+        float joy = Gesture(t, windUp: (.08f, -.15f), overshoot: (.26f, 1.08f), full: .36f, fade: 1.1f, end: 1.4f);
+        float wag = SineWave(t, 4) * joy;
 
-        pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);
-        pose.Move(Hips, y: -.08f * amount);
+        pose.Rotate(Hips, x: 12 * joy, y: 16 * wag);
+        pose.Move(Hips, y: -.08f * joy);
 
-        pose.RotatePair(Forelegs, x: -42 * amount);
-        pose.RotatePair(Hindlegs, x: -12 * amount);
+        pose.RotatePair(Forelegs, x: -42 * joy);
+        pose.RotatePair(Hindlegs, x: -12 * joy);
 
-        pose.Rotate(Head, x: -20 * amount, y: -16 * wag);
-        pose.Rotate(Jaw, x: 16 * amount);
-        pose.Rotate(Tail, x: 20 * amount);
-        pose.WagTail(t, angle: 42 * amount, frequency: 4);
+        pose.Rotate(Head, x: -20 * joy, y: -16 * wag);
+        pose.Rotate(Jaw, x: 16 * joy);
+        pose.Rotate(Tail, x: 20 * joy);
+        pose.WagTail(t, angle: 42 * joy, frequency: 4);
     });
 
     /// <summary>Animation of an animal yawning with stretched forelegs, then smacking its lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", seconds: 2.2f, (pose, t) =>
     {
         float yawn = InterpolateKeys(t, (0, 0), (.2f, -.15f), (.7f, 1), (1.25f, 1.12f), (1.5f, -.1f), (1.7f, 0));
-        float open = MathF.Max(0, yawn);
+        float mouthOpening = MathF.Max(0, yawn);
 
         pose.Rotate(Hips, x: 14 * yawn);
-        pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
+        pose.Move(Hips, y: -.1f * mouthOpening, z: -.1f * yawn);
 
-        pose.RotatePair(Forelegs, x: -56 * open);
+        pose.RotatePair(Forelegs, x: -56 * mouthOpening);
         pose.RotatePair(Hindlegs, x: -14 * yawn);
-        pose.RotatePair(Arms, z: 76 * open);
+        pose.RotatePair(Arms, z: 76 * mouthOpening);
 
         pose.Rotate(Neck, x: -18 * yawn);
         pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * Peak(t, start: 1.55f, top: 1.7f, end: 2.1f));
         pose.Squash(Head, -.12f * yawn);
-        pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
+        pose.Rotate(Jaw, x: 48 * mouthOpening + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
         pose.CloseEyes(InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
         pose.Rotate(Tail, x: 30 * yawn);
     });

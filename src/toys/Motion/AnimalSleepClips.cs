@@ -12,10 +12,10 @@ public static class AnimalSleepClips
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, start: .1f, full: .5f, fade: .9f, end: 1.3f);
-        float down = RiseWithOvershoot(t, start: 1.5f, overshoot: (2.1f, 1.04f), end: 2.4f);
+        float lying = RiseWithOvershoot(t, start: 1.5f, overshoot: (2.1f, 1.04f), end: 2.4f);
         float nod = InterpolateKeys(t, (1.1f, 0), (1.4f, 1), (1.55f, .2f));
 
-        LieDown(pose, t, down);
+        LieDown(pose, t, lying);
         pose.Squash(Body, -.04f * yawn);
         pose.Rotate(Neck, x: -10 * yawn);
         pose.Rotate(Head, x: -18 * yawn + 16 * nod);

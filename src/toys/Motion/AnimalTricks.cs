@@ -18,29 +18,29 @@ public static class AnimalTricks
     public static readonly Clip Begging = Clip.Once("Begging", seconds: 2, (pose, t) =>
     {
         float crouch = Peak(t, start: 0, top: .12f, end: .26f);
-        float up = InterpolateKeys(t, (.12f, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (1.78f, 0));
-        float paddle = SineWave(t, 3.5f) * up;
+        float rise = InterpolateKeys(t, (.12f, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (1.78f, 0));
+        float paddle = SineWave(t, 3.5f) * rise;
 
         pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - 1.74f));
-        Rear(pose, up);
-        pose.Rotate(ForelegRight, x: -22 * up + 32 * paddle);
-        pose.Rotate(ForelegLeft, x: -22 * up - 32 * paddle);
-        pose.RotatePair(Arms, z: 60 * up + 30 * paddle);
-        pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * up);
-        pose.Rotate(Jaw, x: 14 * up);
-        pose.WidenEyes(.2f * up);
-        pose.WagTail(t, angle: 26 * up, frequency: 4);
+        Rear(pose, rise);
+        pose.Rotate(ForelegRight, x: -22 * rise + 32 * paddle);
+        pose.Rotate(ForelegLeft, x: -22 * rise - 32 * paddle);
+        pose.RotatePair(Arms, z: 60 * rise + 30 * paddle);
+        pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * rise);
+        pose.Rotate(Jaw, x: 14 * rise);
+        pose.WidenEyes(.2f * rise);
+        pose.WagTail(t, angle: 26 * rise, frequency: 4);
     });
 
     /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", seconds: 2, (pose, t) =>
     {
-        float look = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
+        float headTurn = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
         float run = Plateau(t, start: .35f, full: .5f, fade: 1.3f, end: 1.5f);
         float step = SineWave(t, 5) * run;
-        float reel = SineWave(t, 2.5f) * Peak(t, start: 1.4f, top: 1.55f, end: 2);
+        float wobble = SineWave(t, 2.5f) * Peak(t, start: 1.4f, top: 1.55f, end: 2);
 
-        pose.Rotate(Root, y: 720 * InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1)), z: 9 * reel);
+        pose.Rotate(Root, y: 720 * InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1)), z: 9 * wobble);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Rotate(Hips, z: -10 * run);
 
@@ -48,11 +48,11 @@ public static class AnimalTricks
         pose.RotatePair(Hindlegs, x: 34 * step);
         pose.RotatePair(Arms, z: 60 * run);
 
-        pose.Rotate(Neck, y: 28 * look);
-        pose.Rotate(Head, y: 34 * look, z: 18 * reel);
+        pose.Rotate(Neck, y: 28 * headTurn);
+        pose.Rotate(Head, y: 34 * headTurn, z: 18 * wobble);
         pose.Rotate(Jaw, x: 18 * run);
         pose.RotatePair(Ears, z: 34 * run);
-        pose.Rotate(Tail, y: -44 * look + 14 * SineWave(t, 5) * look);
+        pose.Rotate(Tail, y: -44 * headTurn + 14 * SineWave(t, 5) * headTurn);
     });
 
     /// <summary>
@@ -63,7 +63,7 @@ public static class AnimalTricks
         const float TakeOffTime = .2f, LandingTime = .85f;
         float crouch = Peak(t, start: 0, top: .14f, end: .23f);
         float jump = Arc(t, TakeOffTime, LandingTime);
-        float proud = Peak(t, start: .9f, top: 1.08f, end: 1.4f);
+        float pride = Peak(t, start: .9f, top: 1.08f, end: 1.4f);
 
         pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: 1.5f * jump);
@@ -71,11 +71,11 @@ public static class AnimalTricks
 
         pose.RotatePair(Forelegs, x: 44 * jump);
         pose.RotatePair(Hindlegs, x: -44 * jump);
-        pose.RotatePair(Arms, z: 70 * jump + 50 * proud);
+        pose.RotatePair(Arms, z: 70 * jump + 50 * pride);
 
-        pose.Rotate(Head, x: 16 * jump - 20 * proud);
+        pose.Rotate(Head, x: 16 * jump - 20 * pride);
         pose.RotatePair(Ears, z: 30 * jump + 24 * ImpactPulse(t - .9f));
-        pose.WagTail(t, angle: 26 * proud, frequency: 4);
+        pose.WagTail(t, angle: 26 * pride, frequency: 4);
     });
 
     // Times at which the jaw snaps shut in the clip "Gobbling", in seconds.
@@ -84,24 +84,24 @@ public static class AnimalTricks
     /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
-        float down = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
+        float headDip = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
         float gulp = Arc(t, 1.65f, 1.95f);
-        float gape = Arc(t, .15f, FirstBite) + Arc(t, .58f, SecondBite) + Arc(t, .98f, ThirdBite);
+        float mouthOpening = Arc(t, .15f, FirstBite) + Arc(t, .58f, SecondBite) + Arc(t, .98f, ThirdBite);
         float snap = ImpactPulse(t - FirstBite) + ImpactPulse(t - SecondBite) + ImpactPulse(t - ThirdBite);
 
-        pose.Rotate(Hips, x: 9 * down);
+        pose.Rotate(Hips, x: 9 * headDip);
         pose.Squash(Body, .12f * gulp);
 
-        pose.RotatePair(Forelegs, x: -22 * down, z: 8 * down);
-        pose.RotatePair(Hindlegs, x: -9 * down);
-        pose.RotatePair(Legs, x: -9 * down);
+        pose.RotatePair(Forelegs, x: -22 * headDip, z: 8 * headDip);
+        pose.RotatePair(Hindlegs, x: -9 * headDip);
+        pose.RotatePair(Legs, x: -9 * headDip);
 
-        pose.Rotate(Neck, x: 30 * down - 12 * gape);
-        pose.Rotate(Head, x: -4 * down - 16 * gape);
-        pose.Rotate(Jaw, x: 34 * gape);
-        pose.Squash(Head, .1f * snap - .06f * gape);
+        pose.Rotate(Neck, x: 30 * headDip - 12 * mouthOpening);
+        pose.Rotate(Head, x: -4 * headDip - 16 * mouthOpening);
+        pose.Rotate(Jaw, x: 34 * mouthOpening);
+        pose.Squash(Head, .1f * snap - .06f * mouthOpening);
         pose.CloseEyes(Plateau(t, start: 1.5f, full: 1.62f, fade: 1.95f, end: 2.1f));
-        pose.WagTail(t, angle: 24 * MathF.Abs(down), frequency: 3);
+        pose.WagTail(t, angle: 24 * MathF.Abs(headDip), frequency: 3);
     }) with
     {
         Events =

@@ -38,14 +38,14 @@ public static class BedtimeClips
     /// <summary>Animation of a figure waking up in bed: it sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
-        float up = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
-        float lying = 1 - up;
+        float sitting = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
+        float lying = 1 - sitting;
         float stretch = Plateau(t, start: .9f, full: 1.2f, fade: 1.6f, end: 1.95f);
 
-        pose.SittingAmount = 1.25f - .25f * up;
+        pose.SittingAmount = 1.25f - .25f * sitting;
         pose.Rotate(Hips, x: -90 * lying);
         pose.Squash(Body, -.07f * stretch);
-        pose.RotatePair(Legs, x: -90 * up, z: 5);
+        pose.RotatePair(Legs, x: -90 * sitting, z: 5);
         pose.RotatePair(Arms, x: -26 * lying, z: 118 * stretch);
         pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
@@ -74,16 +74,16 @@ public static class BedtimeClips
     static void Rouse(Pose pose, float t, float seated)
     {
         float asleep = 1 - Rise(t, .08f, .32f);
-        float start = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
+        float startle = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
         float stretch = InterpolateKeys(t, (.55f, 0), (.9f, 1.06f), (1.05f, 1), (1.35f, 1), (1.75f, 0));
 
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
         pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
-        pose.Squash(Body, -.08f * stretch + .10f * start);
-        pose.RotatePair(Arms, x: -10 * stretch, z: 124 * stretch + 30 * start);
+        pose.Squash(Body, -.08f * stretch + .10f * startle);
+        pose.RotatePair(Arms, x: -10 * stretch, z: 124 * stretch + 30 * startle);
         pose.RotatePair(Elbows, z: -34 * stretch);
-        pose.Rotate(Head, x: -14 * stretch + 10 * start, z: -7 * SineWave(t, 1.1f) * stretch);
+        pose.Rotate(Head, x: -14 * stretch + 10 * startle, z: -7 * SineWave(t, 1.1f) * stretch);
         pose.Face = t switch { < .1f => Face.Sleeping, < .55f => Face.Surprised, < 1.5f => Face.Yawning, _ => Face.Happy };
     }
 

@@ -2,6 +2,7 @@ namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
 using static Toybox.JointPair;
+using static Toybox.Toys.Motion.HoldingArms;
 using static Toybox.Curves;
 
 /// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
@@ -46,7 +47,7 @@ public static class FigureClips
         HangingClips.HangingHolding, HangingClips.Falling, JumpingClips.Landing, JumpingClips.StandingUp, JumpingClips.Hopping,
         JumpingClips.Jumping, SeatedClips.Steering, SeatedClips.Swinging, WavingClips.Waving, WavingClips.WavingLeft,
         WavingClips.WavingHolding, ReactionClips.Freaking, ReactionClips.Laughing, ReactionClips.Farting, ReactionClips.Celebrating,
-        ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.Drinking, FigureHandClips.Guitar,
+        ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.Drinking, FigureHandClips.PlayingGuitar,
         Sleeping, SwimmingClips.Swimming, SwimmingClips.Treading, SeatedClips.Sitting, SeatedClips.SittingHolding,
         SeatedClips.SittingWaving, SeatedClips.SittingLaughing, SeatedClips.SittingCelebrating, SeatedClips.SittingFretting,
         SeatedClips.SittingEating, SeatedClips.SittingGuitar, SwimmingClips.SwimmingWave, SwimmingClips.SwimmingLaugh,
@@ -66,7 +67,7 @@ public static class FigureClips
     public static void Embrace(Pose pose, float sway)
     {
         pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
-        pose.RotatePair(Arms, x: -52 + sway, y: -12);
-        pose.RotatePair(Elbows, x: -38, y: -26);
+        pose.RotatePair(Arms, x: ArmPitch + sway, y: ArmYaw);
+        pose.RotatePair(Elbows, x: ElbowPitch, y: ElbowYaw);
     }
 }

@@ -13,30 +13,30 @@ public static class FigureHandClips
 
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.3f, 1), (.72f, 1), (.95f, .72f), (1.15f, 1), (1.45f, 1), (1.9f, 0));
+        float handLift = InterpolateKeys(t, (0, 0), (.3f, 1), (.72f, 1), (.95f, .72f), (1.15f, 1), (1.45f, 1), (1.9f, 0));
         float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f);
         float chew =
             SineWave(t, 4) * InterpolateKeys(t, (.55f, 0), (.65f, 1), (1.05f, 1), (1.15f, 0), (1.4f, 0), (1.5f, 1), (1.85f, 1), (2, 0));
         bool isMouthOpen = t < .34f || bite > 0;
 
-        RaiseHandToMouth(pose, up);
-        pose.Rotate(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
+        RaiseHandToMouth(pose, handLift);
+        pose.Rotate(Head, x: 5 * handLift + 6 * bite, y: 7 * handLift, z: 3 * chew);
         pose.Squash(Head, .05f * chew + .05f * bite);
         pose.Face = t switch { > 1.9f => null, _ when isMouthOpen => Face.Hungry, _ => Face.Pleased };
     });
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", seconds: 2, (pose, t) =>
     {
-        float up = Plateau(t, start: 0, full: .35f, fade: 1.55f, end: 2);
-        float tip = Plateau(t, start: .3f, full: .6f, fade: 1.4f, end: 1.6f);
-        bool isDrinking = tip > .3f;
-        bool isLoweringCup = t > 1 && up > .2f;
+        float handLift = Plateau(t, start: 0, full: .35f, fade: 1.55f, end: 2);
+        float cupTilt = Plateau(t, start: .3f, full: .6f, fade: 1.4f, end: 1.6f);
+        bool isDrinking = cupTilt > .3f;
+        bool isLoweringCup = t > 1 && handLift > .2f;
 
         FigureClips.Sit(pose, t);
-        RaiseHandToMouth(pose, up);
-        pose.Squash(Body, .02f * SineWave(t, 2.5f) * tip);
-        pose.Rotate(HandRight, x: -38 * tip);
-        pose.Rotate(Head, x: 4 * up - 20 * tip, y: 5 * up);
+        RaiseHandToMouth(pose, handLift);
+        pose.Squash(Body, .02f * SineWave(t, 2.5f) * cupTilt);
+        pose.Rotate(HandRight, x: -38 * cupTilt);
+        pose.Rotate(Head, x: 4 * handLift - 20 * cupTilt, y: 5 * handLift);
         if (isDrinking) pose.Face = Face.Singing;
         else if (isLoweringCup) pose.Face = Face.Pleased;
         else pose.Face = null;
@@ -56,7 +56,7 @@ public static class FigureHandClips
         pose.Rotate(Head, x: -22 * bend);
     });
 
-    public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", seconds: 1.6f, (pose, t) =>
+    public static readonly Clip PlayingGuitar = Clip.Loop("PlayingGuitar", seconds: 1.6f, (pose, t) =>
     {
         Strum(pose, t);
         pose.Move(Hips, x: .05f * SineWave(t, BarFrequency));

@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.HoldingArms;
 
 namespace Toybox.Toys.Motion;
 
@@ -55,16 +56,16 @@ public static class HandClips
     /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
-        float tip = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
+        float handLift = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
+        float cupTilt = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
         float hiccup = Arc(t, 1.68f, 1.88f);
 
-        Raise(pose, up + .25f * tip);
+        Raise(pose, handLift + .25f * cupTilt);
         pose.Move(Root, y: .16f * hiccup);
-        pose.Rotate(Body, x: -17 * tip);
+        pose.Rotate(Body, x: -17 * cupTilt);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
-        pose.Rotate(Head, x: -17 * tip + 4 * gulp);
+        pose.Rotate(Head, x: -17 * cupTilt + 4 * gulp);
         pose.Face = t switch { < .2f => null, < 1.35f => Face.Singing, < 1.68f => Face.Pleased, _ => Face.Surprised };
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
@@ -82,8 +83,8 @@ public static class HandClips
 
         pose.RotatePair(Legs, z: 15 * MathF.Abs(bend));
         pose.Rotate(LegRight, x: -26 * heave);
-        pose.RotatePair(Arms, x: -52 * hold - 30 * heave, y: -12 * hold);
-        pose.RotatePair(Elbows, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
+        pose.RotatePair(Arms, x: ArmPitch * hold - 30 * heave, y: ArmYaw * hold);
+        pose.RotatePair(Elbows, x: ElbowPitch * hold + 30 * MathF.Max(0, bend), y: ElbowYaw * hold);
 
         pose.Rotate(Head, x: -30 * bend + 2 * strain);
         pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
@@ -115,7 +116,7 @@ public static class HandClips
     /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
     static void Raise(Pose pose, float amount)
     {
-        pose.RotatePair(Arms, x: -52 - 36 * amount, y: -12 - 14 * amount);
-        pose.RotatePair(Elbows, x: -38 + 14 * amount, y: -26);
+        pose.RotatePair(Arms, x: ArmPitch - 36 * amount, y: ArmYaw - 14 * amount);
+        pose.RotatePair(Elbows, x: ElbowPitch + 14 * amount, y: ElbowYaw);
     }
 }

@@ -109,10 +109,10 @@ public static class ObjectClips
     /// <summary>Animation of a splash of water rising, spreading and sinking.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", seconds: .6f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
+        float height = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
         float width = InterpolateKeys(t, (0, .5f), (.14f, .9f), (.6f, 1.45f));
 
-        pose.Scale(Body, width, up, width);
+        pose.Scale(Body, width, height, width);
     });
 
     public static readonly Clip WagTail = Clip.Once("WagTail", seconds: 1, (pose, t) =>

@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.HoldingArms;
 
 namespace Toybox.Toys.Motion;
 
@@ -64,8 +65,8 @@ public static class PersonClips
         pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
         pose.Rotate(Body, x: 40 * bend);
         pose.RotatePair(Legs, z: 5 * bend);
-        pose.RotatePair(Arms, x: -52 * hold - 20 * bend, y: -12 * hold, z: 16 * (1 - hold) * bend);
-        pose.RotatePair(Elbows, x: -38 * hold, y: -26 * hold);
+        pose.RotatePair(Arms, x: ArmPitch * hold - 20 * bend, y: ArmYaw * hold, z: 16 * (1 - hold) * bend);
+        pose.RotatePair(Elbows, x: ElbowPitch * hold, y: ElbowYaw * hold);
         pose.Rotate(Head, x: -12 * bend);
     }) with { Events = [(.6f, HandClips.Release)] };
 

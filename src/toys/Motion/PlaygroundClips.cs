@@ -35,7 +35,7 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person landing on their bottom and standing up again.</summary>
-    public static readonly Clip PloppingDown = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
+    public static readonly Clip PloppingDown = Clip.Once("PloppingDown", seconds: 1.45f, (pose, t) =>
     {
         const float LandingSeconds = .65f;
         if (t < LandingSeconds) JumpingClips.Landing.Evaluate(pose, t);

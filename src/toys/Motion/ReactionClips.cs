@@ -10,16 +10,16 @@ public static class ReactionClips
 {
     public static readonly Clip Laughing = Clip.Once("Laughing", seconds: 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (1.4f, .9f), (1.9f, 0));
-        float shake = SineWave(t, 5) * amount;
+        float laughter = InterpolateKeys(t, (0, 0), (.2f, 1), (1.4f, .9f), (1.9f, 0));
+        float shake = SineWave(t, 5) * laughter;
         float bow = InterpolateKeys(t, (0, 0), (.22f, -13), (.75f, -8), (1.05f, 15), (1.45f, 8), (1.9f, 0));
 
         pose.Move(Hips, y: .02f * MathF.Abs(shake));
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.RotatePair(Arms, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
-        pose.RotatePair(Elbows, x: -62 * amount, y: -30 * amount);
-        pose.Rotate(Head, x: bow * .8f + 3 * shake, z: 5 * SineWave(t, 1.1f) * amount);
+        pose.RotatePair(Arms, x: -38 * laughter, y: -22 * laughter, z: -4 * laughter + 3 * shake);
+        pose.RotatePair(Elbows, x: -62 * laughter, y: -30 * laughter);
+        pose.Rotate(Head, x: bow * .8f + 3 * shake, z: 5 * SineWave(t, 1.1f) * laughter);
         pose.Face = t switch { > 1.7f => null, < 1 => Face.Laughing, _ => Face.Laughing2 };
     });
 
@@ -48,32 +48,32 @@ public static class ReactionClips
 
     public static readonly Clip Freaking = Clip.Once("Freaking", seconds: 1.6f, (pose, t) =>
     {
-        float amount = Plateau(t, start: 0, full: .15f, fade: 1.3f, end: 1.6f);
-        float flail = SineWave(t, 4) * amount;
-        float shake = SineWave(t, 5) * amount;
+        float panic = Plateau(t, start: 0, full: .15f, fade: 1.3f, end: 1.6f);
+        float flail = SineWave(t, 4) * panic;
+        float shake = SineWave(t, 5) * panic;
 
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
-        pose.Rotate(Body, x: -6 * amount, z: 6 * flail);
-        pose.Squash(Body, -.06f * amount + .03f * shake);
+        pose.Rotate(Body, x: -6 * panic, z: 6 * flail);
+        pose.Squash(Body, -.06f * panic + .03f * shake);
 
         pose.RaiseInTurn(Legs, flail, x: -20);
-        pose.SwayPair(Arms, x: -30 * amount, spread: 112 * amount, sway: 32 * flail);
+        pose.SwayPair(Arms, x: -30 * panic, spread: 112 * panic, sway: 32 * flail);
         pose.RotatePair(Elbows, z: 18 * flail);
 
-        pose.Rotate(Head, x: -6 * amount, y: 17 * shake);
+        pose.Rotate(Head, x: -6 * panic, y: 17 * shake);
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
     public static readonly Clip Fretting = Clip.Once("Fretting", seconds: 1.9f, (pose, t) =>
     {
-        float amount = Plateau(t, start: 0, full: .3f, fade: 1.5f, end: 1.9f);
-        float rock = SineWave(t, 1.3f) * amount;
+        float worry = Plateau(t, start: 0, full: .3f, fade: 1.5f, end: 1.9f);
+        float rock = SineWave(t, 1.3f) * worry;
 
-        pose.Rotate(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
-        pose.Squash(Body, .05f * amount);
-        pose.RotatePair(Arms, x: -78 * amount, y: -14 * amount, z: 4 * amount);
-        pose.RotatePair(Elbows, x: -70 * amount, y: -8 * amount);
-        pose.Rotate(Head, x: 7 * amount, y: 13 * rock, z: 4 * rock);
+        pose.Rotate(Body, x: 9 * worry, y: 6 * rock, z: 4 * rock);
+        pose.Squash(Body, .05f * worry);
+        pose.RotatePair(Arms, x: -78 * worry, y: -14 * worry, z: 4 * worry);
+        pose.RotatePair(Elbows, x: -70 * worry, y: -8 * worry);
+        pose.Rotate(Head, x: 7 * worry, y: 13 * rock, z: 4 * rock);
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 

@@ -26,49 +26,49 @@ public static class RefusalClips
     /// <summary>Animation of a person refusing: they shake their head and push away with both hands.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", seconds: 1.6f, (pose, t) =>
     {
-        float amount = Gesture(t, windUp: (.1f, -.15f), overshoot: (.3f, 1.08f), full: .42f, fade: 1.25f, end: 1.6f);
-        float headShake = SineWave(t - .2f, 2.6f) * amount;
+        float refusal = Gesture(t, windUp: (.1f, -.15f), overshoot: (.3f, 1.08f), full: .42f, fade: 1.25f, end: 1.6f);
+        float headShake = SineWave(t - .2f, 2.6f) * refusal;
 
-        pose.Squash(Root, .05f * amount);
-        pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
-        pose.RotatePair(Arms, x: -72 * amount, y: 22 * headShake);
-        pose.RotatePair(Hands, x: -50 * amount);
-        pose.Rotate(Head, x: 8 * amount, y: 44 * headShake);
+        pose.Squash(Root, .05f * refusal);
+        pose.Rotate(Body, x: -12 * refusal, y: -10 * headShake);
+        pose.RotatePair(Arms, x: -72 * refusal, y: 22 * headShake);
+        pose.RotatePair(Hands, x: -50 * refusal);
+        pose.Rotate(Head, x: 8 * refusal, y: 44 * headShake);
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
     /// <summary>Animation of a person shrugging with the palms up.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", seconds: 1.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
-        pose.Squash(Root, -.07f * amount);
+        float shrug = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
+        pose.Squash(Root, -.07f * shrug);
 
-        pose.Move(ArmRight, y: .12f * amount);
-        pose.Move(ArmLeft, y: .12f * amount);
-        pose.RotatePair(Arms, x: -14 * amount, z: 16 * amount);
-        pose.RotatePair(Elbows, x: -20 * amount, z: 76 * amount);
+        pose.Move(ArmRight, y: .12f * shrug);
+        pose.Move(ArmLeft, y: .12f * shrug);
+        pose.RotatePair(Arms, x: -14 * shrug, z: 16 * shrug);
+        pose.RotatePair(Elbows, x: -20 * shrug, z: 76 * shrug);
 
-        pose.Move(Head, y: -.1f * amount);
-        pose.Rotate(Head, z: 17 * amount);
+        pose.Move(Head, y: -.1f * shrug);
+        pose.Rotate(Head, z: 17 * shrug);
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
     /// <summary>Animation of a person scolding with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", seconds: 1.8f, (pose, t) =>
     {
-        float amount = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.1f), full: .48f, fade: 1.45f, end: 1.8f);
-        float shake = SineWave(t, 4.5f) * amount;
+        float anger = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.1f), full: .48f, fade: 1.45f, end: 1.8f);
+        float fistShake = SineWave(t, 4.5f) * anger;
 
-        pose.Squash(Root, .035f * shake);
-        pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
+        pose.Squash(Root, .035f * fistShake);
+        pose.Rotate(Body, x: 13 * anger, y: -14 * anger, z: 7 * anger);
 
-        pose.Rotate(LegRight, x: -16 * amount);
-        pose.Rotate(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
-        pose.Rotate(ElbowRight, z: 36 * amount + 30 * shake);
-        pose.ReachOut(ArmRight, amount);
-        pose.PutHandOnHip(ArmLeft, amount);
+        pose.Rotate(LegRight, x: -16 * anger);
+        pose.Rotate(ArmRight, y: -20 * anger, z: 54 * anger + 10 * fistShake);
+        pose.Rotate(ElbowRight, z: 36 * anger + 30 * fistShake);
+        pose.ReachOut(ArmRight, anger);
+        pose.PutHandOnHip(ArmLeft, anger);
 
-        pose.Rotate(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
+        pose.Rotate(Head, x: -12 * anger + 3 * fistShake, y: 12 * anger);
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 }

@@ -11,18 +11,18 @@ public static class WalkingClips
     {
         const float Frequency = 2;
         float stride = SineWave(t, Frequency);
-        float lift = MathF.Abs(SineWave(t, Frequency, phase: .25f));
+        float rise = MathF.Abs(SineWave(t, Frequency, phase: .25f));
 
         pose.Move(Hips, y: .16f * MathF.Abs(stride) - .08f);
-        pose.Rotate(Body, x: 15 + 3 * lift, y: -12 * stride);
-        pose.Squash(Body, .07f * (lift - .5f));
+        pose.Rotate(Body, x: 15 + 3 * rise, y: -12 * stride);
+        pose.Squash(Body, .07f * (rise - .5f));
 
         pose.SwingPair(Legs, x: -52 * stride);
         pose.SwingPair(Feet, x: -22 * SineWave(t, Frequency, phase: -.1f));
         pose.SwingPair(Arms, x: 58 * stride);
         pose.RotatePair(Elbows, x: -80);
 
-        pose.Rotate(Head, x: -8 - 4 * lift, y: 8 * stride);
+        pose.Rotate(Head, x: -8 - 4 * rise, y: 8 * stride);
         pose.Face = Face.Excited;
     }) with { Gait = new(FigureClips.Idling) };
 
