@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Reward for curing a patient. First, a star appears that the player taps, then a treat with bunting and confetti.</summary>
+/// <summary>Reward for curing a patient: a star that the player taps, and then a treat with bunting and confetti.</summary>
 public sealed class TreatmentReward : Component
 {
     enum Stage { None, Star, Treat }

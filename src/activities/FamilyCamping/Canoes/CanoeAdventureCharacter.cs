@@ -65,7 +65,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     public void Rapids()
     {
         animator.SetBool("isRapids", true);
-        React("StartRapids", resetAfter: .3f, HumanExpression.Surprised, seconds: 3, lookSeconds: 0);
+        React("StartRapids", HumanExpression.Surprised, seconds: 3, lookSeconds: 0);
         RunCoroutine(RapidsSpinAround());
     }
 

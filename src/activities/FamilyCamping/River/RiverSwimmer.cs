@@ -89,7 +89,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public override void FreakOut()
     {
-        if (GameRandom.Happens(.3f)) React("Freak", resetAfter: .3f, HumanExpression.Screaming, seconds: 1.5f, lookSeconds: 3);
+        if (GameRandom.Happens(.3f)) React("Freak", HumanExpression.Screaming, seconds: 1.5f, lookSeconds: 3);
         else base.FreakOut();
     }
 
@@ -98,7 +98,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (IsIdle()) base.WaveAt(target);
     }
 
-    public void PlayCelebration() => React("Celebration", resetAfter: .3f, HumanExpression.Singing, seconds: 3, lookSeconds: 2);
+    public void PlayCelebration() => React("Celebration", HumanExpression.Singing, seconds: 3, lookSeconds: 2);
 
     public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, duration: .5f, overwriteAllPrevious: true);
 
@@ -106,7 +106,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public void SetBumping(bool isBumping)
     {
         animator.SetBool("isBumping", isBumping);
-        if (isBumping) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
+        if (isBumping) React("StartBumping", HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
         else humanFace.ClearExpressions();
     }
 

@@ -89,13 +89,6 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (Body is { } body) StartFalling(body);
     }
 
-    void StartFalling(PhysicsBody body)
-    {
-        body.IsDynamic = true;
-        body.UsesGravity = true;
-        if (CanBeThrown) toss.Release(this);
-    }
-
     /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
     public virtual void TransferAttach()
     {
@@ -179,5 +172,12 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         base.HandleDragEnd(eventData);
         Drop();
+    }
+
+    void StartFalling(PhysicsBody body)
+    {
+        body.IsDynamic = true;
+        body.UsesGravity = true;
+        if (CanBeThrown) toss.Release(this);
     }
 }

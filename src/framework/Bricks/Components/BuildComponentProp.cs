@@ -14,8 +14,8 @@ public class BuildComponentProp : BuildComponent
             return;
         }
         RemoveTottles();
-        if (moduleBricks.Exists(static component => component.IsVisible)) return;
-        foreach (var component in moduleBricks.ToArray()) component.DestroyBuildComponent();
+        if (moduleBricks.Exists(static piece => piece.IsVisible)) return;
+        foreach (var piece in moduleBricks.ToArray()) piece.DestroyBuildComponent();
         DestroyBuildComponent();
     }
 }

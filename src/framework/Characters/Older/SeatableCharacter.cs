@@ -41,7 +41,7 @@ public abstract class SeatableCharacter : LookingCharacter
     /// </summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
     {
-        if (!peg.IsFreeFor(this)) return;
+        if (!peg.CanSeatAnimal(this)) return;
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         OccupyPeg(peg);
         Transform.CopyPose(peg.Transform);
