@@ -6,12 +6,10 @@ namespace Mobbi.Tottle.States;
 /// <param name="curveMultiplier">Multiplier for the heights of the curve.</param>
 /// <param name="curve">Height above the straight line to the end position, over normalised time (0 to 1). Defaults to <see
 /// cref="BounceCurve"/>.</param>
-public class BounceOnButtState(Vector3 end, Action? doOnComplete = null, float curveMultiplier = 2, KeyframeCurve? curve = null)
-    : FigOnButtState
+/// <param name="duration">Duration in seconds.</param>
+public class BounceOnButtState(Vector3 end, Action? doOnComplete = null, float curveMultiplier = 2, KeyframeCurve? curve = null,
+    float duration = .75f) : FigOnButtState
 {
-    // Time that the figure takes to reach the end position, in seconds.
-    const float Duration = .75f;
-
     /// <summary>Height curve of a figure that bounces twice on its bottom: a large bounce, followed by a small one.</summary>
     public static readonly KeyframeCurve BounceCurve =
         KeyframeCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
@@ -32,7 +30,7 @@ public class BounceOnButtState(Vector3 end, Action? doOnComplete = null, float c
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        float progress = time / Duration;
+        float progress = time / duration;
         if (progress < 1)
         {
             tottle.Transform.Position = Blend.Lerp(start, end, progress).Add(y: heights.Evaluate(progress) * curveMultiplier);
@@ -45,6 +43,6 @@ public class BounceOnButtState(Vector3 end, Action? doOnComplete = null, float c
     protected override void HandleExit()
     {
         base.HandleExit();
-        if (time >= Duration) doOnComplete?.Invoke();
+        if (time >= duration) doOnComplete?.Invoke();
     }
 }
