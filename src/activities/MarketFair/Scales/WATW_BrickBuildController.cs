@@ -9,20 +9,20 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
 
     static WATW_SceneController? Controller => WATW_SceneController.Instance;
 
-    public override void AddAnchoredBrick(BuildComponent component)
+    public override void AddAnchoredBrick(BuildComponent piece)
     {
-        bool isNew = !IsAnchored(component);
-        base.AddAnchoredBrick(component);
-        if (!isNew || component.Get<WATW_KiroBrick>() is not { } brick) return;
+        bool isNew = !IsAnchored(piece);
+        base.AddAnchoredBrick(piece);
+        if (!isNew || piece.Get<WATW_KiroBrick>() is not { } brick) return;
         scale.WobbleScale(brick);
         Controller?.HandleOnBrickAttachedToScale();
     }
 
-    public override void RemoveAnchoredBrick(BuildComponent component)
+    public override void RemoveAnchoredBrick(BuildComponent piece)
     {
-        bool wasThere = IsAnchored(component);
-        base.RemoveAnchoredBrick(component);
-        if (wasThere && component.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
+        bool wasThere = IsAnchored(piece);
+        base.RemoveAnchoredBrick(piece);
+        if (wasThere && piece.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
     /// <summary>Always returns false: the weights form a single stack that moves as a whole, so no collision check is needed.</summary>

@@ -11,10 +11,10 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
     /// <summary>Raised when a brick, an egg or a figure has been attached to the bird house.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
-    public override void AddAnchoredBrick(BuildComponent component)
+    public override void AddAnchoredBrick(BuildComponent piece)
     {
-        base.AddAnchoredBrick(component);
-        OnBrickAdded?.Invoke(component);
+        base.AddAnchoredBrick(piece);
+        OnBrickAdded?.Invoke(piece);
     }
 
     /// <summary>

@@ -148,18 +148,18 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
 
-    public override void AddAnchoredBrick(BuildComponent component)
+    public override void AddAnchoredBrick(BuildComponent piece)
     {
-        base.AddAnchoredBrick(component);
+        base.AddAnchoredBrick(piece);
         seats.NeedsUpdate = true;
-        OnBrickAdded?.Invoke(component);
+        OnBrickAdded?.Invoke(piece);
     }
 
-    public override void RemoveAnchoredBrick(BuildComponent component)
+    public override void RemoveAnchoredBrick(BuildComponent piece)
     {
-        base.RemoveAnchoredBrick(component);
+        base.RemoveAnchoredBrick(piece);
         seats.NeedsUpdate = true;
-        OnBrickRemoved?.Invoke(component);
+        OnBrickRemoved?.Invoke(piece);
     }
 
     /// <summary>
