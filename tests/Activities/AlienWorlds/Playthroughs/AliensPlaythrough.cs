@@ -18,7 +18,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         RepeatUntil("a red one is caught", hasFastModeStarted, TapRedAlien);
         Wait(1.6f);
         TakeScreenshot("Caught the red one: now all are red!");
-        RepeatUntil("the fast mode is over", () => !aliens.isFastModeActive, TapInFastMode);
+        RepeatUntil("the frenzy is over", () => !aliens.isFastModeActive, TapInFastMode);
         TapUntilNextGoal();
         WaitForReward("everybody cheers", hasCheered);
         Wait(.6f);
