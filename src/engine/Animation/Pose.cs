@@ -59,12 +59,12 @@ public sealed class Pose
         joints[(int)joint].Rotation = Quaternion.Concatenate(joints[(int)joint].Rotation, rotation);
 
     /// <summary>
-    /// Rotates a joint on the right side, and the corresponding joint on the left side as a mirror image. Angles are in degrees.
+    /// Rotates both joints of a pair. The angles, in degrees, are those of the right joint. The left joint is its mirror image.
     /// </summary>
-    public void RotatePair(Joint right, float x = 0, float y = 0, float z = 0)
+    public void RotatePair(JointPair pair, float x = 0, float y = 0, float z = 0)
     {
-        Rotate(right, x, y, z);
-        Rotate(right.Mirrored(), x, -y, -z);
+        Rotate(pair.Right, x, y, z);
+        Rotate(pair.Left, x, -y, -z);
     }
 
     /// <summary>

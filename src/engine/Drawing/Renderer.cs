@@ -6,7 +6,6 @@ namespace Toybox;
 /// </summary>
 public abstract class Renderer : Component
 {
-    static readonly (int, int) outdated = (-1, -1);
     static int createdCount;
 
     ShaderMaterial? material;
@@ -14,8 +13,8 @@ public abstract class Renderer : Component
     Surface surface = Surface.Plain;
     int instanceNumber;
 
-    // Versions of the renderer's own properties and of its material from which the surface was combined.
-    (int Own, int Material) surfaceVersions = outdated;
+    // Versions of the renderer's own properties and of its material from which the surface was combined. Null if it must be combined again.
+    (int Own, int Material)? surfaceVersions;
 
     // Visibility that the last event has reported.
     bool isReportedVisible;
@@ -56,7 +55,7 @@ public abstract class Renderer : Component
         set
         {
             material = value;
-            surfaceVersions = outdated;
+            surfaceVersions = null;
         }
     }
 
@@ -130,7 +129,7 @@ public abstract class Renderer : Component
     {
         createdCount++;
         instanceNumber = createdCount;
-        surfaceVersions = outdated;
+        surfaceVersions = null;
         LastCulled = null;
         InvalidateBounds();
         // A copy of an object gets its own copy of the material.

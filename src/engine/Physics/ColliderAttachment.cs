@@ -9,7 +9,9 @@ namespace Toybox;
 static class ColliderAttachment
 {
     static readonly List<ColliderShape> pending = [];
-    static bool hasRemovedShapes;
+
+    /// <summary>Whether any collider has been removed since the last call of <see cref="ReleaseRemoved"/>.</summary>
+    public static bool HasRemovedShapes { get; private set; }
 
     /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
     public static void QueueUpdate(ColliderShape shape)
@@ -28,7 +30,7 @@ static class ColliderAttachment
 
     public static void Remove(ColliderShape shape)
     {
-        hasRemovedShapes = true;
+        HasRemovedShapes = true;
         if (shape.RigidBody is not { } rigid) return;
         if (rigid.Tag is SimulatedBody body) body.Detach(shape);
         else Simulation.ActiveWorld.Remove(rigid);
@@ -36,15 +38,12 @@ static class ColliderAttachment
 
     /// <summary>
     /// Removes disabled colliders from the queue while physics is not simulated. Otherwise, they would keep their whole scene in memory.
-    /// Returns whether any collider has been removed since the last call.
     /// </summary>
-    public static bool TryReleaseRemoved()
+    public static void ReleaseRemoved()
     {
-        if (!hasRemovedShapes) return false;
-        hasRemovedShapes = false;
+        HasRemovedShapes = false;
         foreach (var shape in pending) shape.IsUpdatePending = shape.Entry.IsInTree;
         pending.RemoveAll(static shape => !shape.IsUpdatePending);
-        return true;
     }
 
     public static void Reset() => pending.Clear();

@@ -57,8 +57,7 @@ static class Simulation
     {
         if (dynamicBodyCount == 0)
         {
-            wasPaused = true;
-            if (ColliderAttachment.TryReleaseRemoved()) DisposeEmptyWorld();
+            Pause();
             return;
         }
         ColliderAttachment.UpdateQueued();
@@ -98,6 +97,15 @@ static class Simulation
         };
         created.DynamicTree.Filter = CollisionFilter.CanMoveApart;
         return created;
+    }
+
+    // Without dynamic bodies, nothing moves, so only the memory of removed colliders is released.
+    static void Pause()
+    {
+        wasPaused = true;
+        if (!ColliderAttachment.HasRemovedShapes) return;
+        ColliderAttachment.ReleaseRemoved();
+        DisposeEmptyWorld();
     }
 
     // Disposes the world of the physics engine if it contains no bodies. Otherwise, removed bodies would stay in memory until the next

@@ -52,9 +52,10 @@ sealed class ClipReader(SoundClip clip, bool loops)
     }
 
     /// <summary>
-    /// Adds the next samples to the output, resampled to the playback speed. Has no effect until <see cref="TryPrepare"/> has returned
-    /// true.
+    /// Mixes the clip's next samples into the output, resampled to the playback rate. Has no effect until <see cref="TryPrepare"/> has
+    /// returned true.
     /// </summary>
+    /// <param name="position">Playback position in the clip, in samples.</param>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     public void Mix(Span<float> output, double position, float rate, GainRamp ramp, Span<float> scratch, bool canBlock)
     {

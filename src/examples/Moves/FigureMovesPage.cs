@@ -45,6 +45,6 @@ sealed class FigureMovesPage : FriendsPage
         Show(ravi, WalkingClips.WalkingHolding, yaw: 125, equip: HeldItems.Give(HoldSockets.BothHands, brick, Palette.Honey));
         Show(amara, FigureHandClips.Eating, yaw: 158, equip: HeldItems.Give(HoldSockets.RightHand, apple));
         Show(tom, FigureHandClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: HeldItems.Give(HoldSockets.RightHand, cup));
-        Show(noor, FigureHandClips.Guitar, yaw: 170, equip: HeldItems.Give(HoldSockets.Belly, guitar));
+        Show(noor, FigureHandClips.PlayingGuitar, yaw: 170, equip: HeldItems.Give(HoldSockets.Belly, guitar));
     }
 }

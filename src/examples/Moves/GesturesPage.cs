@@ -22,6 +22,6 @@ sealed class GesturesPage : MovesPage
         Show(mei, PlaygroundClips.Climbing, yaw: 100, size: .85f);
         Show(leo, PlaygroundClips.Climbing, name: "Climbing: small figure", yaw: 100);
         Show(leo, BallClips.Catching, name: "Catching: small figure", yaw: 140);
-        Show(leo, FeelingClips.Skipping, name: "Happy: small figure", yaw: 165);
+        Show(leo, FeelingClips.Happy, name: "Happy: small figure", yaw: 165);
     }
 }

@@ -85,6 +85,9 @@ public class BaseProp : AttachableObject, ILooseItem
         }
     }
 
+    /// <summary>Whether the player has thrown the prop. A thrown prop is not attached when it is released.</summary>
+    private protected virtual bool IsThrown => false;
+
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);
 
     public bool CanHoldInPosition(HoldPosition position) => (holdPosition & position) != 0;
@@ -163,9 +166,6 @@ public class BaseProp : AttachableObject, ILooseItem
     {
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
-
-    /// <summary>Whether the player has thrown the prop. A thrown prop is not attached when it is released.</summary>
-    private protected virtual bool IsThrown => false;
 
     private protected override void StopMoving() => home.CancelReturn();
 

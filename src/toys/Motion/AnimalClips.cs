@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -16,11 +17,11 @@ public static class AnimalClips
         float look = SineWave(t, .25f);
 
         pose.Squash(Body, .015f * breath);
+        pose.RotatePair(Arms, z: 2 + 2 * breath);
         pose.Rotate(Neck, x: 1.5f * breath);
         pose.Rotate(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
-        pose.RotatePair(EarRight, z: 3 * breath);
+        pose.RotatePair(Ears, z: 3 * breath);
         pose.WagTail(t, angle: 7, frequency: 1);
-        pose.RotatePair(ArmRight, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip Eating = Clip.Loop("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
@@ -28,14 +29,14 @@ public static class AnimalClips
     /// <summary>Animation of an animal calling, for example mooing or barking, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
-        float up = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
-        pose.Rotate(Neck, x: -12 * up);
-        pose.Rotate(Head, x: -16 * up);
-        pose.Rotate(Jaw, x: 26 * MathF.Max(0, up));
-        pose.Squash(Head, -.05f * up + .02f * SineWave(t, 10) * up);
-        pose.Squash(Body, .05f * up);
-        pose.RotatePair(EarRight, z: 14 * up);
-        pose.RotatePair(ArmRight, z: 24 * up);
+        float headLift = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
+        pose.Squash(Body, .05f * headLift);
+        pose.RotatePair(Arms, z: 24 * headLift);
+        pose.Rotate(Neck, x: -12 * headLift);
+        pose.Rotate(Head, x: -16 * headLift);
+        pose.Rotate(Jaw, x: 26 * MathF.Max(0, headLift));
+        pose.Squash(Head, -.05f * headLift + .02f * SineWave(t, 10) * headLift);
+        pose.RotatePair(Ears, z: 14 * headLift);
     });
 
     /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
@@ -49,28 +50,27 @@ public static class AnimalClips
     /// <summary>Animation of an animal dancing happily, rocking from the forelegs to the hind legs.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", seconds: 1.9f, (pose, t) =>
     {
-        float crouch = Peak(t, 0, .12f, .22f);
-        float intensity = Plateau(t, 0, .2f, 1.6f, 1.9f);
-        float sway = SineWave(t, 2) * intensity;
-        float followThrough = SineWave(t, 2, phase: -.15f) * intensity;
+        float crouch = Peak(t, start: 0, top: .12f, end: .22f);
+        float joy = Plateau(t, start: 0, full: .2f, fade: 1.6f, end: 1.9f);
+        float sway = SineWave(t, 2) * joy;
+        float followThrough = SineWave(t, 2, phase: -.15f) * joy;
         float backwardSway = MathF.Max(0, sway);
         float forwardSway = MathF.Max(0, -sway);
 
         pose.Squash(Root, .16f * crouch + .08f * MathF.Abs(followThrough));
         pose.Move(Root, y: .22f * MathF.Abs(sway));
-        pose.Rotate(Hips, x: -16 * sway, z: 5 * SineWave(t, 1) * intensity);
+        pose.Rotate(Hips, x: -16 * sway, z: 5 * SineWave(t, 1) * joy);
 
-        pose.RotatePair(ForelegRight, x: -34 * backwardSway);
-        pose.RotatePair(HindlegRight, x: 34 * forwardSway);
+        pose.RotatePair(Forelegs, x: -34 * backwardSway);
+        pose.RotatePair(Hindlegs, x: 34 * forwardSway);
         pose.Rotate(LegRight, x: -24 * backwardSway);
         pose.Rotate(LegLeft, x: -24 * forwardSway);
+        pose.RotatePair(Arms, z: 60 * joy + 24 * sway);
 
-        pose.Rotate(Head, x: 10 * followThrough - 8 * intensity, z: 9 * SineWave(t, 1, phase: .2f) * intensity);
-        pose.Rotate(Jaw, x: 16 * intensity);
-        pose.RotatePair(EarRight, x: 16 * followThrough, z: 22 * MathF.Abs(followThrough));
-
-        pose.RotatePair(ArmRight, z: 60 * intensity + 24 * sway);
-        pose.WagTail(t, angle: 26 * intensity, frequency: 4);
+        pose.Rotate(Head, x: 10 * followThrough - 8 * joy, z: 9 * SineWave(t, 1, phase: .2f) * joy);
+        pose.Rotate(Jaw, x: 16 * joy);
+        pose.RotatePair(Ears, x: 16 * followThrough, z: 22 * MathF.Abs(followThrough));
+        pose.WagTail(t, angle: 26 * joy, frequency: 4);
     });
 
     /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
@@ -81,18 +81,21 @@ public static class AnimalClips
 
         pose.Squash(Root, .20f * fear);
         pose.Move(Hips, z: -.10f * fear, x: .006f * shiver);
-        pose.RotatePair(ForelegRight, x: -22 * fear, z: 5 * fear);
-        pose.RotatePair(HindlegRight, x: -14 * fear, z: 7 * fear);
+
+        pose.RotatePair(Forelegs, x: -22 * fear, z: 5 * fear);
+        pose.RotatePair(Hindlegs, x: -14 * fear, z: 7 * fear);
+        pose.RotatePair(Arms, x: -24 * fear, z: -8 * fear);
+
         pose.Rotate(Neck, x: 16 * fear);
         pose.Rotate(Head, x: 6 * fear + shiver, y: 8 * SineWave(t, .8f) * fear, z: 1.6f * shiver);
-        pose.RotatePair(EarRight, x: 34 * fear, z: -18 * fear);
-        pose.Rotate(Tail, x: 52 * fear);
-        pose.RotatePair(ArmRight, x: -24 * fear, z: -8 * fear);
+        pose.RotatePair(Ears, x: 34 * fear, z: -18 * fear);
         pose.WidenEyes(.14f * MathF.Max(0, fear));
+        pose.Rotate(Tail, x: 52 * fear);
     });
 
     /// <summary>Additive animation of a blink.</summary>
-    public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f, (pose, t) => pose.CloseEyes(Plateau(t, 0, .05f, .10f, .18f)));
+    public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f,
+        (pose, t) => pose.CloseEyes(Plateau(t, start: 0, full: .05f, fade: .10f, end: .18f)));
 
     public static readonly Clip EyesShut = Clip.Loop("EyesShut", seconds: 1, (pose, _) => pose.CloseEyes(1));
     public static readonly Clip EarFlick = Clip.Once("EarFlick", seconds: .45f, (pose, t) => FlickEar(pose, t, EarRight, side: 1));
@@ -113,16 +116,17 @@ public static class AnimalClips
     /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {
-        float down = depth * Plateau(t, 0, .35f, 1.5f, 1.85f);
-        float chew = SineWave(t, 5) * Plateau(t, .4f, .5f, 2.2f, 2.4f);
+        float headDip = depth * Plateau(t, start: 0, full: .35f, fade: 1.5f, end: 1.85f);
+        float chew = SineWave(t, 5) * Plateau(t, start: .4f, full: .5f, fade: 2.2f, end: 2.4f);
 
-        pose.Rotate(Body, x: 7 * down);
-        pose.Rotate(Neck, x: 48 * down);
-        pose.Rotate(Head, x: 12 * down + 3 * chew);
+        pose.Rotate(Body, x: 7 * headDip);
+        pose.RotatePair(Forelegs, x: -7 * headDip);
+
+        pose.Rotate(Neck, x: 48 * headDip);
+        pose.Rotate(Head, x: 12 * headDip + 3 * chew);
         pose.Squash(Head, .05f * chew);
         pose.Rotate(Jaw, x: 7 + 7 * chew);
-        pose.RotatePair(EarRight, z: 4 * chew);
-        pose.RotatePair(ForelegRight, x: -7 * down);
+        pose.RotatePair(Ears, z: 4 * chew);
         pose.WagTail(t, angle: 12, frequency: 2.5f);
     }
 

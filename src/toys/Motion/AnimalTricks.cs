@@ -6,6 +6,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
 public static class AnimalTricks
@@ -16,40 +17,45 @@ public static class AnimalTricks
     /// <summary>Animation of an animal begging: it sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", seconds: 2, (pose, t) =>
     {
-        float crouch = Peak(t, 0, .12f, .26f);
-        float up = InterpolateKeys(t, (.12f, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (1.78f, 0));
-        float paddle = SineWave(t, 3.5f) * up;
+        float crouch = Peak(t, start: 0, top: .12f, end: .26f);
+        float rise = InterpolateKeys(t, (.12f, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (1.78f, 0));
+        float paddle = SineWave(t, 3.5f) * rise;
 
         pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - 1.74f));
-        Rear(pose, up);
-        pose.Rotate(ForelegRight, x: -22 * up + 32 * paddle);
-        pose.Rotate(ForelegLeft, x: -22 * up - 32 * paddle);
-        pose.RotatePair(ArmRight, z: 60 * up + 30 * paddle);
-        pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * up);
-        pose.Rotate(Jaw, x: 14 * up);
-        pose.WidenEyes(.2f * up);
-        pose.WagTail(t, angle: 26 * up, frequency: 4);
+        Rear(pose, rise);
+
+        pose.Rotate(ForelegRight, x: -22 * rise + 32 * paddle);
+        pose.Rotate(ForelegLeft, x: -22 * rise - 32 * paddle);
+        pose.RotatePair(Arms, z: 60 * rise + 30 * paddle);
+
+        pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * rise);
+        pose.Rotate(Jaw, x: 14 * rise);
+        pose.WidenEyes(.2f * rise);
+        pose.WagTail(t, angle: 26 * rise, frequency: 4);
     });
 
     /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", seconds: 2, (pose, t) =>
     {
-        float look = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
-        float run = Plateau(t, .35f, .5f, 1.3f, 1.5f);
+        float headTurn = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
+        float turnProgress = InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1));
+        float run = Plateau(t, start: .35f, full: .5f, fade: 1.3f, end: 1.5f);
         float step = SineWave(t, 5) * run;
-        float reel = SineWave(t, 2.5f) * Peak(t, 1.4f, 1.55f, 2);
+        float wobble = SineWave(t, 2.5f) * Peak(t, start: 1.4f, top: 1.55f, end: 2);
 
-        pose.Rotate(Root, y: 720 * InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1)), z: 9 * reel);
+        pose.Rotate(Root, y: 720 * turnProgress, z: 9 * wobble);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Rotate(Hips, z: -10 * run);
-        pose.Rotate(Neck, y: 28 * look);
-        pose.Rotate(Head, y: 34 * look, z: 18 * reel);
+
+        pose.RotatePair(Forelegs, x: -34 * step);
+        pose.RotatePair(Hindlegs, x: 34 * step);
+        pose.RotatePair(Arms, z: 60 * run);
+
+        pose.Rotate(Neck, y: 28 * headTurn);
+        pose.Rotate(Head, y: 34 * headTurn, z: 18 * wobble);
         pose.Rotate(Jaw, x: 18 * run);
-        pose.RotatePair(ForelegRight, x: -34 * step);
-        pose.RotatePair(HindlegRight, x: 34 * step);
-        pose.RotatePair(ArmRight, z: 60 * run);
-        pose.RotatePair(EarRight, z: 34 * run);
-        pose.Rotate(Tail, y: -44 * look + 14 * SineWave(t, 5) * look);
+        pose.RotatePair(Ears, z: 34 * run);
+        pose.Rotate(Tail, y: -44 * headTurn + 14 * SineWave(t, 5) * headTurn);
     });
 
     /// <summary>
@@ -58,19 +64,21 @@ public static class AnimalTricks
     public static readonly Clip Somersault = Clip.Once("Somersault", seconds: 1.4f, (pose, t) =>
     {
         const float TakeOffTime = .2f, LandingTime = .85f;
-        float crouch = Peak(t, 0, .14f, .23f);
+        float crouch = Peak(t, start: 0, top: .14f, end: .23f);
         float jump = Arc(t, TakeOffTime, LandingTime);
-        float proud = Peak(t, .9f, 1.08f, 1.4f);
+        float pride = Peak(t, start: .9f, top: 1.08f, end: 1.4f);
 
         pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: 1.5f * jump);
         pose.Rotate(Hips, x: 360 * Rise(t, TakeOffTime, LandingTime));
-        pose.RotatePair(ForelegRight, x: 44 * jump);
-        pose.RotatePair(HindlegRight, x: -44 * jump);
-        pose.RotatePair(ArmRight, z: 70 * jump + 50 * proud);
-        pose.Rotate(Head, x: 16 * jump - 20 * proud);
-        pose.RotatePair(EarRight, z: 30 * jump + 24 * ImpactPulse(t - .9f));
-        pose.WagTail(t, angle: 26 * proud, frequency: 4);
+
+        pose.RotatePair(Forelegs, x: 44 * jump);
+        pose.RotatePair(Hindlegs, x: -44 * jump);
+        pose.RotatePair(Arms, z: 70 * jump + 50 * pride);
+
+        pose.Rotate(Head, x: 16 * jump - 20 * pride);
+        pose.RotatePair(Ears, z: 30 * jump + 24 * ImpactPulse(t - .9f));
+        pose.WagTail(t, angle: 26 * pride, frequency: 4);
     });
 
     // Times at which the jaw snaps shut in the clip "Gobbling", in seconds.
@@ -79,22 +87,24 @@ public static class AnimalTricks
     /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
-        float down = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
+        float headDip = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
         float gulp = Arc(t, 1.65f, 1.95f);
-        float gape = Arc(t, .15f, FirstBite) + Arc(t, .58f, SecondBite) + Arc(t, .98f, ThirdBite);
+        float mouthOpening = Arc(t, .15f, FirstBite) + Arc(t, .58f, SecondBite) + Arc(t, .98f, ThirdBite);
         float snap = ImpactPulse(t - FirstBite) + ImpactPulse(t - SecondBite) + ImpactPulse(t - ThirdBite);
 
-        pose.Rotate(Hips, x: 9 * down);
-        pose.RotatePair(ForelegRight, x: -22 * down, z: 8 * down);
-        pose.RotatePair(HindlegRight, x: -9 * down);
-        pose.RotatePair(LegRight, x: -9 * down);
-        pose.Rotate(Neck, x: 30 * down - 12 * gape);
-        pose.Rotate(Head, x: -4 * down - 16 * gape);
-        pose.Rotate(Jaw, x: 34 * gape);
-        pose.Squash(Head, .1f * snap - .06f * gape);
+        pose.Rotate(Hips, x: 9 * headDip);
         pose.Squash(Body, .12f * gulp);
-        pose.CloseEyes(Plateau(t, 1.5f, 1.62f, 1.95f, 2.1f));
-        pose.WagTail(t, angle: 24 * MathF.Abs(down), frequency: 3);
+
+        pose.RotatePair(Forelegs, x: -22 * headDip, z: 8 * headDip);
+        pose.RotatePair(Hindlegs, x: -9 * headDip);
+        pose.RotatePair(Legs, x: -9 * headDip);
+
+        pose.Rotate(Neck, x: 30 * headDip - 12 * mouthOpening);
+        pose.Rotate(Head, x: -4 * headDip - 16 * mouthOpening);
+        pose.Rotate(Jaw, x: 34 * mouthOpening);
+        pose.Squash(Head, .1f * snap - .06f * mouthOpening);
+        pose.CloseEyes(Plateau(t, start: 1.5f, full: 1.62f, fade: 1.95f, end: 2.1f));
+        pose.WagTail(t, angle: 24 * MathF.Abs(headDip), frequency: 3);
     }) with
     {
         Events =
@@ -110,10 +120,10 @@ public static class AnimalTricks
     public static readonly Clip Paddling = Loop("Paddling", seconds: 1,
         Move(Root, y: Swing(.05f)),
         Rotate(Hips, x: -9, y: Swing(6, cycles: 2, phase: .2f)),
-        RotateInTurn(ForelegRight, x: -38 + Swing(34, cycles: 2)),
-        RotateInTurn(HindlegRight, x: 40 + Swing(-24, cycles: 2)),
-        RotateInTurn(LegRight, x: 30 + Swing(30, cycles: 2)),
-        RotatePair(ArmRight, y: Swing(22, cycles: 2), z: 20),
+        RotateInTurn(Forelegs, x: -38 + Swing(34, cycles: 2)),
+        RotateInTurn(Hindlegs, x: 40 + Swing(-24, cycles: 2)),
+        RotateInTurn(Legs, x: 30 + Swing(30, cycles: 2)),
+        RotatePair(Arms, y: Swing(22, cycles: 2), z: 20),
         Rotate(Head, x: -6, z: Swing(5)),
         (pose, t, _) => pose.WagTail(t, angle: 24, frequency: 2));
 
@@ -142,12 +152,14 @@ public static class AnimalTricks
     {
         pose.SittingAmount = .42f * amount;
         pose.Rotate(Hips, x: -27 * amount);
-        pose.RotatePair(ForelegRight, x: 22 * amount);
-        pose.RotatePair(HindlegRight, x: -56 * amount, z: 18 * amount);
+
+        pose.RotatePair(Forelegs, x: 22 * amount);
+        pose.RotatePair(Hindlegs, x: -56 * amount, z: 18 * amount);
         // Birds sit down on their feet.
-        pose.RotatePair(LegRight, x: 27 * amount, z: 10 * amount);
+        pose.RotatePair(Legs, x: 27 * amount, z: 10 * amount);
         pose.Squash(LegRight, .3f * amount);
         pose.Squash(LegLeft, .3f * amount);
+
         pose.Rotate(Neck, x: 12 * amount);
         pose.Rotate(Head, x: 12 * amount);
         pose.Rotate(Tail, x: 24 * amount);
@@ -158,10 +170,12 @@ public static class AnimalTricks
     {
         pose.Rotate(Hips, x: -48 * amount);
         pose.Move(Hips, y: .22f * amount);
+
         pose.Scale(LegRight, 1, 1 + .9f * amount, 1);
         pose.Scale(LegLeft, 1, 1 + .9f * amount, 1);
-        pose.RotatePair(HindlegRight, x: 42 * amount);
-        pose.RotatePair(LegRight, x: 42 * amount);
+        pose.RotatePair(Hindlegs, x: 42 * amount);
+        pose.RotatePair(Legs, x: 42 * amount);
+
         pose.Rotate(Neck, x: 20 * amount);
         pose.Rotate(Head, x: 20 * amount);
     }

@@ -1,6 +1,8 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.HoldingArms;
 
 namespace Toybox.Toys.Motion;
 
@@ -10,19 +12,21 @@ public static class BallClips
     /// <summary>Animation of a person throwing an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", seconds: 1.6f, (pose, t) =>
     {
-        float crouch = Peak(t, 0, .2f, .42f);
+        float crouch = Peak(t, start: 0, top: .2f, end: .42f);
         float windUp = InterpolateKeys(t, (.2f, 0), (.55f, 1), (.68f, 1.08f), (.84f, 0));
         float followThrough = InterpolateKeys(t, (.68f, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
         float hold = Fall(t, .8f, 1);
+        float armSwing = ArmPitch * hold + 24 * crouch - 22 * windUp - 92 * followThrough * (1 - hold / 2);
 
         pose.Squash(Root, .16f * crouch - .08f * windUp + .1f * ImpactPulse(t - 1.32f));
         pose.Rotate(Root, x: -9 * windUp + 17 * followThrough);
         pose.Rotate(Body, x: 14 * crouch - 26 * windUp + 18 * followThrough);
+
         pose.Rotate(LegLeft, x: -44 * windUp - 14 * followThrough);
         pose.Rotate(LegRight, x: 52 * followThrough);
-        float armSwing = -52 * hold + 24 * crouch - 22 * windUp - 92 * followThrough * (1 - hold / 2);
-        pose.RotatePair(ArmRight, x: armSwing, y: -12 * hold, z: 14 * followThrough);
-        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - followThrough), y: -26 * hold);
+        pose.RotatePair(Arms, x: armSwing, y: ArmYaw * hold, z: 14 * followThrough);
+        pose.RotatePair(Elbows, x: ElbowPitch * hold * (1 - followThrough), y: ElbowYaw * hold);
+
         pose.Rotate(Head, x: 12 * windUp - 26 * followThrough);
         pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
     }) with { Events = [(.81f, HandClips.Release)] };
@@ -35,10 +39,12 @@ public static class BallClips
 
         pose.Move(Root, x: .16f * shuffle, y: .04f * MathF.Abs(step));
         pose.Squash(Root, .08f);
-        pose.SwingPair(LegRight, x: -14 * step, z: 11);
         pose.Rotate(Body, x: -7, z: -7 * SineWave(t, 1, phase: .15f));
-        pose.RotatePair(ArmRight, x: -84, y: 20 + 6 * step);
-        pose.RotatePair(ElbowRight, x: -20);
+
+        pose.SwingPair(Legs, x: -14 * step, z: 11);
+        pose.RotatePair(Arms, x: -84, y: 20 + 6 * step);
+        pose.RotatePair(Elbows, x: -20);
+
         pose.Rotate(Head, x: -18, z: 6 * shuffle);
         pose.Face = Face.Surprised;
     });
@@ -46,17 +52,19 @@ public static class BallClips
     /// <summary>Animation of a person catching an object and being pushed back onto their heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", seconds: 1.2f, (pose, t) =>
     {
-        float open = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (.26f, 1), (.38f, 0));
+        float armsOpen = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (.26f, 1), (.38f, 0));
         float hug = RiseWithOvershoot(t, start: .26f, overshoot: (.38f, 1.1f), end: .5f);
-        float knock = InterpolateKeys(t, (.33f, 0), (.48f, 1), (.72f, -.25f), (.92f, .08f), (1.2f, 0));
+        float recoil = InterpolateKeys(t, (.33f, 0), (.48f, 1), (.72f, -.25f), (.92f, .08f), (1.2f, 0));
 
-        pose.Squash(Root, -.09f * open + .2f * ImpactPulse(t - .34f));
-        pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);
-        pose.Rotate(Root, x: -17 * knock);
-        pose.Rotate(LegRight, x: -44 * MathF.Max(0, knock));
-        pose.RotatePair(ArmRight, x: -84 * open - 52 * hug, y: 44 * open - 12 * hug);
-        pose.RotatePair(ElbowRight, x: -38 * hug, y: -26 * hug);
-        pose.Rotate(Head, x: -16 * open + 20 * knock);
+        pose.Squash(Root, -.09f * armsOpen + .2f * ImpactPulse(t - .34f));
+        pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * recoil);
+        pose.Rotate(Root, x: -17 * recoil);
+
+        pose.Rotate(LegRight, x: -44 * MathF.Max(0, recoil));
+        pose.RotatePair(Arms, x: -84 * armsOpen + ArmPitch * hug, y: 44 * armsOpen + ArmYaw * hug);
+        pose.RotatePair(Elbows, x: ElbowPitch * hug, y: ElbowYaw * hug);
+
+        pose.Rotate(Head, x: -16 * armsOpen + 20 * recoil);
         pose.Face = t < .6f ? Face.Surprised : Face.Excited;
     }) with { Events = [(.35f, HandClips.Grab)] };
 }

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of figures that fall asleep, sleep and wake up, on a seat, on the ground or in a bed.</summary>
 public static class BedtimeClips
@@ -26,27 +27,27 @@ public static class BedtimeClips
     /// <summary>Animation of a figure falling asleep on its back in a bed.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
-        float yawn = Plateau(t, .2f, .7f, 1.5f, 1.9f);
+        float yawn = Plateau(t, start: .2f, full: .7f, fade: 1.5f, end: 1.9f);
         FigureClips.Sleeping.Evaluate(pose, t);
-        pose.Rotate(Head, x: -16 * yawn, y: -14 * Fall(t, 1.9f, 2.6f));
-        pose.RotatePair(ArmRight, x: -20 * yawn, z: 50 * yawn);
         pose.Squash(Body, -.06f * yawn);
+        pose.RotatePair(Arms, x: -20 * yawn, z: 50 * yawn);
+        pose.Rotate(Head, x: -16 * yawn, y: -14 * Fall(t, 1.9f, 2.6f));
         pose.Face = t switch { < .3f => Face.Pleased, < 1.7f => Face.Yawning, _ => Face.Sleeping };
     });
 
     /// <summary>Animation of a figure waking up in bed: it sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
-        float up = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
-        float lying = 1 - up;
-        float stretch = Plateau(t, .9f, 1.2f, 1.6f, 1.95f);
+        float sitting = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
+        float lying = 1 - sitting;
+        float stretch = Plateau(t, start: .9f, full: 1.2f, fade: 1.6f, end: 1.95f);
 
-        pose.SittingAmount = 1.25f - .25f * up;
+        pose.SittingAmount = 1.25f - .25f * sitting;
         pose.Rotate(Hips, x: -90 * lying);
-        pose.RotatePair(LegRight, x: -90 * up, z: 5);
-        pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
-        pose.RotatePair(ArmRight, x: -26 * lying, z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
+        pose.RotatePair(Legs, x: -90 * sitting, z: 5);
+        pose.RotatePair(Arms, x: -26 * lying, z: 118 * stretch);
+        pose.Rotate(Head, x: 36 * lying + 12 * DampedOscillation(t - .5f, frequency: 2, damping: 6) - 12 * stretch);
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
 
@@ -54,35 +55,35 @@ public static class BedtimeClips
 
     static void Drowse(Pose pose, float t, float seated)
     {
-        float yawn = Plateau(t, .1f, .45f, 1, 1.3f);
-        float hand = Plateau(t, .15f, .45f, .95f, 1.25f);
-        float sway = SineWave(t, .8f) * Plateau(t, 1, 1.3f, 2, 2.6f);
+        float yawn = Plateau(t, start: .1f, full: .45f, fade: 1, end: 1.3f);
+        float hand = Plateau(t, start: .15f, full: .45f, fade: .95f, end: 1.25f);
+        float sway = SineWave(t, .8f) * Plateau(t, start: 1, full: 1.3f, fade: 2, end: 2.6f);
         float nod = InterpolateKeys(t, (1.5f, 0), (1.85f, .8f), (2, .05f), (2.15f, .1f), (2.6f, 1.1f), (3, 1));
         float sleepAmount = Rise(t, 2.2f, 2.8f);
 
         Doze(pose, t, sleepAmount, seated);
+        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - sleepAmount), z: 5 * sway);
+        pose.Squash(Body, -.06f * yawn);
         pose.Rotate(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
         pose.Rotate(ElbowRight, x: -28 * hand, y: -12 * hand);
         pose.Rotate(ArmLeft, z: -26 * yawn);
-        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - sleepAmount), z: 5 * sway);
         pose.Rotate(Head, x: -15 * yawn + 26 * nod * (1 - sleepAmount), z: -6 * sway);
-        pose.Squash(Body, -.06f * yawn);
         pose.Face = t switch { < 1.2f => Face.Yawning, > 1.92f and < 2.2f => Face.Surprised, _ => Face.Sleeping };
     }
 
     static void Rouse(Pose pose, float t, float seated)
     {
         float asleep = 1 - Rise(t, .08f, .32f);
-        float start = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
+        float startle = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
         float stretch = InterpolateKeys(t, (.55f, 0), (.9f, 1.06f), (1.05f, 1), (1.35f, 1), (1.75f, 0));
 
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
-        pose.RotatePair(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
-        pose.RotatePair(ElbowRight, z: -34 * stretch);
         pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
-        pose.Rotate(Head, x: -14 * stretch + 10 * start, z: -7 * SineWave(t, 1.1f) * stretch);
-        pose.Squash(Body, -.08f * stretch + .10f * start);
+        pose.Squash(Body, -.08f * stretch + .10f * startle);
+        pose.RotatePair(Arms, x: -10 * stretch, z: 124 * stretch + 30 * startle);
+        pose.RotatePair(Elbows, z: -34 * stretch);
+        pose.Rotate(Head, x: -14 * stretch + 10 * startle, z: -7 * SineWave(t, 1.1f) * stretch);
         pose.Face = t switch { < .1f => Face.Sleeping, < .55f => Face.Surprised, < 1.5f => Face.Yawning, _ => Face.Happy };
     }
 
@@ -92,14 +93,17 @@ public static class BedtimeClips
     static void Doze(Pose pose, float t, float amount, float seated = 1)
     {
         float breath = SineWave(t, .25f);
+
         pose.SittingAmount = seated;
-        pose.RotatePair(LegRight, x: -90 * seated, z: 5 * seated);
-        pose.RotatePair(FootRight, x: 8 * seated);
         pose.Rotate(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
         pose.Squash(Body, (.05f - .035f * breath) * amount);
+
+        pose.RotatePair(Legs, x: -90 * seated, z: 5 * seated);
+        pose.RotatePair(Feet, x: 8 * seated);
+        pose.RotatePair(Arms, x: -26 * amount * seated, z: -6 * amount);
+        pose.RotatePair(Elbows, x: -14 * amount);
+
         pose.Rotate(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
-        pose.RotatePair(ArmRight, x: -26 * amount * seated, z: -6 * amount);
-        pose.RotatePair(ElbowRight, x: -14 * amount);
         pose.Face = Face.Sleeping;
     }
 }

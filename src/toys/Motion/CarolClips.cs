@@ -3,6 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of musicians playing a Christmas carol.</summary>
 public static class CarolClips
@@ -23,8 +24,8 @@ public static class CarolClips
     /// <summary>Animation of a conductor beating time with both arms.</summary>
     public static readonly Clip Conducting = Loop("Conducting", BarSeconds,
         Show(Face.Happy),
-        RotatePair(ArmRight, x: -88 + Swing(34, cycles: 2), y: Swing(26), z: 12),
-        RotatePair(ElbowRight, x: -34 + Swing(-16, cycles: 2)),
+        RotatePair(Arms, x: -88 + Swing(34, cycles: 2), y: Swing(26), z: 12),
+        RotatePair(Elbows, x: -34 + Swing(-16, cycles: 2)),
         Rotate(Body, x: Swing(-3, cycles: 2), z: Swing(5)),
         Rotate(Head, x: -6 + Swing(6, cycles: 2), z: Swing(6)),
         Squash(Root, Beat(.05f, cycles: 2)));

@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -16,10 +17,12 @@ public static class DanceClips
         pose.Squash(Root, .2f * crouch);
         pose.Rotate(Hips, y: 34 * twist, z: 7 * twist);
         pose.Move(Hips, x: .1f * twist);
-        pose.RotatePair(LegRight, z: 10 + 8 * crouch);
         pose.Rotate(Body, x: 8 * crouch, y: -58 * SineWave(t, 2, phase: -.04f));
-        pose.RotatePair(ArmRight, x: -24, z: 30 - 20 * crouch);
-        pose.RotatePair(ElbowRight, x: -66);
+
+        pose.RotatePair(Legs, z: 10 + 8 * crouch);
+        pose.RotatePair(Arms, x: -24, z: 30 - 20 * crouch);
+        pose.RotatePair(Elbows, x: -66);
+
         pose.Rotate(Head, x: -10 * crouch, y: 20 * twist, z: -9 * SineWave(t, 2, phase: -.12f));
         pose.Face = crouch > .5f ? Face.Silly : Face.Laughing;
     });
@@ -27,15 +30,12 @@ public static class DanceClips
     /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
     {
-        const float SpinStart = 1.9f;
-        const float JumpStart = 2.08f;
-        const float JumpEnd = 2.6f;
-        const float End = 2.8f;
+        const float SpinStart = 1.9f, TakeOffTime = 2.08f, LandingTime = 2.6f, End = 2.8f;
         float arm = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0));
         float pointing = arm * Fall(t, SpinStart, 2);
         float hipShift = 2 * pointing - 1;
-        float spin = InterpolateKeys(t, (SpinStart, 0), (JumpStart, -.05f), (2.62f, 1.03f), (End, 1));
-        float jump = Arc(t, JumpStart, JumpEnd);
+        float spin = InterpolateKeys(t, (SpinStart, 0), (TakeOffTime, -.05f), (2.62f, 1.03f), (End, 1));
+        float jump = Arc(t, TakeOffTime, LandingTime);
         float takeOffCrouch = Arc(t, SpinStart, 2.1f);
         float landingCrouch = Arc(t, 2.58f, End);
 
@@ -44,11 +44,13 @@ public static class DanceClips
         pose.Squash(Root, .06f - .13f * pointing - .1f * jump + .14f * takeOffCrouch + .14f * landingCrouch);
         pose.Move(Hips, x: .14f * hipShift);
         pose.Rotate(Body, z: 13 * hipShift, y: -14 * (1 - pointing));
+
         pose.Rotate(LegRight, z: 10 - 9 * hipShift);
         pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
         pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: 98 * pointing + 50 * jump);
         pose.ReachOut(ArmRight, pointing);
         pose.PutHandOnHip(ArmLeft, 1);
+
         pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
         var pointingFace = pointing > .5f ? Face.Winking : Face.Happy;
         pose.Face = t > 2 ? Face.Excited : pointingFace;
@@ -57,7 +59,7 @@ public static class DanceClips
     /// <summary>Animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", seconds: 2, (pose, t) =>
     {
-        float tailWagging = Plateau(t, .85f, 1.1f, 1.75f, 2);
+        float tailWagging = Plateau(t, start: .85f, full: 1.1f, fade: 1.75f, end: 2);
         float flap = SineWave(t, 3) * (1 - tailWagging);
         float step = SineWave(t, 1.5f);
         float waggle = SineWave(t, 4) * tailWagging;
@@ -67,10 +69,12 @@ public static class DanceClips
         pose.Rotate(Hips, y: 30 * waggle);
         pose.Move(Hips, z: -.2f * tailWagging, x: .08f * waggle);
         pose.Rotate(Body, x: 6 + 26 * tailWagging, y: -22 * waggle);
+
         pose.Rotate(LegRight, x: -40 * MathF.Max(0, step) * (1 - tailWagging), z: 9);
         pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -step) * (1 - tailWagging), z: -9);
-        pose.RotatePair(ArmRight, x: 20 * tailWagging, z: 42 + 34 * flap);
-        pose.RotatePair(ElbowRight, x: -30, z: -112);
+        pose.RotatePair(Arms, x: 20 * tailWagging, z: 42 + 34 * flap);
+        pose.RotatePair(Elbows, x: -30, z: -112);
+
         pose.Move(Head, z: .12f * flap);
         pose.Rotate(Head, x: -6 - 26 * tailWagging + 7 * flap);
         pose.Face = tailWagging > .5f ? Face.Cheeky : Face.Singing;

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
+using static Toybox.Toys.Motion.HoldingArms;
 using static Toybox.Curves;
 
 /// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
@@ -13,8 +15,8 @@ public static class FigureClips
     {
         float breath = SineWave(t, .5f);
         pose.Squash(Body, .012f * breath);
-        pose.RotatePair(ArmRight, z: 1.5f * breath);
         pose.Rotate(Body, z: 1.2f * SineWave(t, .25f));
+        pose.RotatePair(Arms, z: 1.5f * breath);
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, phase: -.06f), x: 1.5f * breath);
     }) with { LeavesHeadFree = true };
 
@@ -27,13 +29,16 @@ public static class FigureClips
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .25f);
+
         pose.SittingAmount = 1.25f;
         pose.Rotate(Hips, x: -90);
         pose.Squash(Body, .03f * breath);
+
+        pose.RotatePair(Legs, z: 5);
+        pose.RotatePair(Arms, x: -26, z: 4);
+        pose.RotatePair(Elbows, x: -16, z: -66);
+
         pose.Rotate(Head, x: 36 + breath, y: 8);
-        pose.RotatePair(ArmRight, x: -26, z: 4);
-        pose.RotatePair(ElbowRight, x: -16, z: -66);
-        pose.RotatePair(LegRight, z: 5);
         pose.Face = Face.Sleeping;
     });
 
@@ -43,7 +48,7 @@ public static class FigureClips
         HangingClips.HangingHolding, HangingClips.Falling, JumpingClips.Landing, JumpingClips.StandingUp, JumpingClips.Hopping,
         JumpingClips.Jumping, SeatedClips.Steering, SeatedClips.Swinging, WavingClips.Waving, WavingClips.WavingLeft,
         WavingClips.WavingHolding, ReactionClips.Freaking, ReactionClips.Laughing, ReactionClips.Farting, ReactionClips.Celebrating,
-        ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.Drinking, FigureHandClips.Guitar,
+        ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.Drinking, FigureHandClips.PlayingGuitar,
         Sleeping, SwimmingClips.Swimming, SwimmingClips.Treading, SeatedClips.Sitting, SeatedClips.SittingHolding,
         SeatedClips.SittingWaving, SeatedClips.SittingLaughing, SeatedClips.SittingCelebrating, SeatedClips.SittingFretting,
         SeatedClips.SittingEating, SeatedClips.SittingGuitar, SwimmingClips.SwimmingWave, SwimmingClips.SwimmingLaugh,
@@ -54,8 +59,8 @@ public static class FigureClips
     public static void Sit(Pose pose, float t)
     {
         pose.SittingAmount = 1;
-        pose.RotatePair(LegRight, x: -90, z: 5);
-        pose.RotatePair(FootRight, x: 4 + 5 * SineWave(t, .5f));
+        pose.RotatePair(Legs, x: -90, z: 5);
+        pose.RotatePair(Feet, x: 4 + 5 * SineWave(t, .5f));
     }
 
     /// <summary>Puts a figure's arms around an object in front of its belly.</summary>
@@ -63,7 +68,7 @@ public static class FigureClips
     public static void Embrace(Pose pose, float sway)
     {
         pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
-        pose.RotatePair(ArmRight, x: -52 + sway, y: -12);
-        pose.RotatePair(ElbowRight, x: -38, y: -26);
+        pose.RotatePair(Arms, x: ArmPitch + sway, y: ArmYaw);
+        pose.RotatePair(Elbows, x: ElbowPitch, y: ElbowYaw);
     }
 }

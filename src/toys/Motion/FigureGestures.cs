@@ -35,7 +35,7 @@ public static class FigureGestures
         .. CreateGesture("Catch", sitting: BallClips.Catching.Seated(), standing: BallClips.Catching, name: "Catching"),
         // At double speed, the object leaves the hands after .4 seconds.
         .. CreateGesture("Throw", sitting: BallClips.Throwing.Seated(), standing: BallClips.Throwing, name: "ThrowItem", speed: 2),
-        .. CreateGesture("Happy", sitting: FeelingClips.Skipping.Seated(), standing: FeelingClips.Skipping, name: "Happy"),
+        .. CreateGesture("Happy", sitting: FeelingClips.Happy.Seated(), standing: FeelingClips.Happy, name: "Happy"),
     ];
 
     internal static readonly AnimatorState[] SleepGestures =

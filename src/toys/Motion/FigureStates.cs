@@ -39,7 +39,7 @@ public static class FigureStates
         While("IsDancing, IsSitting", DanceClips.Twisting.Seated()),
         While("IsDancing", DanceClips.Twisting),
         While("IsPlayingGuitar, IsSitting", SeatedClips.SittingGuitar),
-        While("IsPlayingGuitar", FigureHandClips.Guitar),
+        While("IsPlayingGuitar", FigureHandClips.PlayingGuitar),
         While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
         While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },
         While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = .3f },

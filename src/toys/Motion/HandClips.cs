@@ -1,9 +1,11 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.HoldingArms;
 
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of people who use an object with both hands.</summary>
 public static class HandClips
@@ -38,32 +40,32 @@ public static class HandClips
         const float MealEnd = 1.9f;
         float biteTime = GetTimeSinceBiteStart(t);
         float bite = InterpolateKeys(biteTime, (0, 0), (.16f, -.7f), (.28f, 1), (.36f, 1), (BiteSeconds, 0));
-        float chew = SineWave(t, 6) * Plateau(biteTime, .3f, .38f, .52f, BiteSeconds);
-        float hold = Plateau(t, 0, .2f, MealEnd, 2.15f);
-        float delight = Plateau(t, MealEnd, 2.1f, 2.3f, 2.5f);
+        float chew = SineWave(t, 6) * Plateau(biteTime, start: .3f, full: .38f, fade: .52f, end: BiteSeconds);
+        float hold = Plateau(t, start: 0, full: .2f, fade: MealEnd, end: 2.15f);
+        float delight = Plateau(t, start: MealEnd, full: 2.1f, fade: 2.3f, end: 2.5f);
+        bool isMouthOpen = t < MealEnd && biteTime < .27f;
 
         Raise(pose, hold * (.72f + .28f * bite));
         pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * delight);
+        pose.Squash(Body, .07f * delight);
         pose.Rotate(Head, x: 15 * bite - 8 * delight, z: 4 * chew - 9 * SineWave(t, 3, phase: -.1f) * delight);
         pose.Squash(Head, .09f * bite + .06f * chew);
-        pose.Squash(Body, .07f * delight);
-        bool isMouthOpen = t < MealEnd && biteTime < .27f;
         pose.Face = t switch { _ when isMouthOpen => Face.Yawning, < 2.1f => Face.Pleased, _ => Face.Hungry };
     }) with { Events = [.. CreateBiteEvents(crumbs: [6, 6, 10]), (2.3f, Eaten)] };
 
     /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
-        float tip = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
+        float handLift = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
+        float cupTilt = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
         float hiccup = Arc(t, 1.68f, 1.88f);
 
-        Raise(pose, up + .25f * tip);
-        pose.Rotate(Body, x: -17 * tip);
-        pose.Squash(Body, .07f * gulp - .1f * hiccup);
+        Raise(pose, handLift + .25f * cupTilt);
         pose.Move(Root, y: .16f * hiccup);
-        pose.Rotate(Head, x: -17 * tip + 4 * gulp);
+        pose.Rotate(Body, x: -17 * cupTilt);
+        pose.Squash(Body, .07f * gulp - .1f * hiccup);
+        pose.Rotate(Head, x: -17 * cupTilt + 4 * gulp);
         pose.Face = t switch { < .2f => null, < 1.35f => Face.Singing, < 1.68f => Face.Pleased, _ => Face.Surprised };
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
@@ -72,16 +74,18 @@ public static class HandClips
     {
         float bend = InterpolateKeys(t, (0, 0), (.2f, 1), (.4f, .8f), (.62f, .9f), (.9f, -.4f), (1.2f, .08f), (1.5f, 0));
         float hold = Rise(t, 0, .18f);
-        float strain = SineWave(t, 11) * Plateau(t, .22f, .32f, .58f, .68f);
-        float heave = Peak(t, .6f, .92f, 1.3f);
+        float strain = SineWave(t, 11) * Plateau(t, start: .22f, full: .32f, fade: .58f, end: .68f);
+        float heave = Peak(t, start: .6f, top: .92f, end: 1.3f);
 
         pose.Squash(Root, .17f * bend);
-        pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
-        pose.RotatePair(LegRight, z: 15 * MathF.Abs(bend));
+        pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
+
+        pose.RotatePair(Legs, z: 15 * MathF.Abs(bend));
         pose.Rotate(LegRight, x: -26 * heave);
-        pose.RotatePair(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
-        pose.RotatePair(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
+        pose.RotatePair(Arms, x: ArmPitch * hold - 30 * heave, y: ArmYaw * hold);
+        pose.RotatePair(Elbows, x: ElbowPitch * hold + 30 * MathF.Max(0, bend), y: ElbowYaw * hold);
+
         pose.Rotate(Head, x: -30 * bend + 2 * strain);
         pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
     }) with { Events = [(.18f, Grab)] };
@@ -112,7 +116,7 @@ public static class HandClips
     /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
     static void Raise(Pose pose, float amount)
     {
-        pose.RotatePair(ArmRight, x: -52 - 36 * amount, y: -12 - 14 * amount);
-        pose.RotatePair(ElbowRight, x: -38 + 14 * amount, y: -26);
+        pose.RotatePair(Arms, x: ArmPitch - 36 * amount, y: ArmYaw - 14 * amount);
+        pose.RotatePair(Elbows, x: ElbowPitch + 14 * amount, y: ElbowYaw);
     }
 }

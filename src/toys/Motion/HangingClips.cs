@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
@@ -19,9 +20,9 @@ public static class HangingClips
     {
         float flutter = SineWave(t, 4);
         pose.Squash(Root, -.08f);
-        pose.RotatePair(ArmRight, x: -10, z: 122 + 12 * flutter);
-        pose.RotatePair(ElbowRight, z: 14 * SineWave(t, 4, phase: -.15f));
-        pose.SwingPair(LegRight, x: 14 * flutter, z: 8, centre: -24);
+        pose.SwingPair(Legs, x: 14 * flutter, z: 8, centre: -24);
+        pose.RotatePair(Arms, x: -10, z: 122 + 12 * flutter);
+        pose.RotatePair(Elbows, z: 14 * SineWave(t, 4, phase: -.15f));
         pose.Rotate(Head, x: 12);
         pose.Face = Face.Surprised;
     });
@@ -32,17 +33,19 @@ public static class HangingClips
     {
         const float SwingFrequency = .625f;
         float swing = SineWave(t, SwingFrequency);
-        float delayed = SineWave(t, SwingFrequency, phase: -.12f);
+        float delayedSwing = SineWave(t, SwingFrequency, phase: -.12f);
         float kick = 12 * SineWave(t, 2 * SwingFrequency);
 
-        pose.Rotate(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
-        pose.RotatePair(ArmRight, z: 52);
-        pose.Rotate(ArmRight, z: 8 * delayed);
-        pose.Rotate(ArmLeft, z: 8 * delayed);
-        pose.Rotate(LegRight, x: -12 + kick, z: 14 * delayed + 4);
-        pose.Rotate(LegLeft, x: -12 - kick, z: 14 * delayed - 4);
-        pose.Rotate(Head, z: -6 * delayed, x: 6);
+        pose.Rotate(Hips, z: 7 * swing);
+
+        pose.Rotate(LegRight, x: -12 + kick, z: 14 * delayedSwing + 4);
+        pose.Rotate(LegLeft, x: -12 - kick, z: 14 * delayedSwing - 4);
+        pose.RotatePair(Arms, z: 52);
+        pose.Rotate(ArmRight, z: 8 * delayedSwing);
+        pose.Rotate(ArmLeft, z: 8 * delayedSwing);
+
+        pose.Rotate(Head, z: -6 * delayedSwing, x: 6);
         pose.Face = Face.Surprised;
     }
 }

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>
 /// Animation clips of objects. Lids, doors and jaws open on their own joints. Objects without joints move as a whole, by the body joint.
@@ -38,7 +39,7 @@ public static class ObjectClips
 
     public static readonly Clip Shake = Clip.Once("Shake", seconds: .6f, (pose, t) =>
     {
-        float amount = Peak(t, 0, .08f, .6f);
+        float amount = Peak(t, start: 0, top: .08f, end: .6f);
         pose.Rotate(Body, y: 4 * SineWave(t, 5) * amount, z: 9 * SineWave(t, 9) * amount);
     });
 
@@ -51,8 +52,9 @@ public static class ObjectClips
 
     public static readonly Clip Spin = Clip.Once("Spin", seconds: 1.1f, (pose, t) =>
     {
-        float crouch = Peak(t, 0, .12f, .2f);
-        pose.Rotate(Body, y: InterpolateKeys(t, (0, 0), (.14f, -24), (.8f, 374), (1, 357), (1.1f, 360)));
+        float crouch = Peak(t, start: 0, top: .12f, end: .2f);
+        float angle = InterpolateKeys(t, (0, 0), (.14f, -24), (.8f, 374), (1, 357), (1.1f, 360));
+        pose.Rotate(Body, y: angle);
         pose.Squash(Body, .08f * crouch - .05f * Arc(t, .2f, .8f));
     });
 
@@ -86,19 +88,19 @@ public static class ObjectClips
     public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
     {
         const float LandingTime = .5f;
-        float crouch = Peak(t, 0, .1f, .18f);
+        float crouch = Peak(t, start: 0, top: .1f, end: .18f);
         float jump = Arc(t, .16f, LandingTime) + .4f * Arc(t, .56f, .8f);
 
         pose.Squash(Body, .20f * crouch - .07f * jump + .16f * DampedOscillation(t - LandingTime, frequency: 3, damping: 8));
         pose.Move(Body, y: .45f * jump);
-        pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, .15f, .3f, 1.1f));
+        pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, start: .15f, top: .3f, end: 1.1f));
         pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
     });
 
     public static readonly Clip Bounce = Clip.Once("Bounce", seconds: .9f, (pose, t) =>
     {
         const float LandingTime = .42f;
-        float crouch = Peak(t, 0, .06f, .12f);
+        float crouch = Peak(t, start: 0, top: .06f, end: .12f);
         float jump = Arc(t, .1f, LandingTime) + .35f * Arc(t, .46f, .68f);
 
         pose.Squash(Body, .18f * crouch - .07f * jump + .15f * DampedOscillation(t - LandingTime, frequency: 3.4f, damping: 9));
@@ -108,18 +110,18 @@ public static class ObjectClips
     /// <summary>Animation of a splash of water rising, spreading and sinking.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", seconds: .6f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
+        float height = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
         float width = InterpolateKeys(t, (0, .5f), (.14f, .9f), (.6f, 1.45f));
 
-        pose.Scale(Body, width, up, width);
+        pose.Scale(Body, width, height, width);
     });
 
     public static readonly Clip WagTail = Clip.Once("WagTail", seconds: 1, (pose, t) =>
     {
-        float amount = Plateau(t, 0, .12f, .7f, 1);
+        float amount = Plateau(t, start: 0, full: .12f, fade: .7f, end: 1);
+        pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
         pose.Rotate(Tail, y: 34 * SineWave(t, 4) * amount);
         pose.Rotate(TailMiddle, y: 34 * SineWave(t, 4, phase: -.15f) * amount);
-        pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
     });
 
     /// <summary>Animation of an object trembling while it is squeezed between two fingers.</summary>
@@ -154,7 +156,7 @@ public static class ObjectClips
     {
         pose.Rotate(Jaw, x: -104 * opening);
         pose.Rotate(Lid, x: -104 * opening);
-        pose.RotatePair(DoorRight, y: -96 * opening);
+        pose.RotatePair(Doors, y: -96 * opening);
         pose.Squash(Body, .07f * rattle - .03f * opening);
     }
 

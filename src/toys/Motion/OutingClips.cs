@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of figures on an outing: on trains, in the car wash, in a queue and in the air.</summary>
 public static class OutingClips
@@ -11,17 +12,19 @@ public static class OutingClips
     /// <summary>Animation of a figure scrubbing a wall with an object in its right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", seconds: 2.1f, (pose, t) =>
     {
-        float reach = Plateau(t, 0, .25f, 1.8f, 2.1f);
+        float reach = Plateau(t, start: 0, full: .25f, fade: 1.8f, end: 2.1f);
         float scrubbing = SineWave(t, 2.6f) * reach;
         float circling = SineWave(t, 2.6f, phase: .25f) * reach;
 
+        pose.Squash(Root, .05f * reach + .045f * scrubbing);
+        pose.Rotate(Body, x: 9 * reach + 9 * scrubbing, y: -9 * reach + 6 * circling);
+
+        pose.RotatePair(Legs, z: 6 * reach);
         pose.Rotate(ArmRight, x: -92 * reach + 46 * scrubbing, y: 14 * circling);
         pose.Rotate(ElbowRight, x: -14 * reach - 16 * scrubbing);
         pose.Rotate(ArmLeft, x: -34 * reach, z: -12 * reach - 6 * scrubbing);
         pose.Rotate(ElbowLeft, x: -30 * reach);
-        pose.Rotate(Body, x: 9 * reach + 9 * scrubbing, y: -9 * reach + 6 * circling);
-        pose.Squash(Root, .05f * reach + .045f * scrubbing);
-        pose.RotatePair(LegRight, z: 6 * reach);
+
         pose.Rotate(Head, x: -5 * reach - 6 * scrubbing, y: 8 * reach);
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
@@ -29,26 +32,28 @@ public static class OutingClips
     /// <summary>Animation of a figure shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", seconds: 1.7f, (pose, t) =>
     {
-        float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
-        float shaking = Plateau(t, .18f, .34f, 1.05f, 1.4f);
-        float eyeHeight = 1 - .86f * Plateau(t, .1f, .2f, 1.35f, 1.5f);
+        float brace = Plateau(t, start: 0, full: .2f, fade: 1.3f, end: 1.6f);
+        float shaking = Plateau(t, start: .18f, full: .34f, fade: 1.05f, end: 1.4f);
+        float eyeOpenness = 1 - .86f * Plateau(t, start: .1f, full: .2f, fade: 1.35f, end: 1.5f);
         float headSwing = SineWave(t, 6) * shaking;
         float bodySwing = SineWave(t, 6, phase: -.14f) * shaking;
         float tailSwing = SineWave(t, 6, phase: -.28f) * shaking;
 
         pose.Squash(Root, .10f * brace);
+        pose.Rotate(Body, z: 13 * bodySwing, y: 7 * tailSwing);
+
+        pose.RotatePair(Forelegs, z: 9 * brace);
+        pose.RotatePair(Hindlegs, z: 9 * brace);
+        pose.RotatePair(Legs, z: 8 * brace);
+        pose.SwayPair(Arms, x: 0, spread: 42 * shaking, sway: 20 * bodySwing);
+
         pose.Rotate(Head, x: 10 * brace, z: 26 * headSwing);
         pose.Rotate(Neck, z: 10 * headSwing);
-        pose.Rotate(Body, z: 13 * bodySwing, y: 7 * tailSwing);
-        pose.RotatePair(EarRight, z: 46 * MathF.Abs(headSwing));
+        pose.RotatePair(Ears, z: 46 * MathF.Abs(headSwing));
+        pose.Scale(EyeRight, 1, eyeOpenness, 1);
+        pose.Scale(EyeLeft, 1, eyeOpenness, 1);
         pose.Rotate(Tail, y: 40 * tailSwing);
         pose.Rotate(TailMiddle, y: 40 * tailSwing);
-        pose.SwayPair(ArmRight, x: 0, spread: 42 * shaking, sway: 20 * bodySwing);
-        pose.RotatePair(ForelegRight, z: 9 * brace);
-        pose.RotatePair(HindlegRight, z: 9 * brace);
-        pose.RotatePair(LegRight, z: 8 * brace);
-        pose.Scale(EyeRight, 1, eyeHeight, 1);
-        pose.Scale(EyeLeft, 1, eyeHeight, 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
@@ -63,12 +68,14 @@ public static class OutingClips
 
         pose.Squash(Root, .05f + .05f * squeeze);
         pose.Rotate(Hips, y: 9 * step, z: 4 * step);
-        pose.Rotate(LegRight, x: -26 * MathF.Max(0, step), z: -7);
-        pose.Rotate(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
         pose.Move(Hips, y: .03f * MathF.Abs(step));
         pose.Rotate(Body, x: 15 + 4 * squeeze, y: -7 * step);
-        pose.RotatePair(ArmRight, x: -24, y: -26, z: -24);
-        pose.RotatePair(ElbowRight, x: -26, y: -36);
+
+        pose.Rotate(LegRight, x: -26 * MathF.Max(0, step), z: -7);
+        pose.Rotate(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
+        pose.RotatePair(Arms, x: -24, y: -26, z: -24);
+        pose.RotatePair(Elbows, x: -26, y: -36);
+
         pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, phase: .2f), z: -6 * delayedStep);
         pose.Face = Face.ScaredNervous;
     });

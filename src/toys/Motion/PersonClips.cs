@@ -1,9 +1,11 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.HoldingArms;
 
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>
 /// Animation clips of round people, the large figures with a wide body, where they differ from the clips of small figures. All others are
@@ -46,9 +48,9 @@ public static class PersonClips
 
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
-        pose.RotatePair(LegRight, z: 9 * jolt);
         pose.Rotate(Body, x: 10 - 9 * delayedJolt, z: 3 * sway);
         pose.Squash(Body, .05f - .08f * jolt);
+        pose.RotatePair(Legs, z: 9 * jolt);
         HoldReins(pose, armAngle: -54 + 14 * delayedJolt);
         pose.Rotate(Head, x: 7 * delayedJolt - 6, z: -4 * sway);
     }) with { Gait = new(mounted) };
@@ -59,13 +61,13 @@ public static class PersonClips
         float bend = InterpolateKeys(t, (0, 0), (.45f, 1), (.62f, 1), (.9f, -.08f), (1.1f, 0));
         float hold = Fall(t, .5f, .7f);
 
-        pose.Rotate(Body, x: 40 * bend);
-        pose.Rotate(Head, x: -12 * bend);
-        pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
-        pose.RotatePair(LegRight, z: 5 * bend);
-        pose.RotatePair(ArmRight, x: -52 * hold - 20 * bend, y: -12 * hold, z: 16 * (1 - hold) * bend);
-        pose.RotatePair(ElbowRight, x: -38 * hold, y: -26 * hold);
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, frequency: 3, damping: 8));
+        pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
+        pose.Rotate(Body, x: 40 * bend);
+        pose.RotatePair(Legs, z: 5 * bend);
+        pose.RotatePair(Arms, x: ArmPitch * hold - 20 * bend, y: ArmYaw * hold, z: 16 * (1 - hold) * bend);
+        pose.RotatePair(Elbows, x: ElbowPitch * hold, y: ElbowYaw * hold);
+        pose.Rotate(Head, x: -12 * bend);
     }) with { Events = [(.6f, HandClips.Release)] };
 
     static void WaddleNormally(Pose pose, float t) => Waddle(pose, t, WalkCycle.Frequency, amplitude: 1);
@@ -79,28 +81,30 @@ public static class PersonClips
         float sideShift = SineWave(t, frequency, phase: .25f);
         float lift = MathF.Abs(sideShift);
 
-        pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, sideShift));
-        pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -sideShift));
         pose.Rotate(Hips, z: 7 * sideShift);
         pose.Move(Hips, x: -.07f * sideShift, y: .05f * lift - .02f);
         pose.Rotate(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * SineWave(t, frequency, phase: .17f));
         pose.Squash(Body, .045f * amplitude * (.5f - SineWave(t, frequency * 2, phase: .08f)));
-        pose.SwingPair(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);
-        pose.RotatePair(ElbowRight, x: -14 - 26 * (amplitude - 1));
+
+        pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, sideShift));
+        pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -sideShift));
+        pose.SwingPair(Arms, x: 24 * amplitude * stride, z: 9 + 5 * lift);
+        pose.RotatePair(Elbows, x: -14 - 26 * (amplitude - 1));
+
         pose.Rotate(Head, x: -3 * (amplitude - 1), y: 6 * amplitude * stride, z: -7 * SineWave(t, frequency, phase: .17f));
     }
 
     static void Straddle(Pose pose)
     {
         pose.SittingAmount = 1;
-        pose.RotatePair(LegRight, x: -58, z: 34);
-        pose.RotatePair(FootRight, x: 10);
+        pose.RotatePair(Legs, x: -58, z: 34);
+        pose.RotatePair(Feet, x: 10);
     }
 
     // Stretches both arms forward. The angle is negative, and in degrees.
     static void HoldReins(Pose pose, float armAngle)
     {
-        pose.RotatePair(ArmRight, x: armAngle, y: -10);
-        pose.RotatePair(ElbowRight, x: -22, y: -14);
+        pose.RotatePair(Arms, x: armAngle, y: -10);
+        pose.RotatePair(Elbows, x: -22, y: -14);
     }
 }

@@ -18,7 +18,7 @@ public static class PersonGestures
         .. CreateGesture("Laugh", ReactionClips.Laughing),
         .. CreateGesture("Tickle", ReactionClips.Laughing),
         .. CreateGesture("Cheer", FeelingClips.Cheering),
-        .. CreateGesture("Happy", FeelingClips.Skipping),
+        .. CreateGesture("Happy", FeelingClips.Happy),
         .. CreateGesture("Celebrate", ReactionClips.Celebrating),
         .. CreateGesture("Freak", ReactionClips.Freaking),
         .. CreateGesture("Startled", BalanceClips.Startled),

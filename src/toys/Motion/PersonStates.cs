@@ -43,7 +43,7 @@ public static class PersonStates
         While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
         .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
         .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
-        .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.Guitar, "PlayingGuitar"),
+        .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.PlayingGuitar, "PlayingGuitar"),
         .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
         .. CreateStatesWhile("isDancing, dance = 1", DanceClips.Pointing, "Dancing"),
         .. CreateStatesWhile("isDancing, dance = 2", DanceClips.Flapping, "Dancing"),

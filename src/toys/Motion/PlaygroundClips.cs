@@ -5,6 +5,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of people who climb, slide and dance, or sit down and get up.</summary>
 public static class PlaygroundClips
@@ -16,23 +17,25 @@ public static class PlaygroundClips
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
         const float LandingTime = .36f;
-        float crouch = Peak(t, 0, .05f, .12f);
+        float crouch = Peak(t, start: 0, top: .05f, end: .12f);
         float sit = Rise(t, .06f, LandingTime);
-        float fly = Plateau(t, .03f, .2f, .34f, .6f);
+        float fly = Plateau(t, start: .03f, full: .2f, fade: .34f, end: .6f);
         float bump = ImpactPulse(t - LandingTime);
 
         pose.SittingAmount = sit;
         pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, .38f) + .28f * bump);
         pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
         pose.Rotate(Hips, x: -16 * fly);
-        pose.RotatePair(LegRight, x: -90 * Rise(t, .04f, .24f) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
-        pose.RotatePair(ArmRight, x: -22 * sit, z: 92 * fly - 8 * sit);
+
+        pose.RotatePair(Legs, x: -90 * Rise(t, .04f, .24f) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
+        pose.RotatePair(Arms, x: -22 * sit, z: 92 * fly - 8 * sit);
+
         pose.Rotate(Head, x: 10 * fly + 14 * bump);
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
     /// <summary>Animation of a person landing on their bottom and standing up again.</summary>
-    public static readonly Clip PloppingDown = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
+    public static readonly Clip PloppingDown = Clip.Once("PloppingDown", seconds: 1.45f, (pose, t) =>
     {
         const float LandingSeconds = .65f;
         if (t < LandingSeconds) JumpingClips.Landing.Evaluate(pose, t);
@@ -42,9 +45,9 @@ public static class PlaygroundClips
     /// <summary>Animation of a person climbing hand over hand.</summary>
     public static readonly Clip Climbing = Loop("Climbing", seconds: .7f,
         Show(Face.Brave),
-        RotateInTurn(ArmRight, x: -96 + Swing(-32), y: 30),
-        RotateInTurn(ElbowRight, x: -22 + Swing(20, phase: -.1f)),
-        RotateInTurn(LegRight, x: -36 + Swing(34, phase: -.1f), z: 6),
+        RotateInTurn(Arms, x: -96 + Swing(-32), y: 30),
+        RotateInTurn(Elbows, x: -22 + Swing(20, phase: -.1f)),
+        RotateInTurn(Legs, x: -36 + Swing(34, phase: -.1f), z: 6),
         DanceClips.ReachOutInTurn,
         Move(Hips, x: Swing(.09f, phase: -.1f), y: Swing(.06f, cycles: 2), z: -.1f),
         Rotate(Hips, z: Swing(8, phase: -.1f)),
@@ -56,10 +59,10 @@ public static class PlaygroundClips
         Show(Face.Excited),
         Sit,
         Rotate(Hips, x: -20, z: Swing(6)),
-        RotateInTurn(LegRight, x: -82 + Swing(12, cycles: 3), z: 16),
-        RotateInTurn(ArmRight, x: -8, z: 84 + Swing(16)),
+        RotateInTurn(Legs, x: -82 + Swing(12, cycles: 3), z: 16),
+        RotateInTurn(Arms, x: -8, z: 84 + Swing(16)),
         (pose, _, _) => pose.ReachOut(.8f),
-        RotatePair(ElbowRight, z: Swing(18, cycles: 3)),
+        RotatePair(Elbows, z: Swing(18, cycles: 3)),
         Rotate(Head, x: 12, z: Swing(-8, phase: -.12f)));
 
     /// <summary>Animation of a person who needs the toilet, hurrying along with small steps.</summary>
@@ -67,7 +70,7 @@ public static class PlaygroundClips
         (pose, _, _) => OutingClips.NeedingToPee.Evaluate(pose, 0),
         Move(Root, y: Bounce(.1f, count: 2)),
         Rotate(Hips, y: Swing(14), z: Swing(6)),
-        RotateInTurn(LegRight, x: Swing(-26))) with { Events = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
+        RotateInTurn(Legs, x: Swing(-26))) with { Events = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
 
     public static IReadOnlyList<Clip> All => field ??=
     [

@@ -22,31 +22,31 @@ public static class PoseGestures
     /// <param name="x">Angle of the right limb. The left limb swings by the opposite angle.</param>
     /// <param name="z">Angle by which both limbs are spread sideways.</param>
     /// <param name="centre">Angle around which both limbs swing.</param>
-    public static void SwingPair(this Pose pose, Joint right, float x, float z = 0, float centre = 0)
+    public static void SwingPair(this Pose pose, JointPair limbs, float x, float z = 0, float centre = 0)
     {
-        pose.Rotate(right, centre + x, 0, z);
-        pose.Rotate(right.Mirrored(), centre - x, 0, -z);
+        pose.Rotate(limbs.Right, centre + x, 0, z);
+        pose.Rotate(limbs.Left, centre - x, 0, -z);
     }
 
     /// <summary>Spreads two limbs and tilts both to the same side, like the arms of a figure that sways. Angles are in degrees.</summary>
     /// <param name="spread">Angle by which each limb is raised to its own side.</param>
     /// <param name="sway">Angle by which both limbs are tilted to the same side.</param>
-    public static void SwayPair(this Pose pose, Joint right, float x, float spread, float sway)
+    public static void SwayPair(this Pose pose, JointPair limbs, float x, float spread, float sway)
     {
-        pose.Rotate(right, x, 0, spread + sway);
-        pose.Rotate(right.Mirrored(), x, 0, -spread + sway);
+        pose.Rotate(limbs.Right, x, 0, spread + sway);
+        pose.Rotate(limbs.Left, x, 0, -spread + sway);
     }
 
     /// <summary>Raises the right limb of a pair while a value is positive, and the left limb while it is negative.</summary>
     /// <param name="side">Side and degree of the movement: from -1 for the left limb to 1 for the right limb.</param>
     /// <param name="x">Maximum angle to the front or back, in degrees.</param>
     /// <param name="z">Maximum angle to the side, in degrees.</param>
-    public static void RaiseInTurn(this Pose pose, Joint right, float side, float x = 0, float z = 0)
+    public static void RaiseInTurn(this Pose pose, JointPair limbs, float side, float x = 0, float z = 0)
     {
         float rightAmount = MathF.Max(0, side);
         float leftAmount = MathF.Max(0, -side);
-        pose.Rotate(right, x * rightAmount, 0, z * rightAmount);
-        pose.Rotate(right.Mirrored(), x * leftAmount, 0, -z * leftAmount);
+        pose.Rotate(limbs.Right, x * rightAmount, 0, z * rightAmount);
+        pose.Rotate(limbs.Left, x * leftAmount, 0, -z * leftAmount);
     }
 
     /// <summary>Puts one of a person's hands on the hip.</summary>

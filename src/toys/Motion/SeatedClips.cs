@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
@@ -10,8 +11,8 @@ public static class SeatedClips
     {
         FigureClips.Idling.Evaluate(pose, t);
         FigureClips.Sit(pose, t);
-        pose.RotatePair(ArmRight, x: -22, z: -8);
-        pose.RotatePair(ElbowRight, x: -18);
+        pose.RotatePair(Arms, x: -22, z: -8);
+        pose.RotatePair(Elbows, x: -18);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", seconds: 4, (pose, t) =>
@@ -29,7 +30,7 @@ public static class SeatedClips
         float turn = 5 * SineWave(t, .5f);
         pose.Rotate(ArmRight, x: -62 + turn, y: -8);
         pose.Rotate(ArmLeft, x: -62 - turn, y: 8);
-        pose.RotatePair(ElbowRight, x: -14, y: -14);
+        pose.RotatePair(Elbows, x: -14, y: -14);
     });
 
     /// <summary>Animation of a figure on a swing, with the hands on the ropes and the legs pumping.</summary>
@@ -37,11 +38,11 @@ public static class SeatedClips
     {
         float pump = SineWave(t, 1 / 2.4f, phase: .2f);
         FigureClips.Sit(pose, t);
-        pose.RotatePair(LegRight, x: 12 - 26 * pump);
         pose.Rotate(Body, x: -12 * pump);
+        pose.RotatePair(Legs, x: 12 - 26 * pump);
+        pose.RotatePair(Arms, x: -16, z: 140);
+        pose.RotatePair(Elbows, z: 18);
         pose.Rotate(Head, x: 10 * pump);
-        pose.RotatePair(ArmRight, x: -16, z: 140);
-        pose.RotatePair(ElbowRight, z: 18);
         pose.Face = Face.Excited;
     });
 
@@ -50,5 +51,5 @@ public static class SeatedClips
     public static readonly Clip SittingCelebrating = ReactionClips.Celebrating.Seated();
     public static readonly Clip SittingFretting = ReactionClips.Fretting.Seated();
     public static readonly Clip SittingEating = FigureHandClips.Eating.Seated();
-    public static readonly Clip SittingGuitar = FigureHandClips.Guitar.Seated();
+    public static readonly Clip SittingGuitar = FigureHandClips.PlayingGuitar.Seated();
 }

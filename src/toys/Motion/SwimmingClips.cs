@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
@@ -16,7 +17,7 @@ public static class SwimmingClips
 
         pose.Rotate(Hips, x: 72, z: 8 * roll);
         pose.Move(Hips, y: -.35f + .03f * kick);
-        pose.SwingPair(LegRight, x: 20 * kick);
+        pose.SwingPair(Legs, x: 20 * kick);
         pose.Rotate(ArmRight, x: strokeAngle - 30);
         pose.Rotate(ArmLeft, x: strokeAngle + 150);
         pose.Rotate(Head, x: -52, z: -6 * roll);
@@ -26,8 +27,8 @@ public static class SwimmingClips
     public static readonly Clip Treading = Clip.Loop("Treading", seconds: 1.6f, (pose, t) =>
     {
         TreadWater(pose, t, bobFrequency: .625f, legSpread: 6);
-        pose.RotatePair(ArmRight, x: -24, y: 22 * SineWave(t, 1.25f), z: 48);
         pose.Rotate(Body, z: 3 * SineWave(t, .625f));
+        pose.RotatePair(Arms, x: -24, y: 22 * SineWave(t, 1.25f), z: 48);
         pose.Rotate(Head, x: -6);
     }) with { LeavesHeadFree = true };
 
@@ -52,6 +53,6 @@ public static class SwimmingClips
     {
         float kick = SineWave(t, 1.25f);
         pose.Move(Hips, y: -.55f + .04f * SineWave(t, bobFrequency));
-        pose.SwingPair(LegRight, x: 22 * kick, z: legSpread, centre: -20);
+        pose.SwingPair(Legs, x: 22 * kick, z: legSpread, centre: -20);
     }
 }

@@ -26,12 +26,12 @@ public static class Tracks
     }
 
     /// <summary>Rotates a pair of joints, such as both arms. The joint on the left side mirrors the one on the right.</summary>
-    public static PoseTrack RotatePair(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
-        Rotate(right, x, y, z) + Rotate(right.Mirrored(), x, -(y ?? still), -(z ?? still));
+    public static PoseTrack RotatePair(JointPair pair, Track? x = null, Track? y = null, Track? z = null) =>
+        Rotate(pair.Right, x, y, z) + Rotate(pair.Left, x, -(y ?? still), -(z ?? still));
 
     /// <summary>Rotates a pair of joints alternately, such as the legs of a swimmer. They mirror each other half a cycle apart.</summary>
-    public static PoseTrack RotateInTurn(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
-        Rotate(right, x, y, z) + Rotate(right.Mirrored(), x?.Opposite, -(y ?? still).Opposite, -(z ?? still).Opposite);
+    public static PoseTrack RotateInTurn(JointPair pair, Track? x = null, Track? y = null, Track? z = null) =>
+        Rotate(pair.Right, x, y, z) + Rotate(pair.Left, x?.Opposite, -(y ?? still).Opposite, -(z ?? still).Opposite);
 
     public static PoseTrack Move(Joint joint, Track? x = null, Track? y = null, Track? z = null)
     {

@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -12,41 +13,41 @@ public static class TrainRideClips
     {
         float armLift = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.08f), full: .5f, fade: 1.8f, end: 2.2f);
         Ride(pose, t, armLift);
-        pose.RotatePair(ArmRight, x: -12 * armLift, z: 112 * armLift + 12 * SineWave(t, 2.5f, phase: .1f) * armLift);
-        pose.RotatePair(ElbowRight, z: 12 * armLift - 18 * SineWave(t, 2.5f) * armLift);
+        pose.RotatePair(Arms, x: -12 * armLift, z: 112 * armLift + 12 * SineWave(t, 2.5f, phase: .1f) * armLift);
+        pose.RotatePair(Elbows, z: 12 * armLift - 18 * SineWave(t, 2.5f) * armLift);
         pose.Rotate(Head, x: -10 * armLift, z: 6 * SineWave(t, 1.25f) * armLift);
         pose.Face = t is > .2f and < 2f ? Face.Excited : null;
     });
 
     public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", seconds: 2.4f, (pose, t) =>
     {
-        float amount = Plateau(t, 0, .3f, 2, 2.4f);
-        float shake = SineWave(t, 5) * amount;
+        float laughter = Plateau(t, start: 0, full: .3f, fade: 2, end: 2.4f);
+        float shake = SineWave(t, 5) * laughter;
         float bow = InterpolateKeys(t, (0, 0), (.3f, -12), (1, -8), (1.3f, 15), (1.7f, 6), (2.4f, 0));
-        float clap = SineWave(t, 2.5f) * amount;
+        float clap = SineWave(t, 2.5f) * laughter;
 
-        Ride(pose, t, .6f * amount);
-        pose.RotatePair(ArmRight, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
-        pose.RotatePair(ElbowRight, x: -22 * amount, y: -26 * amount);
+        Ride(pose, t, .6f * laughter);
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Rotate(Head, x: bow * .7f + 3 * shake, z: 7 * SineWave(t, 1.25f) * amount);
+        pose.RotatePair(Arms, x: -66 * laughter, y: -10 * laughter + 16 * clap, z: 6 * laughter);
+        pose.RotatePair(Elbows, x: -22 * laughter, y: -26 * laughter);
+        pose.Rotate(Head, x: bow * .7f + 3 * shake, z: 7 * SineWave(t, 1.25f) * laughter);
         pose.Face = t switch { > 2.2f => null, < 1.15f => Face.Laughing, _ => Face.Laughing2 };
     });
 
     /// <summary>Animation of a frightened figure on a train seat, holding on tight and cowering.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", seconds: 2.2f, (pose, t) =>
     {
-        float amount = Plateau(t, 0, .25f, 1.8f, 2.2f);
-        float shiver = SineWave(t, 7) * amount;
-        float lean = SineWave(t, .9f) * amount;
+        float fear = Plateau(t, start: 0, full: .25f, fade: 1.8f, end: 2.2f);
+        float shiver = SineWave(t, 7) * fear;
+        float lean = SineWave(t, .9f) * fear;
 
-        Ride(pose, t, .3f * amount);
-        pose.RotatePair(ArmRight, x: -70 * amount, y: -8 * amount);
-        pose.RotatePair(ElbowRight, x: -64 * amount + 3 * shiver, y: -12 * amount);
-        pose.Rotate(Body, x: 12 * amount, z: 8 * lean);
-        pose.Squash(Body, .09f * amount);
-        pose.Rotate(Head, x: 5 * amount, y: 2.5f * shiver, z: -5 * lean);
+        Ride(pose, t, .3f * fear);
+        pose.Rotate(Body, x: 12 * fear, z: 8 * lean);
+        pose.Squash(Body, .09f * fear);
+        pose.RotatePair(Arms, x: -70 * fear, y: -8 * fear);
+        pose.RotatePair(Elbows, x: -64 * fear + 3 * shiver, y: -12 * fear);
+        pose.Rotate(Head, x: 5 * fear, y: 2.5f * shiver, z: -5 * lean);
         pose.Face = t switch { < 1.2f => Face.ScaredNervous, < 2 => Face.Screaming, _ => null };
     });
 
@@ -56,7 +57,7 @@ public static class TrainRideClips
         FigureClips.Sit(pose, t);
         float jolt = MathF.Abs(SineWave(t, 1.25f));
         pose.Move(Root, y: .16f * jolt * amount);
-        pose.RotatePair(LegRight, x: 12 * jolt * amount);
         pose.Squash(Body, (.05f - .09f * jolt) * amount);
+        pose.RotatePair(Legs, x: 12 * jolt * amount);
     }
 }

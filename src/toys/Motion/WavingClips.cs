@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
@@ -13,12 +14,12 @@ public static class WavingClips
     /// <summary>Animation of a figure that rocks an object, held in both hands, from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
     {
-        float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);
+        float amount = Plateau(t, start: 0, full: .2f, fade: 1.3f, end: 1.6f);
         float rock = SineWave(t, 2) * amount;
 
         pose.Move(Root, y: .35f * MathF.Abs(rock));
         pose.Rotate(Body, z: 10 * rock);
-        pose.RaiseInTurn(LegRight, rock, z: 10);
+        pose.RaiseInTurn(Legs, rock, z: 10);
         pose.Rotate(Head, z: -5 * rock, x: -4 * amount);
         FigureClips.Embrace(pose, -10 * MathF.Abs(rock));
         pose.Face = t < 1.45f ? Face.Happy : null;
@@ -31,7 +32,7 @@ public static class WavingClips
         return Clip.Once(name, seconds: 1.6f, (pose, t) =>
         {
             float armLift = Gesture(t, windUp: (.12f, -.12f), overshoot: (.34f, 1.08f), full: .46f, fade: 1.25f, end: 1.6f);
-            float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
+            float wag = SineWave(t, 2.6f) * Plateau(t, start: .25f, full: .45f, fade: 1.2f, end: 1.45f);
 
             pose.Rotate(arm, x: -14 * armLift, z: side * (88 * armLift + 12 * wag));
             pose.Rotate(elbow, z: side * (18 * armLift + 36 * wag));

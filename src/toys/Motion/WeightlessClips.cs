@@ -3,6 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animation clips of people in zero gravity.</summary>
 public static class WeightlessClips
@@ -16,10 +17,10 @@ public static class WeightlessClips
         Rotate(Root, x: Swing(5, phase: Late), z: Swing(7)),
         Rotate(ArmRight, x: -16 + Swing(-12, cycles: 2, phase: .1f), z: 46 + Swing(14)),
         Rotate(ArmLeft, x: -16 + Swing(12, cycles: 2, phase: .1f), z: -46 + Swing(14, phase: Late)),
-        RotatePair(ElbowRight, x: -18, z: Swing(8, cycles: 2, phase: .1f)),
+        RotatePair(Elbows, x: -18, z: Swing(8, cycles: 2, phase: .1f)),
         Rotate(LegRight, x: -14 + Swing(16, phase: Late), z: 9),
         Rotate(LegLeft, x: -8 + Swing(-16, phase: Late), z: -9),
-        RotatePair(FootRight, x: 14),
+        RotatePair(Feet, x: 14),
         Rotate(Head, z: Swing(-6, phase: Late)),
     ];
 

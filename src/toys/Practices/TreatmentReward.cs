@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Reward for curing a patient. First, a star appears that the player taps, then a treat with bunting and confetti.</summary>
+/// <summary>Reward for curing a patient: a star that the player taps, and then a treat with bunting and confetti.</summary>
 public sealed class TreatmentReward : Component
 {
     enum Stage { None, Star, Treat }
@@ -111,6 +111,6 @@ public sealed class TreatmentReward : Component
         yield return Rock(treat, seconds: 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
-        RunCoroutine(treat.Grow(from: 2, to: 0, arc: 0, seconds: .3f, () => Room.ResetScene(first: false)));
+        RunCoroutine(treat.Grow(from: 2, to: 0, arc: 0, seconds: .3f, () => Room.ResetScene(isFirst: false)));
     }
 }

@@ -8,7 +8,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Teacups"));
-        play.WaitUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
+        play.WaitUntil(static () => Game is { IsInView: true, IsSettingUpOnboardLevel: false });
     }
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;

@@ -15,8 +15,8 @@ static class PracticeSession
     /// <summary>Opens the check-up scene, and waits until the clipboard is shown.</summary>
     public static PlaySession OpenClipboard() => Open("CheckUp").WaitUntil(() => CheckupSceneController.Room.checkupClipboard.IsInPlace);
 
-    /// <summary>Opens the check-up scene, and selects a check on the clipboard.</summary>
-    /// <typeparam name="T">Controller of the check.</typeparam>
+    /// <summary>Opens the check-up scene, and starts one of its games by selecting it on the clipboard.</summary>
+    /// <typeparam name="T">Controller of the game.</typeparam>
     public static (PlaySession Play, T Game) OpenCheck<T>() where T : Component
     {
         var play = OpenClipboard();

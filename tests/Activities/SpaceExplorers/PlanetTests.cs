@@ -87,7 +87,7 @@ public sealed class PlanetTests
         explorer.draggableItem.AddSnapPeg(geyser);
         finger.MoveTo(PixelOf(geyser, above: .8f), seconds: .5f).Wait(.2f);
 
-        Assert.Same(geyser, explorer.Seat);
+        Assert.Same(geyser, explorer.SnapHole.AttachedPeg);
         finger.Lift();
     }
 

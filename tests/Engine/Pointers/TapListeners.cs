@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test object that can be tapped, but not dragged.</summary>
+/// <summary>Test object that records taps. Listens for drags too, but never accepts one.</summary>
 class TapListener : PointerEventRecorder, IDragListener
 {
     bool IDragListener.CanBeDragged => false;

@@ -21,10 +21,10 @@ sealed class FairVisitors
     /// <summary>Places random visitors at the fair: one on the way to the food stand, and one on the carousel.</summary>
     public void PlaceVisitors()
     {
-        foreach (var figure in fair.figs)
+        foreach (var visitor in fair.figs)
         {
-            figure.Object.IsActive = false;
-            figure.Transform.Position = GameRandom.Pick(fair.exits).Transform.Position;
+            visitor.Object.IsActive = false;
+            visitor.Transform.Position = GameRandom.Pick(fair.exits).Transform.Position;
         }
         var chosenVisitors = ShuffleAndPickAbsentFigs(VisitorCount, notFig: null);
         foreach (var visitor in chosenVisitors)
@@ -39,30 +39,30 @@ sealed class FairVisitors
     public void EnsureLane(FU_Tottle visitor) => lanes.EnsureLane(visitor);
 
     /// <summary>Removes a visitor from the scene, and makes another one enter.</summary>
-    public void HandleFigLeft(FU_Tottle figure)
+    public void HandleFigLeft(FU_Tottle visitor)
     {
-        activeFigs.Remove(figure);
-        foreach (var prop in figure.HeldProps)
+        activeFigs.Remove(visitor);
+        foreach (var prop in visitor.HeldProps)
         {
             prop.Detach();
             ((Component)prop).Object.Destroy();
         }
-        figure.Object.IsActive = false;
-        if (ShuffleAndPickAbsentFigs(1, figure) is [var next]) EnterScene(next);
+        visitor.Object.IsActive = false;
+        if (ShuffleAndPickAbsentFigs(1, visitor) is [var next]) EnterScene(next);
     }
 
     /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
     public void ClearCameoEntrance()
     {
         float maxX = fair.cameoEntryPoint.Position.X + CameoClearance;
-        foreach (var figure in activeFigs.FindAll(IsInTheWay))
+        foreach (var visitor in activeFigs.FindAll(IsInTheWay))
         {
-            figure.SetOriginPosition(lanes.FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
-            figure.ComeIn();
+            visitor.SetOriginPosition(lanes.FindFreeX(), visitor.Transform.Position.Y, visitor.Transform.Position.Z);
+            visitor.ComeIn();
         }
 
-        bool IsInTheWay(FU_Tottle figure) =>
-            figure is { IsIdle: true, IsAttached: false, IsDragging: false } && figure.Transform.Position.X < maxX;
+        bool IsInTheWay(FU_Tottle visitor) =>
+            visitor is { IsIdle: true, IsAttached: false, IsDragging: false } && visitor.Transform.Position.X < maxX;
     }
 
     void PlaceInFreeLane(FU_Tottle visitor)
@@ -85,18 +85,18 @@ sealed class FairVisitors
     List<FU_Tottle> ShuffleAndPickAbsentFigs(int count, FU_Tottle? notFig)
     {
         GameRandom.Shuffle(fair.figs);
-        return [.. fair.figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
+        return [.. fair.figs.Where(visitor => visitor != notFig && !visitor.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    void EnterScene(FU_Tottle figure)
+    void EnterScene(FU_Tottle visitor)
     {
-        if (!lanes.TryEnterFreeLane(figure)) lanes.EnsureLane(figure);
+        if (!lanes.TryEnterFreeLane(visitor)) lanes.EnsureLane(visitor);
         // A visitor without a lane stands in the first one, because the carousel is at z = 0.
-        float standingZ = figure.HasLane ? figure.ZPlane : fair.draggingPlaneZLevels[0];
-        activeFigs.Add(figure);
-        figure.Transform.Position = figure.Transform.Position with { Z = standingZ };
-        figure.SetOriginPosition(lanes.FindFreeX(), figure.groundLevel, standingZ);
-        figure.Object.IsActive = true;
-        figure.ComeIn();
+        float standingZ = visitor.HasLane ? visitor.ZPlane : fair.draggingPlaneZLevels[0];
+        activeFigs.Add(visitor);
+        visitor.Transform.Position = visitor.Transform.Position with { Z = standingZ };
+        visitor.SetOriginPosition(lanes.FindFreeX(), visitor.groundLevel, standingZ);
+        visitor.Object.IsActive = true;
+        visitor.ComeIn();
     }
 }

@@ -57,8 +57,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.HandleTransitionIn();
         // A visitor may have arrived at the counter while the player was away.
         stationFoodStand.PickUpOrder();
-        foreach (var figure in figs)
-            if (figure.Object.IsActiveInHierarchy) WaveSoon(figure);
+        foreach (var visitor in figs)
+            if (visitor.Object.IsActiveInHierarchy) WaveSoon(visitor);
     }
 
     protected override void Prepare()
@@ -101,13 +101,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void SubscribeToVisitors()
     {
-        foreach (var figure in figs)
+        foreach (var visitor in figs)
         {
-            figure.OnTap += HandleFigTap;
-            figure.OnAttached += CheckNonDragAttached;
-            figure.OnDragBegin += HandleFigDragBegin;
-            figure.OnDragEnd += CheckDragAttached;
-            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
+            visitor.OnTap += HandleFigTap;
+            visitor.OnAttached += CheckNonDragAttached;
+            visitor.OnDragBegin += HandleFigDragBegin;
+            visitor.OnDragEnd += CheckDragAttached;
+            visitor.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
         }
         stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
@@ -115,97 +115,97 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void UnsubscribeFromVisitors()
     {
-        foreach (var figure in figs)
+        foreach (var visitor in figs)
         {
-            figure.OnTap -= HandleFigTap;
-            figure.OnAttached -= CheckNonDragAttached;
-            figure.OnDragBegin -= HandleFigDragBegin;
-            figure.OnDragEnd -= CheckDragAttached;
-            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin -= HandleTottleFloat;
+            visitor.OnTap -= HandleFigTap;
+            visitor.OnAttached -= CheckNonDragAttached;
+            visitor.OnDragBegin -= HandleFigDragBegin;
+            visitor.OnDragEnd -= CheckDragAttached;
+            visitor.Get<BalloonHoldingBehavior>()?.OnFloatBegin -= HandleTottleFloat;
         }
         stationFoodStand.OnSpawnOrder -= HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
     }
 
-    static void WaveSoon(FU_Tottle figure)
+    static void WaveSoon(FU_Tottle visitor)
     {
         float delay = GameRandom.Range(.4f, 1.7f);
-        figure.After(delay, () => figure.WhenIdle(() => figure.WaveAt(null)));
+        visitor.After(delay, () => visitor.WhenIdle(() => visitor.WaveAt(null)));
     }
 
-    public bool IsAtStation(FU_Tottle figure) =>
-        stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure);
+    public bool IsAtStation(FU_Tottle visitor) =>
+        stationCarousel.IsInASpot(visitor) || stationFoodStand.IsInASpot(visitor) || stationTable.IsInASpot(visitor);
 
     void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => Visitors.EnsureLane((FU_Tottle)touched);
 
     void HandleFigTap(ITouchable touched)
     {
-        var figure = (FU_Tottle)touched;
-        if (!figure.IsHoldingFood && TryContinueVisit(figure)) figure.IsTapHandled = true;
+        var visitor = (FU_Tottle)touched;
+        if (!visitor.IsHoldingFood && TryContinueVisit(visitor)) visitor.IsTapHandled = true;
     }
 
     // Makes a visitor do what a tap asks for at the visitor's place. Returns false if there is nothing to do.
-    bool TryContinueVisit(FU_Tottle figure)
+    bool TryContinueVisit(FU_Tottle visitor)
     {
-        if (stationCarousel.IsInASpot(figure))
+        if (stationCarousel.IsInASpot(visitor))
         {
-            if (stationCarousel.IsStopped) LeaveCarousel(figure);
+            if (stationCarousel.IsStopped) LeaveCarousel(visitor);
             return true;
         }
-        if (stationFoodStand.IsInASpot(figure)) return stationFoodStand.GetOrder();
-        if (figure.IsAttached) return false;
+        if (stationFoodStand.IsInASpot(visitor)) return stationFoodStand.GetOrder();
+        if (visitor.IsAttached) return false;
         if (seller.IsReadyToInteract)
         {
-            figure.FetchBalloon(seller);
+            visitor.FetchBalloon(seller);
             return true;
         }
-        return figure.IsIdle && stationCarousel.AddToSpot(figure);
+        return visitor.IsIdle && stationCarousel.AddToSpot(visitor);
     }
 
-    void LeaveCarousel(FU_Tottle figure) => stationCarousel.Exit(figure, () =>
+    void LeaveCarousel(FU_Tottle visitor) => stationCarousel.Exit(visitor, () =>
     {
-        figure.ResetNeck();
-        figure.WhenIdle(() => ChooseNextActivity(figure));
+        visitor.ResetNeck();
+        visitor.WhenIdle(() => ChooseNextActivity(visitor));
     });
 
     /// <summary>Makes a visitor who has left the carousel fetch a balloon, buy food, or leave the fair.</summary>
-    void ChooseNextActivity(FU_Tottle figure)
+    void ChooseNextActivity(FU_Tottle visitor)
     {
-        figure.Detach();
-        if (seller.IsReadyToInteract) figure.FetchBalloon(seller);
-        else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.GoTo(attachPoint);
-        else figure.Leave(GameRandom.Pick(exits), stoppingDistance: 0, Visitors.HandleFigLeft);
+        visitor.Detach();
+        if (seller.IsReadyToInteract) visitor.FetchBalloon(seller);
+        else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
+        else visitor.Leave(GameRandom.Pick(exits), stoppingDistance: 0, Visitors.HandleFigLeft);
     }
 
     void CheckNonDragAttached(IAttachable item, AttachPoint point)
     {
-        if (item is FU_Tottle { IsDragging: false } figure) HandleFigAttached(figure, point);
+        if (item is FU_Tottle { IsDragging: false } visitor) HandleFigAttached(visitor, point);
     }
 
     void CheckDragAttached(ITouchable touched, PointerEvent pointer)
     {
-        if (touched is FU_Tottle { AttachPoint: { } point } figure) HandleFigAttached(figure, point);
+        if (touched is FU_Tottle { AttachPoint: { } point } visitor) HandleFigAttached(visitor, point);
     }
 
-    void HandleFigAttached(FU_Tottle figure, AttachPoint point)
+    void HandleFigAttached(FU_Tottle visitor, AttachPoint point)
     {
-        if (stationCarousel.IsASpot(point)) figure.ReleaseBalloons();
+        if (stationCarousel.IsASpot(point)) visitor.ReleaseBalloons();
         After(.3f, () =>
         {
-            if (figure.AttachPoint == point) ReactToStation(figure, point);
+            if (visitor.AttachPoint == point) ReactToStation(visitor, point);
         });
     }
 
-    void ReactToStation(FU_Tottle figure, AttachPoint point)
+    void ReactToStation(FU_Tottle visitor, AttachPoint point)
     {
         if (stationCarousel.IsASpot(point))
         {
-            figure.Celebrate();
+            visitor.Celebrate();
         }
         else if (stationFoodStand.IsASpot(point))
         {
-            stationFoodStand.GreetCustomer(figure);
-            figure.WhenIdle(() => stationFoodStand.PickUpOrder());
+            stationFoodStand.GreetCustomer(visitor);
+            visitor.WhenIdle(() => stationFoodStand.PickUpOrder());
         }
     }
 
@@ -220,18 +220,18 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void HandlePickUpOrder(BaseProp order)
     {
-        if (stationFoodStand.Served is not FU_Tottle figure) return;
+        if (stationFoodStand.Served is not FU_Tottle visitor) return;
         After(.4f, () =>
         {
-            if (stationFoodStand.Served != figure) return;
-            if (stationTable.AddToSpot(figure)) return;
-            if (stationFoodStand.GetAvailableExit() is { } exit) figure.Leave(exit, stoppingDistance: 1, Visitors.HandleFigLeft);
+            if (stationFoodStand.Served != visitor) return;
+            if (stationTable.AddToSpot(visitor)) return;
+            if (stationFoodStand.GetAvailableExit() is { } exit) visitor.Leave(exit, stoppingDistance: 1, Visitors.HandleFigLeft);
         });
     }
 
     void HandleSellerBalloonSpawn() => PlayAudio(AudioId.BalloonInflate);
 
-    void HandleTottleFloat(MobbiTottle fig) => PlayAudio(AudioId.CharacterFloat);
+    void HandleTottleFloat(MobbiTottle visitor) => PlayAudio(AudioId.CharacterFloat);
 
     void HandlePhotosCleared()
     {

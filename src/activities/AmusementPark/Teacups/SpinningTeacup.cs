@@ -44,9 +44,9 @@ sealed class SpinningTeacup : Component
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    public void AttachTottle(TeacupTottle figure) => figure.AttachToPoint(attachPoint);
+    public void AttachTottle(TeacupTottle rider) => rider.AttachToPoint(attachPoint);
 
-    public void DetachTottle(TeacupTottle figure) => attachPoint.Detach(figure);
+    public void DetachTottle(TeacupTottle rider) => attachPoint.Detach(rider);
 
     public TeacupTottle? GetTottle() => attachPoint.Attached as TeacupTottle;
 
@@ -134,7 +134,7 @@ sealed class SpinningTeacup : Component
         }
         finally
         {
-            AutoFaceCamera = Game is { IsActivePlace: true };
+            AutoFaceCamera = Game is { IsInView: true };
         }
     }
 
@@ -165,20 +165,20 @@ sealed class SpinningTeacup : Component
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
-        if (item is not TeacupTottle figure) return;
-        figure.OnPropHeld += HandleBalloonHeld;
+        if (item is not TeacupTottle rider) return;
+        rider.OnPropHeld += HandleBalloonHeld;
         // The rider and its balloon do not receive touches, so that these reach the cup.
-        figure.Require<MobbiTouchInput>().IsEnabled = false;
-        figure.IsTouchable = false;
-        var hand = figure.balloonHoldPoints.Find(static hand => hand.Attached is not null);
-        if (hand?.Attached is { } balloon) HandleBalloonHeld(figure, balloon, hand);
+        rider.Require<MobbiTouchInput>().IsEnabled = false;
+        rider.IsTouchable = false;
+        var hand = rider.balloonHoldPoints.Find(static hand => hand.Attached is not null);
+        if (hand?.Attached is { } balloon) HandleBalloonHeld(rider, balloon, hand);
     }
 
     void HandleTottleDetached(IAttachable item, AttachPoint point)
     {
-        if (item is not TeacupTottle figure) return;
-        figure.OnPropHeld -= HandleBalloonHeld;
-        figure.Require<MobbiTouchInput>().IsEnabled = true;
+        if (item is not TeacupTottle rider) return;
+        rider.OnPropHeld -= HandleBalloonHeld;
+        rider.Require<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)

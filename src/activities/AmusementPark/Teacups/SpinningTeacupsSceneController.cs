@@ -64,7 +64,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     public bool IsCelebrating { get; private set; }
 
     /// <summary>Whether the camera shows the teacup scene or is moving to it.</summary>
-    public bool IsActivePlace { get; private set; }
+    public bool IsInView { get; private set; }
 
     public static class AudioId
     {
@@ -87,16 +87,16 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     /// Marks a rider as correct, because the rider has a balloon in the colour of their teacup. When all riders are correct, the ride
     /// celebrates.
     /// </summary>
-    public void AddCorrectTottle(TeacupTottle figure)
+    public void AddCorrectTottle(TeacupTottle rider)
     {
-        if (correctTottles.Contains(figure)) return;
-        correctTottles.Add(figure);
+        if (correctTottles.Contains(rider)) return;
+        correctTottles.Add(rider);
         if (correctTottles.Count == teacups.Count) NextFrame(Celebrate);
     }
 
     public override void HandleTimeOut()
     {
-        var waitingRider = castOfCharacters.Find(static figure => figure.Object.IsActiveInHierarchy && !figure.IsAttached);
+        var waitingRider = castOfCharacters.Find(static rider => rider.Object.IsActiveInHierarchy && !rider.IsAttached);
         if (waitingRider is not null)
         {
             waitingRider.WaveAt(null);
@@ -108,7 +108,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTransitionIn()
     {
-        IsActivePlace = true;
+        IsInView = true;
         base.HandleTransitionIn();
     }
 
@@ -137,7 +137,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTransitionAway()
     {
-        IsActivePlace = false;
+        IsInView = false;
         base.HandleTransitionAway();
         photographerVisits.End();
         ride.largeGear.OnRotate -= gearClicks.HandleLargeGearRotation;
@@ -153,7 +153,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     protected override void OnStarted()
     {
-        foreach (var figure in castOfCharacters) figure.Object.IsActive = false;
+        foreach (var rider in castOfCharacters) rider.Object.IsActive = false;
         photographerVisits = new(photographer, photographerEntryPoint, photographerExitPoint);
         photographerVisits.SetUp();
         stands = new(this);
@@ -253,7 +253,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     List<TeacupTottle> GetCharacters(int count)
     {
         GameRandom.Shuffle(castOfCharacters);
-        var riders = castOfCharacters.FindAll(static figure => !figure.Object.IsActiveInHierarchy);
+        var riders = castOfCharacters.FindAll(static rider => !rider.Object.IsActiveInHierarchy);
         if (riders.Count < count)
         {
             throw new ArgumentOutOfRangeException(nameof(count),

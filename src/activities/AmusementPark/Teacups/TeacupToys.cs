@@ -16,20 +16,19 @@ static class TeacupToys
     /// <summary>Turntable of the teacup ride, in the shape of a gear, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
+        Vector2[] tableProfile = [new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight)];
         DrawGear(mesh, TableTeeth, radius: 5.5f, height: .3f, ParkToys.Brass);
-        mesh.SetPaint(cream)
-            .AddRevolved(default, segments: 56, edgeRadius: .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
+        mesh.SetPaint(cream).AddRevolved(default, segments: 56, edgeRadius: .08f, tableProfile);
         DrawTableRing(mesh);
         DrawTeapot(mesh);
     });
 
     public static Toy SmallGear { get; } = CreateToy("Small gear", static mesh =>
     {
+        Vector2[] hubProfile = [new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f)];
         DrawGear(mesh, SmallGearTeeth, radius: 1.83f, height: .34f, Palette.Poppy);
-        mesh.SetPaint(cream)
-            .AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
-        mesh.SetPaint(ParkToys.Brass).AddTube(radius: .1f, segments: 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
-        mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), detail: 6);
+        mesh.SetPaint(cream).AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .05f, hubProfile);
+        DrawCrankHandle(mesh, x: 1.1f);
     });
 
     /// <summary>Teacup, whose colour can be changed.</summary>
@@ -37,15 +36,16 @@ static class TeacupToys
 
     public static Toy Saucer { get; } = CreateToy("Saucer", static mesh =>
     {
-        mesh.SetPaint(cream).AddRevolved(default, segments: 40, edgeRadius: .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f),
-            new(1, .1f), new(0, .1f));
-        mesh.AddRevolved(new(0, .98f, 0), segments: 40, edgeRadius: .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
+        Vector2[] plateProfile = [new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f), new(1, .1f), new(0, .1f)];
+        Vector2[] cupBandProfile = [new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f)];
+        mesh.SetPaint(cream).AddRevolved(default, segments: 40, edgeRadius: .05f, plateProfile);
+        mesh.AddRevolved(new(0, .98f, 0), segments: 40, edgeRadius: .03f, cupBandProfile);
     });
 
     public static Toy Stand { get; } = CreateToy("Balloon stand", static mesh =>
     {
-        mesh.SetPaint(violet).AddRevolved(default, segments: 28, edgeRadius: .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f),
-            new(.11f, .75f), new(0, .75f));
+        Vector2[] standProfile = [new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f)];
+        mesh.SetPaint(violet).AddRevolved(default, segments: 28, edgeRadius: .08f, standProfile);
         mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), detail: 6);
     });
 
@@ -79,20 +79,31 @@ static class TeacupToys
     public static Model Lamp { get; } = Model.Create(static mesh =>
         mesh.AddRevolved(default, segments: 26, edgeRadius: .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
 
+    static void DrawCrankHandle(MeshBuilder mesh, float x)
+    {
+        mesh.SetPaint(ParkToys.Brass).AddTube(radius: .1f, segments: 8, new(x, .3f, 0), new(x, .9f, 0));
+        mesh.AddSphere(new(x, 1, 0), new Vector3(.24f), detail: 6);
+    }
+
     static void DrawTableRing(MeshBuilder mesh)
     {
+        const float InnerRadius = 4.5f;
+        const float OuterRadius = 4.85f;
+        const float Height = .05f;
+        Vector2[] ringProfile =
+            [new(InnerRadius, 0), new(OuterRadius, 0), new(OuterRadius, Height), new(InnerRadius, Height), new(InnerRadius, 0)];
         mesh.SetPaint(violet);
-        using (mesh.PushTransform(0, TableHeight - .02f, 0))
-            mesh.AddRevolved(segments: 56, edgeRadius: .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+        using (mesh.PushTransform(0, TableHeight - .02f, 0)) mesh.AddRevolved(segments: 56, edgeRadius: .03f, ringProfile);
     }
 
     static void DrawTeapot(MeshBuilder mesh)
     {
         Vector2[] bodyProfile = [new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f)];
+        Vector2[] lidRimProfile = [new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f)];
+        Vector3 knobPosition = new(0, TableHeight + 2.15f, 0);
         mesh.SetPaint(violet).AddRevolved(new(0, TableHeight, 0), segments: 32, edgeRadius: .1f, bodyProfile);
-        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), detail: 6);
-        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), segments: 32, edgeRadius: .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f),
-            new(.55f, .2f));
+        mesh.SetPaint(ParkToys.Brass).AddSphere(knobPosition, new Vector3(.24f), detail: 6);
+        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), segments: 32, edgeRadius: .04f, lidRimProfile);
     }
 
     static void DrawCup(MeshBuilder mesh)

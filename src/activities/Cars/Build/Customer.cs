@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>Component for a person that the player can drag, with facial expressions for falling, waving and cheering.</summary>
 public class Customer : DraggableHuman
 {
-    public void Celebration() => React("Celebrate", resetAfter: .3f, HumanExpression.Singing, seconds: 2.5f, lookSeconds: 3);
+    public void Celebration() => React("Celebrate", HumanExpression.Singing, seconds: 2.5f, lookSeconds: 3);
 
     public override void Drop()
     {

@@ -62,18 +62,29 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (newDesign == design) return;
         design = newDesign;
+        RemoveBody();
+        BuildBody(newDesign);
+        UseSoundsOfTop();
+        rainbowBoost.Transform.Parent = top.RainbowPoint;
+        rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
+    }
+
+    /// <summary>Destroys the car's current body. The driver and the rainbow are detached first, so that they remain.</summary>
+    void RemoveBody()
+    {
         Driver.AliveOrNull()?.LeaveSeat();
         rainbowBoost.Transform.Parent = Transform;
         carBase.AliveOrNull()?.Object.Destroy();
+    }
+
+    void BuildBody(Car newDesign)
+    {
         var body = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
         body.Transform.Sizing = Sizing.Toy;
         newDesign.Build(body);
         carBase = body.Require<ComponentType_Base>();
         carBase.Spinning.IsEnabled = false;
         top = body.RequireInChildren<ComponentType_Top>();
-        UseSoundsOfTop();
-        rainbowBoost.Transform.Parent = top.RainbowPoint;
-        rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
     void UseSoundsOfTop()

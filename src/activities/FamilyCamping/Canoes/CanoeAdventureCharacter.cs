@@ -28,11 +28,16 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     protected override float RiverHeight => Controller.riverHeight;
 
-    Vector3 DraggingPoint => Controller.IsIntroSequecneComplete ? riverDraggablePlane : boardingDraggablePlane;
+    Vector3 DragPlanePoint => Controller.IsIntroSequecneComplete ? riverDraggablePlane : boardingDraggablePlane;
 
-    public bool IsInCanoe() => Seat is { } peg && IsCanoePeg(peg);
+    /// <summary>Whether rapids can carry the figure along: it is swimming, and not reacting to anything else.</summary>
+    bool CanEnterRapids => IsSwimming && IsIdle() && characterState == CharacterState.Idle;
 
-    public override void AssignNewDraggingPlane() => SetDraggingPlane(DraggingPoint);
+    bool CanJump => characterState is not (CharacterState.Dragging or CharacterState.Jumping);
+
+    public bool IsInCanoe() => Seat is { } seat && IsCanoePeg(seat);
+
+    public override void AssignNewDraggingPlane() => SetDraggingPlane(DragPlanePoint);
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
@@ -52,20 +57,19 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     public override void HandleTap(PointerEvent pointer)
     {
         if (IsInCanoe()) base.HandleTap(pointer);
-        else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat)
-            RunCoroutine(GoToPeg(seat));
+        else if (CanJump && AvailableSnapPeg() is { } freeSeat) RunCoroutine(GoToPeg(freeSeat));
     }
 
-    public override void HandleAttachedToPeg(BaseSnapPeg peg)
+    public override void HandleAttachedToPeg(BaseSnapPeg seat)
     {
-        peg.GetInParents<CanoeController>()?.SpawnSplash();
-        base.HandleAttachedToPeg(peg);
+        seat.GetInParents<CanoeController>()?.SpawnSplash();
+        base.HandleAttachedToPeg(seat);
     }
 
     public void Rapids()
     {
         animator.SetBool("isRapids", true);
-        React("StartRapids", resetAfter: .3f, HumanExpression.Surprised, seconds: 3, lookSeconds: 0);
+        React("StartRapids", HumanExpression.Surprised, seconds: 3, lookSeconds: 0);
         RunCoroutine(RapidsSpinAround());
     }
 
@@ -73,8 +77,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     public override void OnTriggerStay(Collider other)
     {
         base.OnTriggerStay(other);
-        if (other.Get<RapidsObstacle>() is null) return;
-        if (IsSwimming && IsIdle() && characterState == CharacterState.Idle) Rapids();
+        if (other.Get<RapidsObstacle>() is not null && CanEnterRapids) Rapids();
     }
 
     void ITriggerExit.OnTriggerExit(Collider other)
@@ -88,39 +91,46 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         paddle.IsActive = isSitting;
     }
 
-    static bool IsCanoePeg(BaseSnapPeg peg) => Controller.canoeSnapPegs.Contains(peg);
+    static bool IsCanoePeg(BaseSnapPeg seat) => Controller.canoeSnapPegs.Contains(seat);
 
+    /// <summary>Returns a random free seat in one of the canoes, or null.</summary>
     static BaseSnapPeg? AvailableSnapPeg() => Controller.canoeSnapPegs.Where(static seat => seat.AttachedItem is null).RandomElement();
 
-    IEnumerator<Wait> GoToPeg(BaseSnapPeg peg)
+    /// <summary>Coroutine that makes the figure jump into a seat. If another figure takes the seat first, this one falls down.</summary>
+    IEnumerator<Wait> GoToPeg(BaseSnapPeg seat)
     {
         CancelAllActions();
         ResetSwimming();
         LeaveSeat();
-        var thisMovement = dragGeneration.StartNew();
+        var thisJump = dragGeneration.StartNew();
         characterState = CharacterState.Jumping;
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => thisMovement.IsCurrent && peg.AttachedItem is null);
-        if (!thisMovement.IsCurrent) yield break;
+        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => thisJump.IsCurrent && seat.AttachedItem is null);
+        if (!thisJump.IsCurrent) yield break;
         characterState = CharacterState.Idle;
-        bool isSeatTaken = peg.AttachedItem is not null;
-        if (isSeatTaken)
-        {
-            Transform.Position = Transform.Position with { Z = DraggingPoint.Z };
-            Drop();
-            yield break;
-        }
-        ResetNeckRotations();
-        HandleAttachedToPeg(peg);
-        AddToCanoe();
+        if (seat.AttachedItem is null) BoardCanoe(seat);
+        else FallDown();
 
         void MoveAlongArc(float progress)
         {
             float height = JumpHeight * MathF.Sin(MathF.PI * progress);
-            Transform.Position = Blend.Lerp(start, peg.Transform.Position, progress).Add(y: height);
+            Transform.Position = Blend.Lerp(start, seat.Transform.Position, progress).Add(y: height);
         }
+    }
+
+    void BoardCanoe(BaseSnapPeg seat)
+    {
+        ResetNeckRotations();
+        HandleAttachedToPeg(seat);
+        AddToCanoe();
+    }
+
+    void FallDown()
+    {
+        Transform.Position = Transform.Position with { Z = DragPlanePoint.Z };
+        Drop();
     }
 
     void AddToCanoe()

@@ -28,8 +28,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     /// <summary>Parent of the deer on the bank. It is a child of a scenery tile and scrolls with it.</summary>
     public Transform deerFamilyGroup = null!;
-    // Inactive prefab of the duck that the river carries towards the canoes. The following fields contain the prefabs of the other
-    // obstacles and the fish.
+
+    // Inactive prefabs of the animals, rapids and rocks that the river carries towards the canoes.
     public RiverObstacle duckRiverObstacle = null!;
     public RiverObstacle turtleRiverObstacle = null!;
     public RiverObstacle rapidsRiverObstacle = null!;

@@ -12,6 +12,9 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
+    /// <summary>Maximum number of frames between the last movement of the pointer and its release for a drag to count as a swipe.</summary>
+    const int MaxFramesBeforeRelease = 2;
+
     /// <summary>
     /// Normal speed of the van. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
     /// </summary>
@@ -133,8 +136,9 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        bool wasMovingUntilNow = Time.FrameCount - lastDragFrame <= 2;
-        if (wasMovingUntilNow && lastDragDelta > SwipeDistanceTrigger) GoOffscreen();
+        bool wasMovingUntilNow = Time.FrameCount - lastDragFrame <= MaxFramesBeforeRelease;
+        bool wasSwipe = wasMovingUntilNow && lastDragDelta > SwipeDistanceTrigger;
+        if (wasSwipe) GoOffscreen();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTappedVan();
@@ -155,14 +159,16 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     IEnumerator<Wait> DoReaction(ReactionType type)
     {
         Reaction = type;
-        yield return Wait.For(type switch
-        {
-            ReactionType.RainbowBoost => RainbowBoostReaction(),
-            ReactionType.Accelerate => AccelerateReaction(),
-            _ => FartReaction(),
-        });
+        yield return Wait.For(PlayReaction(type));
         Reaction = null;
     }
+
+    IEnumerator<Wait> PlayReaction(ReactionType type) => type switch
+    {
+        ReactionType.RainbowBoost => RainbowBoostReaction(),
+        ReactionType.Accelerate => AccelerateReaction(),
+        _ => FartReaction(),
+    };
 
     IEnumerator<Wait> RainbowBoostReaction()
     {

@@ -5,9 +5,9 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class FC_Human : DraggableHuman
 {
-    public override void Happy() => React("Happy", resetAfter: .3f, HumanExpression.Excited, seconds: 3);
+    public override void Happy() => React("Happy", HumanExpression.Excited, seconds: 3);
 
-    public override void Laugh() => React("Laugh", resetAfter: .3f, HumanExpression.Laughing2, seconds: 3);
+    public override void Laugh() => React("Laugh", HumanExpression.Laughing2, seconds: 3);
 
-    public override void Fart() => React("Fart", resetAfter: .3f, HumanExpression.EmbarrassedRed, seconds: 2.5f);
+    public override void Fart() => React("Fart", HumanExpression.EmbarrassedRed, seconds: 2.5f);
 }

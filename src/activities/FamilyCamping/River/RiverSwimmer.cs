@@ -43,7 +43,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     protected abstract float RiverHeight { get; }
 
     /// <summary>Whether the figure is free to drift: it is swimming, or standing without being attached to a peg.</summary>
-    bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
+    bool CanDrift => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
     public override bool IsIdle() => base.IsIdle() || animator.IsInState("Treading");
 
@@ -89,7 +89,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public override void FreakOut()
     {
-        if (GameRandom.Happens(.3f)) React("Freak", resetAfter: .3f, HumanExpression.Screaming, seconds: 1.5f, lookSeconds: 3);
+        if (GameRandom.Happens(.3f)) React("Freak", HumanExpression.Screaming, seconds: 1.5f, lookSeconds: 3);
         else base.FreakOut();
     }
 
@@ -98,7 +98,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (IsIdle()) base.WaveAt(target);
     }
 
-    public void PlayCelebration() => React("Celebration", resetAfter: .3f, HumanExpression.Singing, seconds: 3, lookSeconds: 2);
+    public void PlayCelebration() => React("Celebration", HumanExpression.Singing, seconds: 3, lookSeconds: 2);
 
     public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, duration: .5f, overwriteAllPrevious: true);
 
@@ -106,7 +106,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public void SetBumping(bool isBumping)
     {
         animator.SetBool("isBumping", isBumping);
-        if (isBumping) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
+        if (isBumping) React("StartBumping", HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
         else humanFace.ClearExpressions();
     }
 
@@ -123,7 +123,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (!IsPushingAgainst(other)) return;
         float offset = Transform.Position.X - other.Transform.Position.X;
         float direction = offset != 0 ? MathF.Sign(offset) : GameRandom.Range(-1, 1f);
-        if (CanFloatTo(Transform.Position.X + direction * LookAhead))
+        if (CanDriftTo(Transform.Position.X + direction * LookAhead))
             Transform.Position = Transform.Position.Add(x: direction * SeparationSpeed * Time.PhysicsStep);
     }
 
@@ -133,7 +133,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     }
 
     /// <summary>Returns whether the figure can drift to an x coordinate without changing between land and water.</summary>
-    protected virtual bool CanFloatTo(float x) => true;
+    protected virtual bool CanDriftTo(float x) => true;
 
     /// <summary>Ends all swimming animations and effects of the figure.</summary>
     protected void ResetSwimming()
@@ -203,12 +203,12 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected override void OnUpdate()
     {
-        if (!IsFree) return;
+        if (!CanDrift) return;
         Transform.Position = ClampToView(Transform.Position);
         waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .02f };
     }
 
-    bool IsPushingAgainst(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
+    bool IsPushingAgainst(Collider other) => CanDrift && other.Get<RiverSwimmer>() is { CanDrift: true };
 
     Vector3 ClampToView(Vector3 position)
     {

@@ -9,7 +9,7 @@ namespace Mobbi.FamilyCamping;
 static class CamperAnimators
 {
     static readonly AnimatorState holdingGuitar = While("IsHoldingGuitar, !IsPlayingGuitar, !isSitting, !isInAir, walkSpeed < .1",
-        FigureHandClips.Guitar.Frozen(0), name: "HoldGuitar");
+        FigureHandClips.PlayingGuitar.Frozen(0), name: "HoldGuitar");
 
     public static readonly AnimatorController InVan = AnimalControllers.Person.With("In the van",
         WhenTriggered("Wave", SeatedClips.SittingWaving, name: "Wave"),

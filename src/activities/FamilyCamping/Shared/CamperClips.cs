@@ -11,15 +11,16 @@ static class CamperClips
     /// <summary>Animation clip of a kick. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", seconds: 1.2f, (pose, t) =>
     {
-        float swing = InterpolateKeys(t, (0, 0), (.34f, -.7f), (.52f, 1), (.72f, .9f), (1, -.08f), (1.2f, 0));
-        pose.Rotate(LegRight, x: -88 * swing);
-        pose.ReachOut(LegRight, MathF.Max(swing, 0));
+        const float WindUpTime = .34f;
+        const float HitTime = .5f;
+        float swing = InterpolateKeys(t, (0, 0), (WindUpTime, -.7f), (.52f, 1), (.72f, .9f), (1, -.08f), (1.2f, 0));
+        float hop = Arc(t, .42f, .85f);
+        SwingLeg(pose, swing);
+        BalanceWithArms(pose, swing);
+        pose.Move(Root, y: .25f * hop, z: .35f * swing);
         pose.Rotate(Root, x: -18 * swing);
-        pose.Move(Root, y: .25f * Arc(t, .42f, .85f), z: .35f * swing);
-        pose.Rotate(ArmLeft, x: -70 * swing, z: -30 * MathF.Abs(swing));
-        pose.Rotate(ArmRight, x: 50 * swing, z: 30 * MathF.Abs(swing));
         pose.Rotate(Head, x: 16 * swing);
-        pose.Face = t < .5f ? Face.Mischievous : Face.Excited;
+        pose.Face = t < HitTime ? Face.Mischievous : Face.Excited;
     });
 
     /// <summary>
@@ -52,11 +53,12 @@ static class CamperClips
 
     public static readonly Clip Bumping = Clip.Loop("Bumping", seconds: .8f, (pose, t) =>
     {
-        float jolt = MathF.Abs(SineWave(t, 2.5f));
+        float shake = SineWave(t, 2.5f);
+        float jolt = MathF.Abs(shake);
         FigureClips.Sit(pose, t: 0);
         pose.Move(Root, y: .3f * jolt);
         pose.Squash(Joint.Body, .1f - .18f * jolt);
-        pose.RotatePair(ArmRight, z: 95 + 25 * SineWave(t, 2.5f));
+        pose.RotatePair(ArmRight, z: 95 + 25 * shake);
         pose.Rotate(Head, z: 12 * SineWave(t, 1.25f));
     });
 
@@ -76,7 +78,25 @@ static class CamperClips
         pose.Rotate(Root, x: 7 * reach);
         pose.Rotate(Head, x: -10 * reach, z: 12 * reach);
         pose.Rotate(Tail, y: 35 * SineWave(t, 5) * reach);
-        pose.Squash(EyeLeft, .8f * MathF.Max(reach, 0));
-        pose.Squash(EyeRight, .8f * MathF.Max(reach, 0));
+        CloseEyes(pose, MathF.Max(reach, 0));
     });
+
+    static void SwingLeg(Pose pose, float swing)
+    {
+        pose.Rotate(LegRight, x: -88 * swing);
+        pose.ReachOut(LegRight, MathF.Max(swing, 0));
+    }
+
+    static void BalanceWithArms(Pose pose, float swing)
+    {
+        float spread = MathF.Abs(swing);
+        pose.Rotate(ArmLeft, x: -70 * swing, z: -30 * spread);
+        pose.Rotate(ArmRight, x: 50 * swing, z: 30 * spread);
+    }
+
+    static void CloseEyes(Pose pose, float amount)
+    {
+        pose.Squash(EyeLeft, .8f * amount);
+        pose.Squash(EyeRight, .8f * amount);
+    }
 }

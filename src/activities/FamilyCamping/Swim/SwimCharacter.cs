@@ -21,7 +21,7 @@ public sealed class SwimCharacter : RiverSwimmer
         base.HandleDragUpdate(position, rotation, pointer);
     }
 
-    protected override bool CanFloatTo(float x) => IsWaterAt(x) == isWater;
+    protected override bool CanDriftTo(float x) => IsWaterAt(x) == isWater;
 
     protected override IEnumerator<Wait> DropCoroutine() => isWater ? base.DropCoroutine() : FallOntoBank();
 

@@ -5,6 +5,9 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
+    /// <summary>Value of <see cref="feedAnimalsTriggerCount"/> after the tractor's first food delivery has been triggered.</summary>
+    const int AlreadyInvitedToFeed = -1;
+
     /// <summary>
     /// Number of awake animals after which the next animal to wake up triggers the tractor's first food delivery. -1 once the tractor has
     /// come.
@@ -122,8 +125,9 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     void WakeUpOneByOne(IEnumerable<FarmCharacter> residents)
     {
+        const float MaxInterval = .5f;
         foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
-            After(GameRandom.NextValue * .5f * i, () => sleeper.WakeUp(instantly: false));
+            After(GameRandom.NextValue * MaxInterval * i, () => sleeper.WakeUp(instantly: false));
     }
 
     protected override void OnCreated()
@@ -160,9 +164,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     void InviteToFeedIfEnoughAwake()
     {
-        int others = Animals.Count(animal => !animal.IsAsleep) - 1;
-        if (feedAnimalsTriggerCount < 0 || others < feedAnimalsTriggerCount) return;
-        feedAnimalsTriggerCount = -1;
+        bool hasInvited = feedAnimalsTriggerCount < 0;
+        int otherAwakeAnimals = Animals.Count(animal => !animal.IsAsleep) - 1;
+        if (hasInvited || otherAwakeAnimals < feedAnimalsTriggerCount) return;
+        feedAnimalsTriggerCount = AlreadyInvitedToFeed;
         InvitedToFeed?.Invoke();
     }
 

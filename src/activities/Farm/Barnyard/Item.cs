@@ -11,6 +11,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Speed below which the item is at rest, in units per second.</summary>
     const float RestingSpeed = .1f;
 
+    /// <summary>Upward velocity of a tapped item, in units per second.</summary>
+    const float HopVelocityY = 8;
+
     /// <summary>Point of the item that is aligned with the hand or the mouth of the character who holds it.</summary>
     public Transform holdInHandsRef = null!;
 
@@ -110,7 +113,7 @@ public sealed class Item : Component, IHoldable, ISnappable
             return;
         }
 
-        body.Velocity = new(GetHopVelocityX(), 8, 0);
+        body.Velocity = new(ChooseHopVelocityX(), HopVelocityY, 0);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -153,18 +156,19 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
-    // Returns the horizontal velocity of the item's hop, in units per second. The direction is random, but near an edge of the screen
-    // always away from it.
-    float GetHopVelocityX()
+    // Returns a random horizontal velocity for the item's hop, in units per second. Near an edge of the screen, the item always hops away
+    // from the edge.
+    float ChooseHopVelocityX()
     {
         const float EdgeDistance = 2;
+        const float MaxVelocity = 3;
         var camera = Camera.GetCameraOf(this);
         var position = Transform.Position;
         float distanceToLeft = position.X - camera.GetLeftEdge(position).X;
         float distanceToRight = camera.GetRightEdge(position).X - position.X;
-        if (distanceToRight < EdgeDistance) return -3;
-        if (distanceToLeft < EdgeDistance) return 3;
-        return GameRandom.Range(-3, 3f);
+        if (distanceToRight < EdgeDistance) return -MaxVelocity;
+        if (distanceToLeft < EdgeDistance) return MaxVelocity;
+        return GameRandom.Range(-MaxVelocity, MaxVelocity);
     }
 
     // Makes the item a child of a target, so that one of the item's points is aligned with the target.

@@ -23,11 +23,18 @@ static class FarmClips
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
         pose.Rotate(Root, y: spin * flown);
         pose.Rotate(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * SineWave(t, 6) * crouch);
-        pose.RotatePair(ForelegRight, x: -60 * air);
-        pose.RotatePair(HindlegRight, x: 55 * air);
-        pose.RotatePair(LegRight, x: 35 * air);
-        pose.RotatePair(ArmRight, z: (70 + 30 * SineWave(t, 8)) * air);
+        StretchLegs(pose, air);
+        FlapWings(pose, t, air);
         pose.RotatePair(EarRight, z: 35 * air + 20 * landing);
         pose.Rotate(Jaw, x: 22 * air);
     });
+
+    static void StretchLegs(Pose pose, float amount)
+    {
+        pose.RotatePair(ForelegRight, x: -60 * amount);
+        pose.RotatePair(HindlegRight, x: 55 * amount);
+        pose.RotatePair(LegRight, x: 35 * amount);
+    }
+
+    static void FlapWings(Pose pose, float t, float amount) => pose.RotatePair(ArmRight, z: (70 + 30 * SineWave(t, 8)) * amount);
 }

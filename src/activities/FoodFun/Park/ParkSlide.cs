@@ -74,7 +74,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
-        var kid = task.Figure;
+        var kid = task.Character;
         kid.LeaveSeat();
         task.Reserve(step);
         yield return Move(kid, step.Transform, stepUpArc, stepDuration, rides.StartNew());

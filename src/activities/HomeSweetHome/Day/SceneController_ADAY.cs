@@ -44,6 +44,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     internal TransitionClock transitionClock = null!;
 
+    readonly DayHints hints;
+    readonly DayStage dayStage;
+
     // Coroutine of the events at the current time of day, such as the family leaving in the morning.
     Coroutine? story;
 
@@ -55,6 +58,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     bool isFirstTap = true;
 
+    public SceneController_ADAY()
+    {
+        hints = new(this);
+        dayStage = new(this);
+    }
+
     /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
     public Tottle_ADAY HomeWorkingParent => parents[0];
 
@@ -64,19 +73,19 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public bool AreLightsOn => backLights[0].IsActive;
 
     /// <summary>Whether all family members and both pets are in the house.</summary>
-    bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
+    bool IsEverybodyInside => Array.TrueForAll(Family, static figure => figure.IsInside)
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the transition to the current time of day is complete.</summary>
     public bool IsTransitionComplete => transition is not { IsRunning: true };
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
-    Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
+    internal Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
 
-    Tottle_ADAY[] Family => [.. parents, .. kids];
+    internal Tottle_ADAY[] Family => [.. parents, .. kids];
 
     /// <summary>Whether it is morning and all passengers are sitting in the car.</summary>
-    bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
+    internal bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
 
     public override void HandleTransitionInComplete()
     {
@@ -96,49 +105,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         PartOfDay.StopSounds();
     }
 
-    /// <summary>
-    /// Gives the player a hint: the figure that the player should tap next waves. If there is none, the clock wobbles, or the children in
-    /// the car wave.
-    /// </summary>
-    public override void HandleTimeOut()
-    {
-        var waitingFigure = FindWaitingFigure();
-        if (waitingFigure is not null)
-        {
-            waitingFigure.WaveAt(null);
-            return;
-        }
-        if (!IsReadyToGo)
-        {
-            alarm.Wobble();
-            return;
-        }
-        foreach (var kid in kids) kid.WaveAt(null);
-    }
-
-    /// <summary>Returns the figure that the player should tap next, or null.</summary>
-    RoomTottle? FindWaitingFigure()
-    {
-        switch (alarm.CurrentDayTime)
-        {
-            case DayTime.Morning:
-                return Array.Find(Passengers, static tottle => tottle.IsOutside && IsAvailable(tottle));
-            case DayTime.Evening:
-                var person = Array.Find([HomeWorkingParent, .. Passengers], static tottle => !tottle.IsInside && IsAvailable(tottle));
-                if (person is not null) return person;
-                return Array.Find(pets.AllPets, static pet => !pet.IsInside && IsAvailable(pet));
-            default:
-                return null;
-        }
-    }
+    public override void HandleTimeOut() => hints.Show();
 
     /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
     void WaveFromInside()
     {
         ResetTimeout();
-        foreach (var tottle in Family)
+        foreach (var figure in Family)
         {
-            if (!tottle.IsOutside && !tottle.IsInCar) tottle.WaveAt(null);
+            if (!figure.IsOutside && !figure.IsInCar) figure.WaveAt(null);
         }
     }
 
@@ -146,17 +121,17 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.Reset();
         isFirstTap = true;
-        SetUpStage(DayTime.Morning);
+        dayStage.SetUp(DayTime.Morning);
     }
 
     protected override void OnStarted()
     {
         alarm.OnTap += _ => HandleAlarmTap();
         car.OnTap += _ => HandleCarTap();
-        foreach (var tottle in Family)
+        foreach (var figure in Family)
         {
-            tottle.OnTap += _ => HandleFigTap(tottle);
-            tottle.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
+            figure.OnTap += _ => HandleFigTap(figure);
+            figure.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
         foreach (var pet in pets.AllPets)
         {
@@ -179,7 +154,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
         var next = alarm.NextDayTime;
         alarm.animate(GetPartOfDay(next).Hours);
-        StartTransition(next, new DayTransition(this).ClockTransitionRoutine(next));
+        StartTransition(next, new DayTransition(this, dayStage).ClockTransitionRoutine(next));
     }
 
     void StartTransition(DayTime next, IEnumerator<Wait> steps)
@@ -200,7 +175,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         OfficeParent.AddAttachPoint(OfficeParent.carSittingPosition);
     }
 
-    PartOfDay GetPartOfDay(DayTime time) => time switch
+    internal PartOfDay GetPartOfDay(DayTime time) => time switch
     {
         DayTime.Morning =>
             new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop,
@@ -218,36 +193,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Begin(DayTime.Morning);
         yield return Wait.Seconds(4);
         alarm.IsTouchable = true;
-    }
-
-    /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
-    internal void SetUpStage(DayTime time)
-    {
-        stage.Lighting = GetPartOfDay(time).Lighting;
-        sun.IsActive = time is DayTime.Noon;
-        nightSky.IsActive = time is DayTime.Night;
-        solarPanelChargingVFX.Stop();
-        door.CloseDoor(isSilent: true);
-        foreach (var window in windows) window.CloseDoor(isSilent: true);
-        PlaceMug(carMugAttachPoint);
-        coffeeMug.Object.IsActive = time is not DayTime.Night;
-        LightsOff();
-        car.PlaceCar(isHome: time is DayTime.Morning or DayTime.Night);
-        PlaceFigures(time);
-    }
-
-    void PlaceFigures(DayTime time)
-    {
-        foreach (var tottle in Family) tottle.HideTottle();
-        // The car is away at noon, and brings the passengers home in the evening.
-        bool arePassengersAway = time is DayTime.Noon or DayTime.Evening;
-        if (arePassengersAway)
-        {
-            foreach (var tottle in Passengers) tottle.SitInCar();
-        }
-        pets.PlacePets(time);
-        if (time is DayTime.Noon) HomeWorkingParent.AppearAt(wfhParentAfternoonPosition);
-        if (time is DayTime.Evening) HomeWorkingParent.AppearAt(HomeWorkingParent.figHouseStartPosition);
     }
 
     internal void PlaySoundsOf(DayTime time)
@@ -329,23 +274,23 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (kids.Contains(passenger)) pets.RunWithChildren();
     }
 
-    void HandleFigTap(Tottle_ADAY tottle)
+    void HandleFigTap(Tottle_ADAY figure)
     {
-        if (tottle.IsInCar)
+        if (figure.IsInCar)
         {
-            tottle.IsTapHandled = true;
+            figure.IsTapHandled = true;
             HandleCarTap();
             return;
         }
-        if (tottle.IsInside) return;
+        if (figure.IsInside) return;
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Evening:
-                tottle.Do(tottle.GoHome);
+                figure.Do(figure.GoHome);
                 SendHomeWorkingParentInside();
                 break;
-            case DayTime.Morning when !car.IsDriving && CanGetIn(tottle):
-                tottle.Do(tottle.GetIn);
+            case DayTime.Morning when !car.IsDriving && CanGetIn(figure):
+                figure.Do(figure.GetIn);
                 break;
         }
     }
@@ -357,8 +302,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>
-    bool CanGetIn(Tottle_ADAY tottle) =>
-        kids.Contains(tottle) || (tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar));
+    bool CanGetIn(Tottle_ADAY figure) =>
+        kids.Contains(figure) || (figure == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar));
 
     void HandleFigAttachedToCar()
     {
@@ -383,7 +328,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void LightsOn() => SwitchLights(isOn: true, SFX.hh_night_light_on);
 
-    void LightsOff() => SwitchLights(isOn: false, SFX.hh_night_light_off);
+    internal void LightsOff() => SwitchLights(isOn: false, SFX.hh_night_light_off);
 
     void SwitchLights(bool isOn, string sound)
     {
@@ -391,6 +336,4 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(sound);
         foreach (var light in backLights) light.IsActive = isOn;
     }
-
-    static bool IsAvailable(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
 }

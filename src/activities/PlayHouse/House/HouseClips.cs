@@ -36,13 +36,13 @@ static class HouseClips
         return isMouthOpen ? Face.Singing : Face.Smiling;
     }
 
-    public static readonly Clip HoldingGuitar = FigureHandClips.Guitar with
+    public static readonly Clip HoldingGuitar = FigureHandClips.PlayingGuitar with
     {
         Name = "HoldingGuitar",
         LeavesHeadFree = true,
         Evaluate = static (pose, _) =>
         {
-            FigureHandClips.Guitar.Evaluate(pose, 0);
+            FigureHandClips.PlayingGuitar.Evaluate(pose, 0);
             pose.Face = null;
         },
     };

@@ -63,10 +63,10 @@ static class KitchenClips
 
     /// <summary>Creates an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
     /// <param name="side">1 for the character's right, -1 for its left.</param>
-    public static Clip CreateHappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Skipping.Length, (pose, t) =>
+    public static Clip CreateHappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.3f, 1), (1.6f, 0));
-        FeelingClips.Skipping.Evaluate(pose, t);
+        FeelingClips.Happy.Evaluate(pose, t);
         pose.Rotate(Body, y: 16 * side * amount);
         pose.Rotate(Head, y: 20 * side * amount);
     }).Seated();

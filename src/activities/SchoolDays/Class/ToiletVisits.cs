@@ -106,14 +106,14 @@ public sealed class ToiletVisits : Component
     {
         Controller.ResetTimeout();
         StopVisit();
-        Mobbi.SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
+        SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
         EnableSeats();
     }
 
     IEnumerator<Wait> RunVisit(Tottle_CLAS visitor)
     {
         yield return Wait.Seconds(StartDelay);
-        var camera = Mobbi.SubSceneSession.FindFor(this).Camera;
+        var camera = SubSceneSession.FindFor(this).Camera;
         camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, distance: 3), CameraSeconds);
         yield return Wait.Seconds(StepSeconds);
         for (int i = 0; i < stepSounds.Length; i++)

@@ -29,7 +29,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Speed at which an explorer returns to its lane, in units per second.</summary>
     const float LaneReturnSpeed = 2;
 
-    /// <summary>Vertical speed at which an explorer hops off its seat, in units per second.</summary>
+    /// <summary>Vertical speed at which an explorer hops off a peg, in units per second.</summary>
     const float JumpOffSpeed = 3.2f;
 
     public PlanetMissionController game = null!;
@@ -73,12 +73,10 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Seat of the explorer: the peg (<see cref="BaseSnapPeg"/>) to which it is attached, or null.</summary>
-    public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
-
     public bool IsOnScreen => Camera.GetCameraOf(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 
-    protected bool IsSeated => Seat is not null;
+    /// <summary>Whether the explorer is sitting on the peg (<see cref="BaseSnapPeg"/>) of a geyser.</summary>
+    protected bool IsOnPeg => SnapHole.AttachedPeg is not null;
 
     /// <summary>Whether the player can currently drag the explorer.</summary>
     protected virtual bool CanBeDragged => HasLanded;
@@ -123,10 +121,10 @@ public abstract class PlanetExplorer : Component, ISnappable
     public float GetXUnder(PointerEvent pointer) =>
         DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
 
-    /// <summary>Makes the explorer hop off its seat. Has no effect if it is not seated.</summary>
+    /// <summary>Makes the explorer hop off its peg. Has no effect if it is not on a peg.</summary>
     public void CallJumpoffPeg()
     {
-        if (!IsSeated) return;
+        if (!IsOnPeg) return;
         LeavePeg();
         Launch(new(0, JumpOffSpeed, 0));
     }
@@ -198,11 +196,11 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected override void OnUpdate()
     {
         if (IsInsideShuttle || IsDraggedThroughAir) return;
-        // A seated explorer that is off the screen hops off and follows the other explorer.
-        if (IsSeated && !IsOnScreen) CallJumpoffPeg();
-        if (IsSeated || IsBusy) return;
+        // An explorer on a peg that is off the screen hops off and follows the other explorer.
+        if (IsOnPeg && !IsOnScreen) CallJumpoffPeg();
+        if (IsOnPeg || IsBusy) return;
         if (IsGrounded) MoveOnGround();
-        Fall();
+        MoveByVelocity();
     }
 
     // Starts a drag. A vertical drag lifts the explorer, and a horizontal drag leads it along the ground.
@@ -213,9 +211,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         scriptedMovement?.Stop();
         var pointerMovement = pointer.Position - pointer.PressPosition;
         bool isHorizontal = MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
-        dragMode = isHorizontal && !IsSeated ? DragMode.AlongGround : DragMode.ThroughAir;
+        dragMode = isHorizontal && !IsOnPeg ? DragMode.AlongGround : DragMode.ThroughAir;
         if (dragMode == DragMode.AlongGround) return;
-        draggableItem.AddSnapPegs(game.SeatPegs);
+        draggableItem.AddSnapPegs(game.GeyserPegs);
         draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, lane));
         HandleLift();
     }
@@ -257,21 +255,18 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) JumpDirection(x);
     }
 
-    void Fall()
+    /// <summary>Moves the explorer by its velocity: along the ground, or through the air until it lands.</summary>
+    void MoveByVelocity()
     {
-        var position = Transform.Position;
         bool isStanding = IsGrounded && velocity.Y <= 0;
         if (isStanding) velocity.Y = 0;
         else velocity.Y -= Gravity * Time.Delta;
-        position += velocity * Time.Delta;
+        var position = Transform.Position + velocity * Time.Delta;
         position.Z = position.Z.MoveToward(lane, LaneReturnSpeed * Time.Delta);
         float groundHeight = PlanetLoop.GetHeight(position.X);
-        if (IsGrounded) position.Y = groundHeight;
-        else if (position.Y <= groundHeight)
-        {
-            position.Y = groundHeight;
-            Land();
-        }
+        bool isLanding = !IsGrounded && position.Y <= groundHeight;
+        if (IsGrounded || isLanding) position.Y = groundHeight;
+        if (isLanding) Land();
         Transform.Position = position;
     }
 
@@ -297,7 +292,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     void LeavePeg()
     {
-        if (Seat is not { } peg) return;
+        if (SnapHole.AttachedPeg is not { } peg) return;
         peg.Detach(this);
         RemovedFromGeyser();
     }

@@ -77,7 +77,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         .Where(static hole => hole.AttachedItem is not PlanetFlag { IsPlanted: true });
 
     /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on geysers, on which the player can place explorers.</summary>
-    public IEnumerable<BaseSnapPeg> SeatPegs =>
+    public IEnumerable<BaseSnapPeg> GeyserPegs =>
         planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
 
     public void SetActiveExplorer(PlanetExplorer? explorer)

@@ -192,7 +192,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Prompts the player by making the rover hop. Called when the player has been idle for a while.</summary>
     public override void PromptPlayer()
     {
-        if (IsDragged || isBoosting || IsFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
+        if (IsDragged || isBoosting || IsFetchingFlag || !HasLanded || IsOnPeg || IsUpsideDown) return;
         SpinSatellite();
         Sound.RaiseEvent("Mobbi_Prompt", Transform);
         Launch(new(0, 3.4f, 0));

@@ -54,10 +54,10 @@ public class WalkingAstronaut : PlanetExplorer
 
     public override PlanetExplorer Target => game.rover;
 
-    bool CanReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
+    bool CanReact => HasLanded && !IsDragged && (IsGrounded || IsOnPeg) && !IsBusy;
 
     /// <summary>Whether the astronaut is in the air because of a jump or a fall, not because of a step.</summary>
-    bool IsJumpingOrFalling => HasLanded && !IsGrounded && !IsSeated && !IsInsideShuttle && !isWalking;
+    bool IsJumpingOrFalling => HasLanded && !IsGrounded && !IsOnPeg && !IsInsideShuttle && !isWalking;
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
@@ -96,7 +96,7 @@ public class WalkingAstronaut : PlanetExplorer
         const float VerticalSpeed = 2;
         const float TimeInAir = 2 * VerticalSpeed / Gravity;
         float missingDistance = MinDistanceAside - MathF.Abs(x - Transform.Position.X);
-        if (missingDistance > 0 && CanReact && !IsSeated)
+        if (missingDistance > 0 && CanReact && !IsOnPeg)
             Launch(new(-DirectionTo(x) * missingDistance / TimeInAir, VerticalSpeed, 0));
     }
 
@@ -141,10 +141,10 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void HandleTap()
     {
-        if (!IsGrounded && !IsSeated) return;
+        if (!IsGrounded && !IsOnPeg) return;
         game.SetActiveExplorer(this);
         game.rover.SetIsRoaming(false);
-        if (IsSeated || game.IsCollectingNewFlag) Wave();
+        if (IsOnPeg || game.IsCollectingNewFlag) Wave();
         else JumpForward(side: 1, .75f);
         After(1.5f, TurnToCamera);
     }

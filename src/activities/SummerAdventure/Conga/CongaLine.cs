@@ -69,13 +69,13 @@ sealed class CongaLine : Component
         if (picksForPattern)
         {
             GameRandom.Shuffle(waiting);
-            var matchingDancers = panel.Heads.Select(wanted => FindBest(waiting, wanted));
-            next = matchingDancers.LastOrDefault(static dancer => dancer is not null) ?? next;
+            var matchingAnimals = panel.Heads.Select(wanted => FindBest(waiting, wanted));
+            next = matchingAnimals.LastOrDefault(static animal => animal is not null) ?? next;
         }
         waiting.Remove(next);
         return next;
     }
 
-    static CongaAnimal? FindBest(List<CongaAnimal> dancers, AnimalOption wanted) =>
-        dancers.Find(dancer => dancer.Name == wanted.Name) ?? dancers.Find(dancer => dancer.animalID == wanted.AnimalID);
+    static CongaAnimal? FindBest(List<CongaAnimal> candidates, AnimalOption wanted) =>
+        candidates.Find(animal => animal.Name == wanted.Name) ?? candidates.Find(animal => animal.animalID == wanted.AnimalID);
 }

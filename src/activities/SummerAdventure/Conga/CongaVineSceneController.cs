@@ -73,7 +73,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         if (IsActiveScene) Sound.Play(name);
     }
 
-    /// <summary>Frightens all dancers in the conga line. Called when the crocodile snaps.</summary>
+    /// <summary>Frightens all dancers in the conga line. Called when the crocodile bites.</summary>
     public void JumpScareAnimals()
     {
         foreach (var animal in congaLine.CongaLineAnimals) animal.Freak();

@@ -1,7 +1,8 @@
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
-using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Joint;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.SummerAdventure;
 
@@ -19,20 +20,21 @@ static class HiderAnimators
 
     static readonly Clip revealing = Clip.Once("Reveal", seconds: 1.1f, static (pose, t) =>
     {
-        const float Landing = .62f;
+        const float TakeOffTime = .16f, LandingTime = .62f;
         float crouch = InterpolateKeys(t, (0, 1), (.1f, 1.2f), (.2f, 0));
-        float air = Arc(t, .16f, Landing);
-        float up = InterpolateKeys(t, (.1f, 0), (.28f, 1.1f), (.4f, 1), (.85f, 1), (1.1f, 0));
-        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - Landing, frequency: 3, damping: 9));
-        pose.Move(Root, y: .9f * air);
-        pose.Rotate(Hips, x: -14 * air);
-        pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 12 * SineWave(t, 3) * up);
-        pose.RotatePair(ForelegRight, x: -44 * air);
-        pose.RotatePair(HindlegRight, x: 26 * air);
-        pose.RotatePair(LegRight, z: 14 * air);
-        pose.Rotate(Head, x: -10 * up, z: 8 * SineWave(t, 2) * up);
-        pose.Rotate(Jaw, x: 20 * up);
-        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - Landing, frequency: 3, damping: 7));
+        float jump = Arc(t, TakeOffTime, LandingTime);
+        float cheer = InterpolateKeys(t, (.1f, 0), (.28f, 1.1f), (.4f, 1), (.85f, 1), (1.1f, 0));
+
+        pose.Squash(Root, .3f * crouch - .12f * jump + .24f * DampedOscillation(t - LandingTime, frequency: 3, damping: 9));
+        pose.Move(Root, y: .9f * jump);
+        pose.Rotate(Hips, x: -14 * jump);
+        pose.RotatePair(ArmRight, x: -12 * cheer, z: 108 * cheer + 12 * SineWave(t, 3) * cheer);
+        pose.RotatePair(ForelegRight, x: -44 * jump);
+        pose.RotatePair(HindlegRight, x: 26 * jump);
+        pose.RotatePair(LegRight, z: 14 * jump);
+        pose.Rotate(Head, x: -10 * cheer, z: 8 * SineWave(t, 2) * cheer);
+        pose.Rotate(Jaw, x: 20 * cheer);
+        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - LandingTime, frequency: 3, damping: 7));
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
@@ -64,12 +66,16 @@ static class HiderAnimators
     static Clip CreatePeeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
     {
         float t = (time + startTime) % PeepDuration;
-        float up = InterpolateKeys(t, (3.1f, 0), (3.4f, 1.1f), (3.55f, 1), (4.5f, 1), (4.65f, -.15f), (4.85f, 0));
+        float peep = InterpolateKeys(t, (3.1f, 0), (3.4f, 1.1f), (3.55f, 1), (4.5f, 1), (4.65f, -.15f), (4.85f, 0));
         float look = InterpolateKeys(t, (3.5f, 0), (3.7f, 1), (4, 1), (4.15f, -1), (4.45f, -1), (4.6f, 0));
-        pose.Squash(Root, .26f * (1 - up));
-        pose.Rotate(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * SineWave(t, 1 / PeepDuration) * (1 - up));
-        pose.RotatePair(EarRight, z: 9 * SineWave(t, 4) * InterpolateKeys(t, (.8f, 0), (.9f, 1), (1.3f, 1), (1.5f, 0)) + 8 * up);
-        pose.Rotate(Tail, y: 16 * SineWave(t, 2) * InterpolateKeys(t, (1.8f, 0), (2, 1), (2.6f, 1), (2.8f, 0)));
+        float crouch = 1 - peep;
+        float earTremble = 9 * SineWave(t, 4) * Plateau(t, .8f, .9f, 1.3f, 1.5f);
+        float tailWag = 16 * SineWave(t, 2) * Plateau(t, 1.8f, 2, 2.6f, 2.8f);
+
+        pose.Squash(Root, .26f * crouch);
+        pose.Rotate(Head, x: 4 * crouch, y: 24 * look, z: 5 * SineWave(t, 1 / PeepDuration) * crouch);
+        pose.RotatePair(EarRight, z: earTremble + 8 * peep);
+        pose.Rotate(Tail, y: tailWag);
         pose.RotatePair(ArmRight, x: -30, z: 10);
     });
 }

@@ -78,11 +78,11 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// <summary>Makes a skater on the wrong deck jump. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
-        if (skaters.Find(IsIdleOnWrongDeck) is not { } wrongSkater) return;
-        wrongSkater.JumpInPlace();
+        if (skaters.Find(IsIdleInWrongRegion) is not { } misplacedSkater) return;
+        misplacedSkater.JumpInPlace();
         Sound.PlayIfIdle(SFX.default_prompt);
 
-        static bool IsIdleOnWrongDeck(Tottle_TRSK skater) => skater.IsIdle && skater.CurrentSortingRegion?.IsMisplaced(skater) == true;
+        static bool IsIdleInWrongRegion(Tottle_TRSK skater) => skater.IsIdle && skater.CurrentSortingRegion?.IsMisplaced(skater) == true;
     }
 
     public Colour? GetColour(RegionColor color) => color switch
@@ -115,31 +115,29 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
         GetSpot(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
 
-    /// <summary>Starts the celebration if all skaters are sorted. Called when a skater has landed on a deck.</summary>
+    /// <summary>
+    /// Celebrates if all skaters are sorted. Then sends another skater, or ends the round if both decks are full. Called when a skater has
+    /// landed on a deck.
+    /// </summary>
     public void CheckForRoundComplete()
     {
-        if (!hasCelebratedSorting && CurrentRound is not null && AreAllSkatersSorted()) CelebrateSorting();
-    }
-
-    /// <summary>Celebrates the sorted skaters. Then sends another skater, or ends the round if both decks are full.</summary>
-    void CelebrateSorting()
-    {
+        if (hasCelebratedSorting || CurrentRound is null || !AreAllSkatersSorted()) return;
         hasCelebratedSorting = true;
         CelebrateMatch();
-        bool isLeftFull = leftSortingRegion.HasReachedMaxKids;
-        bool isRightFull = rightSortingRegion.HasReachedMaxKids;
-        if (isLeftFull && isRightFull)
-        {
-            RunCoroutine(EndRound());
-            return;
-        }
-        // Checks again, because other skaters may have landed during the celebration.
+        bool isRoundComplete = leftSortingRegion.HasReachedMaxKids && rightSortingRegion.HasReachedMaxKids;
+        if (isRoundComplete) RunCoroutine(EndRound());
+        else ContinueRound();
+    }
+
+    /// <summary>Sends another skater, and checks after the celebration whether all skaters are sorted again.</summary>
+    void ContinueRound()
+    {
         After(CheerTime, () =>
         {
             hasCelebratedSorting = false;
             CheckForRoundComplete();
         });
-        if (IsNextSkaterOnLeft(isLeftFull, isRightFull)) RespawnLeftSkater();
+        if (IsNextSkaterOnLeft()) RespawnLeftSkater();
         else RespawnRightSkater();
     }
 
@@ -147,8 +145,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// Returns whether the next skater appears on the left deck. Skaters appear on the deck to which they do not belong. If neither deck is
     /// full, the decks alternate.
     /// </summary>
-    bool IsNextSkaterOnLeft(bool isLeftRegionFull, bool isRightRegionFull) =>
-        isLeftRegionFull || (!isRightRegionFull && shouldRespawnLeftSkater);
+    bool IsNextSkaterOnLeft() =>
+        leftSortingRegion.HasReachedMaxKids || (!rightSortingRegion.HasReachedMaxKids && shouldRespawnLeftSkater);
 
     bool AreAllSkatersSorted()
     {

@@ -162,7 +162,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         SetFigInteractable(true);
         PlayTapSoundBySkater();
-        RegisterOnDeck();
+        EnterRegion();
     }));
 
     protected override void OnDestroyed()
@@ -228,7 +228,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (MathF.Abs(position.X) < MinDistance)
             Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
         groundLevel = HalfPipe.DeckFeetHeight;
-        TrySetState(new DroppingState_TRSK(RegisterOnDeck));
+        TrySetState(new DroppingState_TRSK(EnterRegion));
     }
 
     void StartSkating()
@@ -261,7 +261,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
         Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);
-        RegisterOnDeck();
+        EnterRegion();
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
@@ -284,7 +284,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         yield return task.JumpTo(animationHelper, duration: 1);
     }
 
-    void RegisterOnDeck()
+    void EnterRegion()
     {
         if (Park.GetRegion(Transform.Position) is not { } region) return;
         region.AddKidToRegion(this);

@@ -157,18 +157,23 @@ public sealed class AdultWhaleCameo : WhaleCameo
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
             TurnTowards(heading, rotSmoothTime);
-            var diver = Sea.snapHappyDiver;
-            if (!hasScaredDiver && !diver.IsDragged && Transform.DistanceTo(diver.Transform) < maxDistance)
-            {
-                hasScaredDiver = true;
-                diver.SwimAway();
-            }
+            if (!hasScaredDiver) hasScaredDiver = TryScareDiverAway();
         });
         SetAnimationSpeed(.75f);
         TurnTo();
         ResetTimer();
         eatingReady = true;
         onComplete?.Invoke();
+    }
+
+    /// <summary>Makes the diver swim away if she is close to the whale. Returns whether she does.</summary>
+    bool TryScareDiverAway()
+    {
+        var diver = Sea.snapHappyDiver;
+        bool isClose = Transform.DistanceTo(diver.Transform) < maxDistance;
+        if (!isClose || diver.IsDragged) return false;
+        diver.SwimAway();
+        return true;
     }
 
     void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
@@ -184,13 +189,27 @@ public sealed class AdultWhaleCameo : WhaleCameo
         if (!IsAvailable || IsDragged) return;
         ResetTimer();
         Mouth.Close();
-        var (interaction, timerDelay) = type switch
+        switch (type)
         {
-            InteractionType.Belch => (Belch(bubbleDelay: .3f, soundDelay: .4f, duration: 2), 2),
-            InteractionType.KnockBack => (Belch(bubbleDelay: .6f, soundDelay: .5f, duration: 1.2f), 4.6f),
-            InteractionType.Eating => (Eat(), 3.8f),
-            _ => (Squirt(), 8f),
-        };
+            case InteractionType.Belch:
+                Perform(Belch(bubbleDelay: .3f, soundDelay: .4f, duration: 2), timerDelay: 2);
+                break;
+            case InteractionType.KnockBack:
+                Perform(Belch(bubbleDelay: .6f, soundDelay: .5f, duration: 1.2f), timerDelay: 4.6f);
+                break;
+            case InteractionType.Eating:
+                Perform(Eat(), timerDelay: 3.8f);
+                break;
+            case InteractionType.Squirt:
+                Perform(Squirt(), timerDelay: 8);
+                break;
+        }
+    }
+
+    /// <summary>Runs an interaction, during which the whale ignores touches.</summary>
+    /// <param name="timerDelay">Delay before the timer is restarted after which the whale leaves, in seconds.</param>
+    void Perform(IEnumerator<Wait> interaction, float timerDelay)
+    {
         isPerformingInteraction = true;
         RunCoroutine(interaction);
         CallAfter(timerDelay, ResetTimer);
@@ -227,19 +246,20 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// <summary>Makes the whale rise to the surface, spout water and dive again.</summary>
     IEnumerator<Wait> Squirt()
     {
-        Vector3 start = Transform.Position;
-        Vector3 top = start with { Y = surfaceLevel - .5f };
+        const float RiseSeconds = 1.4f;
+        const float SpoutSeconds = 1.4f;
+        const float DiveSeconds = 2;
+        var start = Transform.Position;
+        var top = start with { Y = surfaceLevel - .5f };
         bool wasSwimming = IsSwimming;
         StopSwimming();
         animator.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
-        yield return Over(1.4f, progress => Transform.Position = Vector3.Lerp(start, top, progress));
-
+        yield return Over(RiseSeconds, progress => Transform.Position = Vector3.Lerp(start, top, progress));
         new WhaleSpout(this).Play(top, depth: MathF.Abs(start.Y - surfaceLevel));
-        yield return Wait.Seconds(1.4f);
-
+        yield return Wait.Seconds(SpoutSeconds);
         SetAnimationSpeed(1);
-        yield return Over(2, progress => Transform.Position = Vector3.Lerp(top, start, progress));
+        yield return Over(DiveSeconds, progress => Transform.Position = Vector3.Lerp(top, start, progress));
         SetAnimationSpeed(.5f);
         animator.SetBool("Squirting", false);
         animator.SetTrigger("Happy");

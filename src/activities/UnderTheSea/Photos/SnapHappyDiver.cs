@@ -35,7 +35,7 @@ public sealed class SnapHappyDiver : Human
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
     /// <summary>Returns the number of photos that are currently shown on the screen.</summary>
-    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
+    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static photo => photo.Object.IsActive);
 
     /// <summary>Startles the diver and makes her swim away. Called when an animal comes too close.</summary>
     public void SwimAway()

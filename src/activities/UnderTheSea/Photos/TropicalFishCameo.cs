@@ -113,11 +113,24 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     protected override void OnUpdate()
     {
-        if (CurrentPosition.Y <= surfaceLevel - 1) splashReady = true;
-        else if (CurrentPosition.Y >= surfaceLevel - .3f && splashReady) SurfaceSplash();
-        if (!school.IsFirstEntrance || State == FishState.Exiting) return;
+        SplashAtSurface();
+        if (school.IsFirstEntrance && State != FishState.Exiting) ContinueFirstEntrance();
+    }
+
+    /// <summary>Makes a splash when the fish reaches the surface. It has to dive before it can splash again.</summary>
+    void SplashAtSurface()
+    {
+        const float DivingDepth = 1;
+        const float SplashDepth = .3f;
+        if (CurrentPosition.Y <= surfaceLevel - DivingDepth) splashReady = true;
+        else if (CurrentPosition.Y >= surfaceLevel - SplashDepth && splashReady) SurfaceSplash();
+    }
+
+    void ContinueFirstEntrance()
+    {
         ResetTimer();
-        if (Transform.DistanceTo(school.avoidFloorLevel) < fishOnScreenDistance) school.IsFirstEntrance = false;
+        bool hasArrived = Transform.DistanceTo(school.avoidFloorLevel) < fishOnScreenDistance;
+        if (hasArrived) school.IsFirstEntrance = false;
     }
 
     void ResetTimer()
@@ -145,15 +158,15 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform.MoveForward(speed);
     }
 
-    /// <summary>Returns another fish of the school that is closer than <see cref="minDistance"/>, or null.</summary>
+    /// <summary>Returns the last fish of the school that is closer than <see cref="minDistance"/>, or null.</summary>
     Transform? FindCloseFish()
     {
-        Transform? obstacle = null;
+        Transform? closeFish = null;
         foreach (var fish in school.School)
         {
-            if (fish != this && Transform.DistanceTo(fish.Transform) < minDistance) obstacle = fish.Transform;
+            if (fish != this && Transform.DistanceTo(fish.Transform) < minDistance) closeFish = fish.Transform;
         }
-        return obstacle;
+        return closeFish;
     }
 
     IEnumerator<Wait> GoToPosition()
@@ -217,7 +230,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             drag.Update();
             bool isMoving = drag.IsFasterThan(horizontalSpeed: .1f, verticalSpeed: .25f);
             if (isMoving) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - CurrentPosition);
-            FollowFinger(drag.Position, dragRotation);
+            FollowPointer(drag.Position, dragRotation);
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);
@@ -232,7 +245,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         if (IsNearDiver) AvoidDiver(speed: 3.25f, rotationSpeed: .2f);
     }
 
-    void FollowFinger(Vector3 position, Quaternion rotation)
+    void FollowPointer(Vector3 position, Quaternion rotation)
     {
         const float DragSurfaceMargin = .6f;
         Transform.TurnTowards(rotation, ref rotVelocity, seconds: .2f);
@@ -247,18 +260,18 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         const float DodgeSeconds = .5f;
         var movement = StartMovement(FishState.Following, swimSpeed: 2);
-        Transform? obstacle = null;
+        Transform? closeFish = null;
         float dodgeTimeLeft = 0;
         while (movement.IsCurrent)
         {
             if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
             {
-                obstacle = IsAtFloorOrSurface ? null : FindCloseFish();
-                dodgeTimeLeft = obstacle is null ? 0 : DodgeSeconds;
+                closeFish = IsAtFloorOrSurface ? null : FindCloseFish();
+                dodgeTimeLeft = closeFish is null ? 0 : DodgeSeconds;
             }
-            var direction = obstacle is null ? draggedFish.Position - CurrentPosition : CurrentPosition - obstacle.Position;
+            var direction = closeFish is null ? draggedFish.Position - CurrentPosition : CurrentPosition - closeFish.Position;
             float speed = 1.2f * Math.Clamp(direction.Length(), .4f, 1.7f);
-            SteerAndMove(direction, speed, smoothTime: obstacle is null ? .15f : .5f);
+            SteerAndMove(direction, speed, smoothTime: closeFish is null ? .15f : .5f);
             yield return Wait.NextFrame;
             dodgeTimeLeft -= Time.Delta;
         }

@@ -199,13 +199,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         switch (name)
         {
-            case SkateAnimators.Push: PlayRandom(skateStrokeClips); break;
-            case SkateAnimators.Leap: PlayOnce(jumpClip); break;
-            case SkateAnimators.Landed: PlayOnce(brickClickAudio); break;
-            case SkateAnimators.Wow: PlayRandom(excitedClips); break;
-            case SkateAnimators.Wobble: PlayRandom(loosingBallanceClips); break;
-            case SkateAnimators.Turned: ChangeSkatingDir(); break;
-            case SkateAnimators.Done: TrickFinished(); break;
+            case SkateEvents.Push: PlayRandom(skateStrokeClips); break;
+            case SkateEvents.Leap: PlayOnce(jumpClip); break;
+            case SkateEvents.Landed: PlayOnce(brickClickAudio); break;
+            case SkateEvents.Wow: PlayRandom(excitedClips); break;
+            case SkateEvents.Wobble: PlayRandom(loosingBallanceClips); break;
+            case SkateEvents.Turned: ChangeSkatingDir(); break;
+            case SkateEvents.Done: TrickFinished(); break;
             case FigureClips.Step: PlayFootStepAudioClip(); break;
         }
     }

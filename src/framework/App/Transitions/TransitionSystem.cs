@@ -140,12 +140,12 @@ public class TransitionSystem : Component
     /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
+    /// <inheritdoc cref="RigPoses.GetWrapOffset"/>
+    internal float? WrapOffset => rigPoses.GetWrapOffset(floatTransitionValue);
+
     bool IsViewedSceneLoaded => subScenes.IsLoaded(sequence.ViewedIndex);
 
     public bool IsTransitionInProgress() => transitionInProgress;
-
-    /// <inheritdoc cref="RigPoses.GetWrapOffset"/>
-    internal float? WrapOffset => rigPoses.GetWrapOffset(floatTransitionValue);
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
     public void RegisterData(TransitionData transitionData)

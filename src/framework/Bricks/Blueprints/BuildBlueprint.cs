@@ -88,6 +88,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// </summary>
     public bool IsTapPlayer { get; set; }
 
+    /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
+    public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
+
     private protected override bool IsInUse => BrickPositions.Count > 0;
 
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
@@ -148,9 +151,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     /// <summary>Returns the index of the first free target position in the model, or 0 if there is none.</summary>
     public int GetTapPosition() => placement.GetTapPosition();
-
-    /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
-    public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
 
     /// <summary>Whether a brick fits the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
@@ -247,8 +247,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         timeOutManager.Clear();
     }
 
-    static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
-
     /// <summary>
     /// Shows the model: places it, initialises its bricks and scales it up. Then creates the markers for the target positions. Last step of
     /// <see cref="Initialize"/>.
@@ -286,4 +284,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
         bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }
+
+    static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
 }

@@ -100,6 +100,16 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Whether the player can currently pick up the brick. False for bases, and while there is another brick on top.</summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
+    /// <summary>
+    /// Whether the brick plays a sound when it is pressed, even if it cannot be picked up. False if another component reacts to the touch.
+    /// </summary>
+    protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
+
+    /// <summary>Whether the brick connects automatically when it has fallen onto free pegs.</summary>
+    protected virtual bool ConnectsAutomatically => true;
+
+    bool HasFallenOutOfView => brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth;
+
     /// <summary>Scales the brick up when it appears. Has no effect by default.</summary>
     public virtual void ScaleSpawn() { }
 
@@ -182,26 +192,6 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         touchEventData = null;
     }
 
-    // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
-    Vector3 GetDropPosition(PointerEvent? pointer) =>
-        pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
-
-    // Connects the brick to a peg near a position. If there is none, the brick falls.
-    void DropAt(Vector3 position)
-    {
-        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
-        {
-            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
-            BrickInvitationLocked(this);
-            BlockCliked();
-        }
-        else
-        {
-            StartFall();
-            BlockUnCliked();
-        }
-    }
-
     /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
     public void ForcePointerUp()
     {
@@ -275,14 +265,6 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Returns the pegs of a connected brick on which this brick fits.</summary>
     protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;
 
-    /// <summary>
-    /// Whether the brick plays a sound when it is pressed, even if it cannot be picked up. False if another component reacts to the touch.
-    /// </summary>
-    protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
-
-    /// <summary>Whether the brick connects automatically when it has fallen onto free pegs.</summary>
-    protected virtual bool ConnectsAutomatically => true;
-
     /// <summary>Whether the brick can be inserted at a position from the front, without free space above it.</summary>
     protected internal virtual bool CanInsertAt(Vector3 position) => false;
 
@@ -325,7 +307,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (rgdbody is not { IsDynamic: true } body) return;
         // A brick that was thrown out of view may never have been visible, so there is no event when it becomes invisible.
-        if (brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
+        if (HasFallenOutOfView) OnBecameInvisible();
         speedLimiter.Apply(body);
     }
 
@@ -383,6 +365,26 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
 
     /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
     protected void StartEarly() => OnStarted();
+
+    // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
+    Vector3 GetDropPosition(PointerEvent? pointer) =>
+        pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
+
+    // Connects the brick to a peg near a position. If there is none, the brick falls.
+    void DropAt(Vector3 position)
+    {
+        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
+        {
+            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
+            BrickInvitationLocked(this);
+            BlockCliked();
+        }
+        else
+        {
+            StartFall();
+            BlockUnCliked();
+        }
+    }
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {

@@ -11,7 +11,10 @@ static class PegSearch
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Returns the nearest peg on the screen and the matching hole, or null if all pegs are too far away or blocked.</summary>
+    /// <summary>
+    /// Returns the free peg that is closest to one of the brick's holes on the screen, together with this hole. Returns null if no free peg
+    /// is within range.
+    /// </summary>
     /// <param name="position">Position to which the brick is dragged.</param>
     public static PegAndHolePair? FindNearest(KiroBrick brick, Vector3 position, Camera camera)
     {

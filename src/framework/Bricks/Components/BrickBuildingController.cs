@@ -69,7 +69,7 @@ public class BrickBuildingController : Component
     /// <summary>All building pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
-    public bool IsAnchored(BuildComponent component) => AnchoredBricks.Contains(component);
+    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 
     /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
@@ -88,39 +88,39 @@ public class BrickBuildingController : Component
         foreach (var tottle in tottles) RemoveTottle(tottle);
     }
 
-    public virtual void AddAnchoredBrick(BuildComponent component) => Add(AnchoredBricks, component);
+    public virtual void AddAnchoredBrick(BuildComponent piece) => Add(AnchoredBricks, piece);
 
     public virtual void AddAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
     {
         foreach (var piece in pieces) AddAnchoredBrick(piece);
     }
 
-    public virtual void RemoveAnchoredBrick(BuildComponent component) => AnchoredBricks.Remove(component);
+    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
 
     public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
     {
         foreach (var piece in pieces) RemoveAnchoredBrick(piece);
     }
 
-    public virtual void AddLooseBrick(BuildComponent component) => Add(LooseBricks, component);
+    public virtual void AddLooseBrick(BuildComponent piece) => Add(LooseBricks, piece);
 
     public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> pieces)
     {
-        foreach (var component in pieces) AddLooseBrick(component);
+        foreach (var piece in pieces) AddLooseBrick(piece);
     }
 
-    public virtual void RemoveLooseBrick(BuildComponent component) => LooseBricks.Remove(component);
+    public virtual void RemoveLooseBrick(BuildComponent piece) => LooseBricks.Remove(piece);
 
     public virtual void RemoveLooseBricks(IReadOnlyList<BuildComponent> pieces)
     {
-        foreach (var component in pieces) RemoveLooseBrick(component);
+        foreach (var piece in pieces) RemoveLooseBrick(piece);
     }
 
     /// <summary>Removes a building piece from the lists of all pieces that carry it.</summary>
-    public virtual void RemoveFromAllModuleBricks(BuildComponent component)
+    public virtual void RemoveFromAllModuleBricks(BuildComponent piece)
     {
-        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(component);
-        foreach (var other in LooseBricks) other.RemoveModuleBrick(component);
+        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
+        foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
     }
 
     /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
@@ -128,9 +128,7 @@ public class BrickBuildingController : Component
     {
         AnchoredBricks.Clear();
         LooseBricks.Clear();
-        AddAnchoredBricks(basePlates);
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
-        UpdateAllBuildComponentAttachPoints();
+        AddPermanentPieces();
     }
 
     /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
@@ -139,7 +137,7 @@ public class BrickBuildingController : Component
     /// <summary>
     /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
     /// </summary>
-    public void SetComponentAttachPoints(BuildComponent component) => offeredAttachPoints.Update(component, AnchoredBricks);
+    public void SetComponentAttachPoints(BuildComponent piece) => offeredAttachPoints.Update(piece, AnchoredBricks);
 
     /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
@@ -152,21 +150,13 @@ public class BrickBuildingController : Component
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
-        if (!item.TryGetComponent<BuildComponent>(out var component)) return false;
-        component.UpdatePolymorphWorldOutline();
-        var outline = component.GetCollisionWorldOutline(point.Transform);
+        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
+        piece.UpdatePolymorphWorldOutline();
+        var outline = piece.GetCollisionWorldOutline(point.Transform);
         foreach (var other in AnchoredBricks)
-            if (other != component && !component.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
+            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
                 return true;
-        return menus.Count > 0 && !IsInSight(component, point.Transform.Position);
-    }
-
-    // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
-    // separately.
-    bool IsInSight(BuildComponent component, Vector3 position)
-    {
-        Vector2[] outline = [.. component.LocalOutline.Select(corner => position.AsVector2() + corner)];
-        return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+        return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
 
     /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
@@ -176,20 +166,18 @@ public class BrickBuildingController : Component
         foreach (var plate in basePlates) plate.ClearAttachPoints();
         foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        List<BuildComponent> anchoredBricks = GetAvailableBricks(AnchoredBricks);
-        List<BuildComponent> looseBricks = GetAvailableBricks(LooseBricks);
+        var anchoredBricks = GetAvailableBricks(AnchoredBricks);
+        var looseBricks = GetAvailableBricks(LooseBricks);
         RunCoroutine(ClearBricksCoroutine(anchoredBricks));
         RunCoroutine(ClearBricksCoroutine(looseBricks));
         OnClearBricks?.Invoke();
-        AddAnchoredBricks(basePlates);
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
-        UpdateAllBuildComponentAttachPoints();
+        AddPermanentPieces();
     }
 
     /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
-        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static component => component.Transform.Position.Y)];
+        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static piece => piece.Transform.Position.Y)];
         double start = Time.Now;
         int clearedCount = 0;
         while (clearedCount < sortedPieces.Length)
@@ -209,17 +197,6 @@ public class BrickBuildingController : Component
         }
     }
 
-    void SuckUp(ReadOnlySpan<BuildComponent> pieces)
-    {
-        offeredAttachPoints.IsPostponed = true;
-        try
-        {
-            foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
-        }
-        finally { offeredAttachPoints.IsPostponed = false; }
-        if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
-    }
-
     public void PlaySound3DAtTransform(string clip, Transform transform)
     {
         if (IsActiveScene) Sound.Play(clip, transform);
@@ -233,18 +210,18 @@ public class BrickBuildingController : Component
     /// <summary>
     /// Removes a building piece from the lists of the building area. Called when the piece was destroyed without being cleared.
     /// </summary>
-    internal void Unregister(BuildComponent component)
+    internal void Unregister(BuildComponent piece)
     {
-        if (AnchoredBricks.Contains(component)) RemoveAnchoredBrick(component);
-        if (LooseBricks.Contains(component)) RemoveLooseBrick(component);
-        if (component.ParentModuleBrick is not null) RemoveFromAllModuleBricks(component);
+        if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
+        if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
+        if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
     }
 
     /// <summary>
     /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
     /// </summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
-        [.. list.Where(static component => component.IsAlive() && !component.IsHeld)];
+        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
 
     protected override void OnCreated()
     {
@@ -257,6 +234,32 @@ public class BrickBuildingController : Component
         After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
+    }
+
+    // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
+    // separately.
+    bool IsInSight(BuildComponent piece, Vector3 position)
+    {
+        Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
+        return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+    }
+
+    void SuckUp(ReadOnlySpan<BuildComponent> pieces)
+    {
+        offeredAttachPoints.IsPostponed = true;
+        try
+        {
+            foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
+        }
+        finally { offeredAttachPoints.IsPostponed = false; }
+        if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
+    }
+
+    void AddPermanentPieces()
+    {
+        AddAnchoredBricks(basePlates);
+        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        UpdateAllBuildComponentAttachPoints();
     }
 
     static void Add<T>(List<T> list, T item)

@@ -71,9 +71,7 @@ public class BrickBuildingProp : BaseProp, ITossable
             Body?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
             while (Piece is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
-            if (Piece is not { } piece) yield break;
-            foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
-            piece.DestroyBuildComponent();
+            Piece?.DestroyWithPiecesOnTop();
         }
     }
 
@@ -87,13 +85,6 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (IsAttached) RemoveRigidBody();
         else if (Body is null) AddRigidbody();
         if (Body is { } body) StartFalling(body);
-    }
-
-    void StartFalling(PhysicsBody body)
-    {
-        body.IsDynamic = true;
-        body.UsesGravity = true;
-        if (CanBeThrown) toss.Release(this);
     }
 
     /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
@@ -179,5 +170,12 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         base.HandleDragEnd(eventData);
         Drop();
+    }
+
+    void StartFalling(PhysicsBody body)
+    {
+        body.IsDynamic = true;
+        body.UsesGravity = true;
+        if (CanBeThrown) toss.Release(this);
     }
 }

@@ -113,7 +113,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var component)) component.DestroyBuildComponent();
+        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
 
         static bool IsConsumed(IAttachable prop)
         {

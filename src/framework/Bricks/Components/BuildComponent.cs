@@ -114,22 +114,22 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// </summary>
     public virtual void Initialize() { }
 
-    public void AddModuleBrick(BuildComponent component)
+    public void AddModuleBrick(BuildComponent piece)
     {
-        if (!moduleBricks.Contains(component)) moduleBricks.Add(component);
+        if (!moduleBricks.Contains(piece)) moduleBricks.Add(piece);
     }
 
-    public void RemoveModuleBrick(BuildComponent component) => moduleBricks.Remove(component);
+    public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
 
     /// <summary>
     /// Finds the building pieces on top of this one, and makes the dragged piece carry them. Repeats this recursively for the whole stack.
     /// </summary>
-    /// <param name="parent">The piece that is being dragged.</param>
+    /// <param name="carrier">The piece that is being dragged.</param>
     /// <param name="candidates">Building pieces that may stand on this one.</param>
-    public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
+    public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
         if (Building is { } building && Camera.Main is { } camera)
-            StackPickUp.AttachComponentsAbove(this, parent, candidates, building, camera);
+            StackPickUp.AttachComponentsAbove(this, carrier, candidates, building, camera);
     }
 
     /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all building pieces on top of this one.</summary>
@@ -180,16 +180,23 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         OnClearBuildComponent?.Invoke(Transform);
     }
 
+    /// <summary>Destroys the building piece together with all pieces on top of it.</summary>
+    internal void DestroyWithPiecesOnTop()
+    {
+        foreach (var piece in moduleBricks.ToArray()) piece.DestroyBuildComponent();
+        DestroyBuildComponent();
+    }
+
     /// <summary>
     /// Whether a building piece is attached to this one. Checks the parent of the piece first, to avoid a search of <see
     /// cref="ModuleBricks"/>.
     /// </summary>
-    internal bool Carries(BuildComponent component) => component.ParentModuleBrick == this && moduleBricks.Contains(component);
+    internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
 
     /// <summary>Clears <see cref="ModuleBricks"/>, so that this building piece no longer carries others.</summary>
     internal void ClearModuleBricks()
     {
-        foreach (var component in moduleBricks) component.ParentModuleBrick = null;
+        foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
         moduleBricks.Clear();
     }
 
@@ -234,10 +241,10 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (GetBuildingChangedBy(point) is not { } building) return;
         PlayClickSFX();
-        foreach (var component in WholeStack)
+        foreach (var piece in WholeStack)
         {
-            building.AddAnchoredBrick(component);
-            building.RemoveLooseBrick(component);
+            building.AddAnchoredBrick(piece);
+            building.RemoveLooseBrick(piece);
         }
         RefreshStack();
     }
@@ -247,10 +254,10 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (GetBuildingChangedBy(point) is not { } building) return;
         PlayUnclickSFX();
-        foreach (var component in WholeStack)
+        foreach (var piece in WholeStack)
         {
-            building.RemoveAnchoredBrick(component);
-            building.AddLooseBrick(component);
+            building.RemoveAnchoredBrick(piece);
+            building.AddLooseBrick(piece);
         }
         RefreshStack();
     }
@@ -271,7 +278,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         UpdateWorldOutline();
         if (building is null) return;
         building.SetComponentAttachPoints(this);
-        foreach (var component in building.AnchoredBricks) component.UpdateWorldOutline();
+        foreach (var piece in building.AnchoredBricks) piece.UpdateWorldOutline();
     }
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
@@ -282,8 +289,8 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <summary>Makes the vacuum cleaner remove all figures on this building piece.</summary>
     protected virtual void RemoveTottles()
     {
-        foreach (var component in moduleBricks.ToArray())
-            if (component is BuildComponentTottle) component.SuckUp();
+        foreach (var piece in moduleBricks.ToArray())
+            if (piece is BuildComponentTottle) piece.SuckUp();
     }
 
     // Returns the building area that changes when this piece is attached to a point or detached from it. Returns null if the piece is
@@ -323,10 +330,10 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     void RefreshStack()
     {
         UpdateWorldOutline();
-        foreach (var component in moduleBricks)
+        foreach (var piece in moduleBricks)
         {
-            component.UpdateWorldOutline();
-            component.IsTouchable = true;
+            piece.UpdateWorldOutline();
+            piece.IsTouchable = true;
         }
     }
 }

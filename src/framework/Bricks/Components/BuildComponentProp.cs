@@ -14,8 +14,7 @@ public class BuildComponentProp : BuildComponent
             return;
         }
         RemoveTottles();
-        if (moduleBricks.Exists(static component => component.IsVisible)) return;
-        foreach (var component in moduleBricks.ToArray()) component.DestroyBuildComponent();
-        DestroyBuildComponent();
+        if (moduleBricks.Exists(static piece => piece.IsVisible)) return;
+        DestroyWithPiecesOnTop();
     }
 }

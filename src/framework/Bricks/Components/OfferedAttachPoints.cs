@@ -31,46 +31,46 @@ sealed class OfferedAttachPoints
         IsOutdated = IsPostponed;
         if (IsPostponed) return;
         candidatesByType.Clear();
-        foreach (var component in anchored) UpdatePoints(component);
-        foreach (var component in loose) UpdatePoints(component);
+        foreach (var piece in anchored) UpdatePoints(piece);
+        foreach (var piece in loose) UpdatePoints(piece);
 
-        void UpdatePoints(BuildComponent component)
+        void UpdatePoints(BuildComponent piece)
         {
-            if (!component.IsAlive()) return;
-            if (!candidatesByType.TryGetValue(component.baseTypeID, out var candidates))
+            if (!piece.IsAlive()) return;
+            if (!candidatesByType.TryGetValue(piece.baseTypeID, out var candidates))
             {
-                candidates = FindCandidates(component.baseTypeID, anchored);
-                candidatesByType.Add(component.baseTypeID, candidates);
+                candidates = FindCandidates(piece.baseTypeID, anchored);
+                candidatesByType.Add(piece.baseTypeID, candidates);
             }
-            SetAttachPoints(component, candidates);
+            SetAttachPoints(piece, candidates);
         }
     }
 
     /// <summary>Updates the attach points of a single building piece.</summary>
     /// <param name="anchored">All pieces that are connected to the building.</param>
-    public void Update(BuildComponent component, List<BuildComponent> anchored) =>
-        SetAttachPoints(component, FindCandidates(component.baseTypeID, anchored));
+    public void Update(BuildComponent piece, List<BuildComponent> anchored) =>
+        SetAttachPoints(piece, FindCandidates(piece.baseTypeID, anchored));
 
     static List<Candidate> FindCandidates(BuildComponent.BaseType baseType, List<BuildComponent> anchored)
     {
         List<Candidate> candidates = [];
-        foreach (var component in anchored)
-            foreach (var variation in component.attachPointVariations)
+        foreach (var piece in anchored)
+            foreach (var variation in piece.attachPointVariations)
             {
                 if (variation.BaseTypeID != baseType) continue;
-                foreach (var point in variation.BuildAttachPoints) candidates.Add(new(component, point));
+                foreach (var point in variation.BuildAttachPoints) candidates.Add(new(piece, point));
             }
         return candidates;
     }
 
-    void SetAttachPoints(BuildComponent component, List<Candidate> candidates)
+    void SetAttachPoints(BuildComponent piece, List<Candidate> candidates)
     {
-        if (component.Get<IAttachPointCollection>() is not { } collection) return;
+        if (piece.Get<IAttachPointCollection>() is not { } collection) return;
         usablePoints.Clear();
         foreach (var (owner, point) in candidates)
-            if (owner != component && !component.Carries(owner)) usablePoints.Add(point);
+            if (owner != piece && !piece.Carries(owner)) usablePoints.Add(point);
         collection.ClearAttachPoints();
         collection.AddAttachPoints(usablePoints);
-        collection.AddAttachPoints(component.BaseAttachPoints);
+        collection.AddAttachPoints(piece.BaseAttachPoints);
     }
 }

@@ -19,12 +19,12 @@ static class PieceRemoval
     }
 
     /// <summary>Removes a building piece from all lists of its building area.</summary>
-    public static void LeaveBuilding(BuildComponent component, BrickBuildingController building)
+    public static void LeaveBuilding(BuildComponent piece, BrickBuildingController building)
     {
-        bool wasInBuilding = building.AnchoredBricks.Contains(component) || building.LooseBricks.Contains(component);
-        building.RemoveFromAllModuleBricks(component);
-        building.RemoveAnchoredBrick(component);
-        building.RemoveLooseBrick(component);
+        bool wasInBuilding = building.AnchoredBricks.Contains(piece) || building.LooseBricks.Contains(piece);
+        building.RemoveFromAllModuleBricks(piece);
+        building.RemoveAnchoredBrick(piece);
+        building.RemoveLooseBrick(piece);
         if (wasInBuilding) building.UpdateAllBuildComponentAttachPoints();
     }
 
@@ -37,12 +37,12 @@ static class PieceRemoval
         foreach (var variation in support.attachPointVariations)
             foreach (var point in variation.BuildAttachPoints)
             {
-                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var component)) continue;
-                if (component.IsHeld) item.Detach();
-                else if (!component.IsVisible)
+                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
+                if (piece.IsHeld) item.Detach();
+                else if (!piece.IsVisible)
                 {
-                    ReleaseAttachedPieces(component);
-                    component.DestroyBuildComponent();
+                    ReleaseAttachedPieces(piece);
+                    piece.DestroyBuildComponent();
                 }
             }
     }

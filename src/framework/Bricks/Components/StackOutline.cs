@@ -12,21 +12,21 @@ static class StackOutline
     /// <summary>
     /// Combines the collision outlines of a building piece and all pieces on top of it, and writes the result into a list.
     /// </summary>
-    /// <param name="position">Position of the component, in world space.</param>
-    /// <param name="carried">Building pieces on top of the component. The method sorts them from bottom to top.</param>
+    /// <param name="position">Position of the bottom piece, in world space.</param>
+    /// <param name="carried">Building pieces on top of the bottom piece. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>
-    public static void Trace(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    public static void Trace(BuildComponent bottomPiece, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {
         path.Clear();
         if (carried.Count == 0)
         {
-            foreach (var corner in component.LocalOutline) path.Add(position + corner);
+            foreach (var corner in bottomPiece.LocalOutline) path.Add(position + corner);
             return;
         }
         SortByHeight(carried);
         connections.Clear();
-        var offset = position - GetPosition(component);
-        AppendOutline(component, offset, neighbour: GetPosition(carried[0]) + offset, path);
+        var offset = position - GetPosition(bottomPiece);
+        AppendOutline(bottomPiece, offset, neighbour: GetPosition(carried[0]) + offset, path);
         foreach (var piece in carried) AppendOutline(piece, offset, neighbour: connections is [.., var last] ? last : position, path);
         // Go back along the same points. This closes the path without enclosing the space between the pieces.
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);

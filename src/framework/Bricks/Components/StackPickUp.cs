@@ -13,17 +13,17 @@ static class StackPickUp
     const float MaxDistance = .3f;
 
     /// <summary>Detaches a building piece from the one below it, and updates which pieces it carries.</summary>
-    public static void PickUpStack(BuildComponent component, BrickBuildingController building)
+    public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
     {
-        IEnumerable<BuildComponent> neighbours = component.IsAnchored ? building.AnchoredBricks : [];
-        if (component.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
+        IEnumerable<BuildComponent> neighbours = piece.IsAnchored ? building.AnchoredBricks : [];
+        if (piece.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
         // If a piece is taken from a stack that is being dragged, the stack is not part of the building, so its own pieces are the
         // candidates.
-        var candidates = neighbours.Union(component.ModuleBricks).ToList();
-        component.ClearModuleBricks();
-        building.RemoveFromAllModuleBricks(component);
-        component.ParentModuleBrick = null;
-        component.AttachModuleBricks(component, candidates);
+        var candidates = neighbours.Union(piece.ModuleBricks).ToList();
+        piece.ClearModuleBricks();
+        building.RemoveFromAllModuleBricks(piece);
+        piece.ParentModuleBrick = null;
+        piece.AttachModuleBricks(piece, candidates);
     }
 
     /// <summary>Attaches all candidates that stand on one building piece to the dragged piece, so that they move with it.</summary>
@@ -32,33 +32,32 @@ static class StackPickUp
     public static void AttachComponentsAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
         BrickBuildingController building, Camera camera)
     {
-        foreach (var component in candidates)
+        foreach (var piece in candidates)
         {
-            if (!CanStack(component)) continue;
-            if (component.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, component, building, camera) is not { } point) continue;
+            if (!CanStack(piece)) continue;
+            if (piece.Attachable is not { } item) continue;
+            if (FindAttachPoint(support, piece, building, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
-            building.RemoveFromAllModuleBricks(component);
-            component.ParentModuleBrick = carrier;
-            carrier.AddModuleBrick(component);
+            building.RemoveFromAllModuleBricks(piece);
+            piece.ParentModuleBrick = carrier;
+            carrier.AddModuleBrick(piece);
             item.Detach();
             point.ModuleAttach(item);
-            component.AttachModuleBricks(carrier, candidates);
+            piece.AttachModuleBricks(carrier, candidates);
         }
 
-        bool CanStack(BuildComponent component) => component != support && component != carrier && component.IsAlive()
-            && !component.IsDragging && !carrier.Carries(component);
+        bool CanStack(BuildComponent piece) => piece != support && piece != carrier && piece.IsAlive()
+            && !piece.IsDragging && !carrier.Carries(piece);
     }
 
     // Returns the attach point of the support on which another building piece stands, or null.
-    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent component,
-        BrickBuildingController building, Camera camera)
+    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent piece, BrickBuildingController building, Camera camera)
     {
-        var position = component.Transform.Position;
+        var position = piece.Transform.Position;
         foreach (var variation in support.attachPointVariations)
         {
             var points = variation.BuildAttachPoints;
-            if (variation.BaseTypeID != component.baseTypeID || !IsNear(position, points)) continue;
+            if (variation.BaseTypeID != piece.baseTypeID || !IsNear(position, points)) continue;
             if (building.GetModuleBrickNearestAttachPoint(position, points, camera) is { } nearest) return nearest;
         }
         return null;

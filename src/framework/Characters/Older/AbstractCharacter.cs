@@ -24,11 +24,6 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     // Minimum height above the floor from which a released character falls, in units.
     const float MinFallHeight = .01f;
 
-    /// <summary>
-    /// Snap hole with which the character attaches to pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be seated.
-    /// </summary>
-    public BaseSnapHole? SnapHole { get; set; }
-
     /// <summary>Y coordinate of the floor on which the character walks and lands, in world space.</summary>
     public float floorLevel;
 
@@ -73,8 +68,10 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         Turning = new(this);
     }
 
-    /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
-    protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
+    /// <summary>
+    /// Snap hole with which the character attaches to pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be seated.
+    /// </summary>
+    public BaseSnapHole? SnapHole { get; set; }
 
     /// <summary>Peg to which the character is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AliveOrNull()?.AttachedPeg;
@@ -105,6 +102,9 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         }
     }
 
+    /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
+    protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
+
     Transform ISnappable.transform => Transform;
 
     bool IRepositionable.CanStepAside => IsIdle() && !Motions.IsMoving && IsFreeOnFloor;
@@ -124,9 +124,6 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
             return canInterruptTask && isOnFloor;
         }
     }
-
-    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
-    void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
@@ -182,6 +179,9 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
 
     /// <summary>Returns the target rotation of the character during a fall.</summary>
     public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
+
+    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
+    void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
     internal bool TryReserve(BaseSnapPeg peg, Reservations reservations)
     {
@@ -281,9 +281,13 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         if (!latestDrag.IsCurrent) yield break;
         isFalling = false;
         IsInAir = false;
-        if (Seat is not null) yield break;
+        if (Seat is null) TouchDown(targetRotation, speed);
+    }
+
+    void TouchDown(Quaternion rotation, float speed)
+    {
         SetTriggerBriefly("Land", resetAfter: .3f);
-        Transform.Rotation = targetRotation;
+        Transform.Rotation = rotation;
         bodyVelocity.Y = speed;
         Land();
     }

@@ -52,9 +52,10 @@ public class Animal : AbstractAnimal, IDragBegin
     /// </summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
-        float sideOffset = Transform.Forward.X;
         // The sideways offset of an animal that faces the camera is hardly ever exactly 0.
-        return GetSideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
+        const float MinSideOffset = 1e-3f;
+        float sideOffset = Transform.Forward.X;
+        return GetSideRotation(MathF.Abs(sideOffset) > MinSideOffset ? sideOffset : dragVelocity.X);
     }
 
     /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
@@ -133,14 +134,14 @@ public class Animal : AbstractAnimal, IDragBegin
 
     void DragOffPegs(AnimalDrag drag)
     {
-        var leftPeg = DetachFromPeg();
+        var previousPeg = DetachFromPeg();
         var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
         if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
-        if (leftPeg is null) return;
+        if (previousPeg is null) return;
         drag.ResetVelocity(position);
         drag.CancelSnap();
-        HandlePulledOff(leftPeg);
+        HandlePulledOff(previousPeg);
     }
 
     // Returns the peg from which the animal was detached, or null.
@@ -156,8 +157,7 @@ public class Animal : AbstractAnimal, IDragBegin
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
-        if (!drag.IsSnapping || SnapPeg is not { } targetPeg) return;
-        SnapToPeg(targetPeg, drag);
+        if (drag.IsSnapping && SnapPeg is { } targetPeg) SnapToPeg(targetPeg, drag);
     }
 
     void SnapToPeg(BaseSnapPeg peg, AnimalDrag drag)

@@ -5,24 +5,24 @@ namespace Mobbi;
 /// the current one, and a drag stops it. The methods return whether the motion has started. It cannot start while the character is dragged,
 /// falls or hops. <c>callback</c> is called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
 /// </summary>
-public sealed class CharacterMotions(AbstractCharacter figure)
+public sealed class CharacterMotions(AbstractCharacter character)
 {
     /// <summary>Coroutine of a motion, which calls <paramref name="onSuccess"/> if the character completes the motion.</summary>
     delegate IEnumerator<Wait> Motion(Action onSuccess);
 
-    readonly CharacterWalk walk = new(figure);
+    readonly CharacterWalk walk = new(character);
     Coroutine? routine;
 
     public bool IsMoving { get; private set; }
 
     public bool IsHopping { get; private set; }
 
-    bool CanBegin => !IsHopping && figure.CanWalk() && figure.IsActiveAndEnabled;
+    bool CanBegin => !IsHopping && character.CanWalk() && character.IsActiveAndEnabled;
 
     /// <summary>Peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
     internal BaseSnapPeg? TargetPeg { get; private set; }
 
-    Transform Transform => figure.Transform;
+    Transform Transform => character.Transform;
 
     /// <summary>
     /// Makes the character walk to a position, after standing up if necessary: around obstacles if it has a <see cref="Walker"/>, otherwise
@@ -40,11 +40,11 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// </summary>
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
-        var turnStyle = style ?? figure.turnStyle;
+        var turnStyle = style ?? character.turnStyle;
         return Begin(Turn, callback, doAlways);
 
-        IEnumerator<Wait> Turn(Action onSuccess) => figure.Turning.IsNeededFor(target, turnStyle)
-            ? figure.Turning.FaceTarget(target, turnStyle, onSuccess)
+        IEnumerator<Wait> Turn(Action onSuccess) => character.Turning.IsNeededFor(target, turnStyle)
+            ? character.Turning.FaceTarget(target, turnStyle, onSuccess)
             : SucceedImmediately(onSuccess);
     }
 
@@ -61,7 +61,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
         var hopStyle = style ?? GetDefaultHopStyle(peg);
-        if (figure.CanSitOn(peg)) return Begin(onSuccess => Hop(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways);
+        if (character.CanSitOn(peg)) return Begin(onSuccess => Hop(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways);
         doAlways?.Invoke();
         return false;
     }
@@ -82,7 +82,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     HopStyle GetDefaultHopStyle(BaseSnapPeg peg)
     {
-        bool canHopToSit = peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
+        bool canHopToSit = peg.IsSitPegForHuman && character.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
@@ -94,7 +94,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             return false;
         }
         Stop();
-        var newRoutine = figure.RunCoroutine(RunMotion(motion, onSuccess, doAlways));
+        var newRoutine = character.RunCoroutine(RunMotion(motion, onSuccess, doAlways));
         // If the motion has already ended, its callbacks may have started the next one.
         if (newRoutine.IsRunning) routine = newRoutine;
         return true;
@@ -126,26 +126,26 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onSuccess)
     {
-        figure.LeaveSeat();
-        peg?.ReserveFor(figure);
+        character.LeaveSeat();
+        peg?.ReserveFor(character);
         IsHopping = true;
         TargetPeg = peg;
         try
         {
-            if (style.Trigger is { } trigger) figure.animator?.SetTrigger(trigger);
+            if (style.Trigger is { } trigger) character.animator?.SetTrigger(trigger);
             yield return FlyTo(target, style);
             IsHopping = false;
-            if (peg.IsAlive()) figure.SitOn(peg);
-            if (target.IsAlive() && (peg is null || figure.Seat == peg)) onSuccess();
-            else figure.Drop();
+            if (peg.IsAlive()) character.SitOn(peg);
+            if (target.IsAlive() && (peg is null || character.Seat == peg)) onSuccess();
+            else character.Drop();
         }
         finally
         {
             // If the object was deactivated during the hop, the character falls when it is activated again.
-            if (IsHopping && !figure.IsActiveAndEnabled) figure.isFalling = true;
+            if (IsHopping && !character.IsActiveAndEnabled) character.isFalling = true;
             IsHopping = false;
             TargetPeg = null;
-            if (peg is not null) figure.Unreserve(peg);
+            if (peg is not null) character.Unreserve(peg);
         }
     }
 
@@ -153,17 +153,17 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     {
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
-        return figure.Over(style.Duration, progress =>
+        return character.Over(style.Duration, progress =>
         {
             Transform.SetPose(Curves.GetThrowPosition(start, target.Position, style.Height * Transform.Scale.Y, progress),
                 Blend.Lerp(startRotation, target.Rotation, progress));
-            figure.ResetNeckRotations();
+            character.ResetNeckRotations();
         }, asLongAs: () => target.IsAlive);
     }
 
     IEnumerator<Wait> Play(string trigger, Action onSuccess)
     {
-        if (figure.animator is { } animator)
+        if (character.animator is { } animator)
         {
             animator.SetTrigger(trigger);
             yield return Wait.NextFrame;

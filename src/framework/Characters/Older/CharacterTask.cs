@@ -7,9 +7,9 @@ namespace Mobbi;
 /// </summary>
 public sealed class CharacterTask : AbstractTask
 {
-    internal CharacterTask(AbstractCharacter figure) => Figure = figure;
+    internal CharacterTask(AbstractCharacter character) => Character = character;
 
-    public AbstractCharacter Figure { get; }
+    public AbstractCharacter Character { get; }
 
     /// <summary>Resources that are reserved for the character until the task ends.</summary>
     public Reservations Reservations { get; } = new();
@@ -17,36 +17,36 @@ public sealed class CharacterTask : AbstractTask
     /// <summary>Whether the character may move aside for other figures during the task, for example while it watches something.</summary>
     public bool AllowsSteppingAside { get; set; }
 
-    protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsMoving;
+    protected override bool IsReadyForNextStep => Character.CanWalk() && !Character.Motions.IsMoving;
 
     /// <summary>Reserves a peg for the character until the task ends. Returns false if the peg is occupied or unavailable.</summary>
-    public bool Reserve(BaseSnapPeg peg) => Figure.TryReserve(peg, Reservations);
+    public bool Reserve(BaseSnapPeg peg) => Character.TryReserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
     public Wait GoTo(Vector3 destination, float? speed = null) =>
-        Step(onComplete => Figure.Motions.GoTo(destination, onComplete, speed: speed));
+        Step(onComplete => Character.Motions.GoTo(destination, onComplete, speed: speed));
 
     /// <inheritdoc cref="CharacterMotions.TurnTo"/>
     public Wait TurnTo(Transform target, TurnStyle? style = null) =>
-        Step(onComplete => Figure.Motions.TurnTo(target.Position, onComplete, style: style));
+        Step(onComplete => Character.Motions.TurnTo(target.Position, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopTo"/>
     public Wait HopTo(Transform target, HopStyle? style = null) =>
-        Step(onComplete => Figure.Motions.HopTo(target, onComplete, style: style));
+        Step(onComplete => Character.Motions.HopTo(target, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopOnto"/>
     public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) =>
-        Step(onComplete => Figure.Motions.HopOnto(peg, onComplete, style: style));
+        Step(onComplete => Character.Motions.HopOnto(peg, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.PlayAnimation"/>
-    public Wait PlayAnimation(string trigger) => Step(onComplete => Figure.Motions.PlayAnimation(trigger, onComplete));
+    public Wait PlayAnimation(string trigger) => Step(onComplete => Character.Motions.PlayAnimation(trigger, onComplete));
 
-    internal void Start(Func<CharacterTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
+    internal void Start(Func<CharacterTask, IEnumerator<Wait>> job) => Start(Character, job(this));
 
     private protected override void HandleEnd()
     {
         // The task may have started the character's next task, whose first motion must not be stopped.
-        if (!Figure.Motions.IsHopping && !Figure.IsBusy) Figure.Motions.Stop();
+        if (!Character.Motions.IsHopping && !Character.IsBusy) Character.Motions.Stop();
         Reservations.ReleaseAll();
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Turns an <see cref="AbstractCharacter"/> to a three-quarter view, in the direction of a target. A new turn replaces the current one.
 /// </summary>
-sealed class CharacterTurn(AbstractCharacter figure)
+sealed class CharacterTurn(AbstractCharacter character)
 {
     readonly GenerationCounter generation = new();
 
@@ -12,8 +12,8 @@ sealed class CharacterTurn(AbstractCharacter figure)
     /// <summary>Whether a target is far enough to the side of the character that the character should turn.</summary>
     public bool IsNeededFor(Vector3 target, TurnStyle style)
     {
-        var direction = (target - figure.Transform.Position).With(y: 0);
-        return Angle.Between(figure.Transform.Forward with { Y = 0 }, direction) > style.MinAngle;
+        var direction = (target - character.Transform.Position).With(y: 0);
+        return Angle.Between(character.Transform.Forward with { Y = 0 }, direction) > style.MinAngle;
     }
 
     /// <summary>Coroutine that turns the character towards a target.</summary>
@@ -22,14 +22,14 @@ sealed class CharacterTurn(AbstractCharacter figure)
     public IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? onComplete)
     {
         var thisTurn = generation.StartNew();
-        var from = figure.Transform.Rotation;
-        var to = TurnStyle.GetThreeQuarterRotation(figure.Transform.Position, target);
-        if (style.Hops) figure.SetTriggerBriefly("Jump", resetAfter: .15f);
+        var from = character.Transform.Rotation;
+        var to = TurnStyle.GetThreeQuarterRotation(character.Transform.Position, target);
+        if (style.Hops) character.SetTriggerBriefly("Jump", resetAfter: .15f);
         if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
-        yield return figure.Over(style.Duration, progress =>
+        yield return character.Over(style.Duration, progress =>
         {
-            figure.Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
-            figure.ResetNeckRotations();
-        }, onComplete: onComplete, asLongAs: () => thisTurn.IsCurrent && figure.CurrentWalkSpeed == 0 && !figure.IsDragged);
+            character.Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
+            character.ResetNeckRotations();
+        }, onComplete: onComplete, asLongAs: () => thisTurn.IsCurrent && character.CurrentWalkSpeed == 0 && !character.IsDragged);
     }
 }

@@ -4,22 +4,22 @@ namespace Mobbi;
 /// Makes an <see cref="AbstractCharacter"/> walk to a position. A character with a <see cref="Walker"/> avoids obstacles, others walk in a
 /// straight line.
 /// </summary>
-sealed class CharacterWalk(AbstractCharacter figure)
+sealed class CharacterWalk(AbstractCharacter character)
 {
-    Transform Transform => figure.Transform;
+    Transform Transform => character.Transform;
 
     /// <summary>Coroutine that makes the character stand up, walk to a position and stop there.</summary>
     /// <param name="speed">Speed in units per second. Null for the character's usual speed.</param>
     /// <param name="onArrived">Called on arrival, before the character stops.</param>
     public IEnumerator<Wait> GoTo(Vector3 destination, float? speed, Action onArrived)
     {
-        figure.LeaveSeat();
-        if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
+        character.LeaveSeat();
+        if (Transform.Position.Y > character.floorLevel + character.walkToHangHeight) character.Drop();
         // The character must stand before it walks, so that it does not slide over the floor in a sitting pose.
-        while (figure.IsInAir || figure.animator?.IsInState("Land") == true) yield return Wait.NextFrame;
-        Transform.Position = Transform.Position with { Y = figure.floorLevel };
-        var walker = figure.Get<Walker>();
-        float defaultSpeed = walker?.Speed ?? figure.walkMaxSpeed;
+        while (character.IsInAir || character.animator?.IsInState("Land") == true) yield return Wait.NextFrame;
+        Transform.Position = Transform.Position with { Y = character.floorLevel };
+        var walker = character.Get<Walker>();
+        float defaultSpeed = walker?.Speed ?? character.walkMaxSpeed;
         try
         {
             float walkSpeed = speed ?? defaultSpeed;
@@ -31,13 +31,13 @@ sealed class CharacterWalk(AbstractCharacter figure)
         {
             walker?.Reset();
             walker?.Speed = defaultSpeed;
-            figure.CurrentWalkSpeed = 0;
+            character.CurrentWalkSpeed = 0;
         }
     }
 
     IEnumerable<Wait> WalkStraight(Vector3 destination, float speed)
     {
-        destination.Y = figure.floorLevel;
+        destination.Y = character.floorLevel;
         while (!StepTowards(destination, speed)) yield return Wait.NextFrame;
     }
 
@@ -49,7 +49,7 @@ sealed class CharacterWalk(AbstractCharacter figure)
         while (!walker.HasArrived)
         {
             walker.IsStopped = false;
-            figure.SetWalkSpeed(walker.Velocity.Length());
+            character.SetWalkSpeed(walker.Velocity.Length());
             yield return Wait.NextFrame;
         }
     }
@@ -60,8 +60,8 @@ sealed class CharacterWalk(AbstractCharacter figure)
         const float Acceleration = 5;
         const float TurnRate = 12;
         var offset = destination - Transform.Position;
-        figure.SetWalkSpeed(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
-        float step = figure.CurrentWalkSpeed * Time.Delta;
+        character.SetWalkSpeed(MathF.Min(character.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
+        float step = character.CurrentWalkSpeed * Time.Delta;
         if (offset.Length() <= step)
         {
             Transform.Position = destination;

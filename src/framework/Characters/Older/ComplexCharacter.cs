@@ -15,7 +15,7 @@ public class ComplexCharacter : ItemHolder
     /// <summary>Fixed rotation of the character. Only used while <see cref="overrideTransformRotation"/> is true.</summary>
     protected Quaternion overrideRotation = Quaternion.Identity;
 
-    /// <summary>Generation counter for the character's walks. A drag cancels the current walk.</summary>
+    /// <summary>Generation counter for the character's tasks, such as walks. A new task or a drag cancels the current one.</summary>
     protected readonly GenerationCounter taskGeneration = new();
 
     protected bool destinationReached;
@@ -23,6 +23,7 @@ public class ComplexCharacter : ItemHolder
     /// <summary>Station to which the character is walking, or null.</summary>
     protected Station? destinationStation;
 
+    // Only counts walks. Used to detect whether a cancelled walk has been replaced by another one.
     readonly GenerationCounter walkGeneration = new();
 
     public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
@@ -64,7 +65,7 @@ public class ComplexCharacter : ItemHolder
     {
         base.SetInAirAnimationState();
         // The walker is disabled during the drag, so that the character does not avoid other figures.
-        UpdateAgent();
+        UpdateWalker();
     }
 
     /// <summary>
@@ -79,15 +80,15 @@ public class ComplexCharacter : ItemHolder
             StandStill();
             SetNavAgentPriority(0);
         }
-        UpdateAgent();
+        UpdateWalker();
     }
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (navMeshAgent is { IsActiveAndEnabled: true } agent)
+        if (navMeshAgent is { IsActiveAndEnabled: true } walker)
         {
-            CurrentWalkSpeed = agent.Velocity.Length();
+            CurrentWalkSpeed = walker.Velocity.Length();
             if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         }
         if (!overrideTransformRotation) return;
@@ -96,7 +97,7 @@ public class ComplexCharacter : ItemHolder
     }
 
     // Enables the character's walker while the character stands on the floor, and disables it otherwise.
-    void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
+    void UpdateWalker() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
     /// <summary>
     /// Coroutine that makes the character walk to a destination. Ends early if the character is dragged or sent elsewhere.
@@ -111,13 +112,7 @@ public class ComplexCharacter : ItemHolder
         try
         {
             SetOff(destination, station);
-            while (thisTask.IsCurrent && !destinationReached)
-            {
-                // Other code may have stopped the walker.
-                navMeshAgent?.IsStopped = false;
-                if (navMeshAgent is { HasArrived: true }) Arrive();
-                else yield return Wait.NextFrame;
-            }
+            foreach (var wait in WalkUntilArrival(thisTask)) yield return wait;
             if (!thisTask.IsCurrent) yield break;
             StandStill();
             if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
@@ -138,6 +133,17 @@ public class ComplexCharacter : ItemHolder
         destinationReached = false;
         navMeshAgent?.IsEnabled = true;
         navMeshAgent?.Destination = destination;
+    }
+
+    IEnumerable<Wait> WalkUntilArrival(GenerationCounter.Generation task)
+    {
+        while (task.IsCurrent && !destinationReached)
+        {
+            // Other code may have stopped the walker.
+            navMeshAgent?.IsStopped = false;
+            if (navMeshAgent is { HasArrived: true }) Arrive();
+            else yield return Wait.NextFrame;
+        }
     }
 
     void Arrive()

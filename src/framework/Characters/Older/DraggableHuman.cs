@@ -6,24 +6,33 @@ namespace Mobbi;
 /// </summary>
 public class DraggableHuman : DraggableCharacter
 {
-    const int MaxImpatientLevel = 3;
+    const int ImpatientLevelCount = 3;
 
     /// <summary>Cooldown after a tap, during which further taps on the person are ignored, in seconds.</summary>
     const float TapCooldown = 1.5f;
+
+    /// <summary>Delay after which an unused trigger of the person's animator is reset, in seconds.</summary>
+    const float TriggerTimeout = .3f;
+
+    /// <summary>Delay between the landing after a fall and the turn to the camera, in seconds.</summary>
+    const float LandingPause = .1f;
+
+    /// <summary>Height of the sitting person's collider, as a fraction of the standing person's height.</summary>
+    const float SittingHeightFraction = .5f;
 
     /// <summary>Delay before the person turns to the camera after a drag, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     protected AbstractHumanFace humanFace = null!;
 
-    /// <summary>Head component of the person.</summary>
-    protected AbstractCharacterHead Head { get; private set; } = null!;
-
     CapsuleCollider capsuleCollider = null!;
     Coroutine? turnToCamera;
     float capsuleCenterHeight;
     int impatientLevel;
     bool isTapInteractionReady = true;
+
+    /// <summary>Head component of the person.</summary>
+    protected AbstractCharacterHead Head { get; private set; } = null!;
 
     protected Transform MainCam => Object.Scene.MainCamera!.Transform;
 
@@ -55,15 +64,15 @@ public class DraggableHuman : DraggableCharacter
     {
         base.HandleAttachedToPeg(peg);
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        if (peg.IsSitPegForHuman) SetTriggerBriefly("Sitting", resetAfter: .3f);
+        if (peg.IsSitPegForHuman) SetTriggerBriefly("Sitting", TriggerTimeout);
         else ToIdle();
     }
 
     public override void Land()
     {
         IsInAir = false;
-        SetTriggerBriefly("Land", resetAfter: .3f);
-        TurnToCameraAfter(.1f);
+        SetTriggerBriefly("Land", TriggerTimeout);
+        TurnToCameraAfter(LandingPause);
     }
 
     public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.CreateThrough(point);
@@ -81,24 +90,24 @@ public class DraggableHuman : DraggableCharacter
     public void Jump()
     {
         ResetNeckRotations();
-        React("Jump", resetAfter: .15f, HumanExpression.Singing, seconds: 1.5f, lookSeconds: 0);
+        React("Jump", HumanExpression.Singing, seconds: 1.5f, lookSeconds: 0, resetAfter: .15f);
     }
 
-    public virtual void Happy() => React("Happy", resetAfter: .3f, HumanExpression.Excited, seconds: 2);
+    public virtual void Happy() => React("Happy", HumanExpression.Excited, seconds: 2);
 
-    public virtual void Laugh() => React("Laugh", resetAfter: .3f, HumanExpression.Laughing2, seconds: 2);
+    public virtual void Laugh() => React("Laugh", HumanExpression.Laughing2, seconds: 2);
 
-    public virtual void Fart() => React("Fart", resetAfter: .3f, HumanExpression.EmbarrassedRed, seconds: 2);
+    public virtual void Fart() => React("Fart", HumanExpression.EmbarrassedRed, seconds: 2);
 
-    public virtual void FreakOut() => React("Freak", resetAfter: .3f, HumanExpression.Surprised, seconds: 1.5f, lookSeconds: 0);
+    public virtual void FreakOut() => React("Freak", HumanExpression.Surprised, seconds: 1.5f, lookSeconds: 0);
 
     public void WaveAtCamera() => WaveAt(MainCam);
 
     public virtual void WaveAt(Transform target) => Wave(target);
 
-    public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % MaxImpatientLevel);
+    public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % ImpatientLevelCount);
 
-    public void RandomImpatient() => ShowImpatience(GameRandom.Range(0, MaxImpatientLevel));
+    public void RandomImpatient() => ShowImpatience(GameRandom.Range(0, ImpatientLevelCount));
 
     protected virtual void Wave(Transform target)
     {
@@ -107,8 +116,10 @@ public class DraggableHuman : DraggableCharacter
     }
 
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
+    /// <param name="seconds">Duration of the facial expression, in seconds.</param>
     /// <param name="lookSeconds">How long the person looks at the camera, in seconds. 0 for not at all.</param>
-    protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float lookSeconds = 1.5f)
+    /// <param name="resetAfter">Delay after which an unused trigger is reset, in seconds.</param>
+    protected void React(string trigger, Vector3 expression, float seconds, float lookSeconds = 1.5f, float resetAfter = TriggerTimeout)
     {
         SetTriggerBriefly(trigger, resetAfter);
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
@@ -118,7 +129,8 @@ public class DraggableHuman : DraggableCharacter
     protected override void SetSitting(bool isSitting)
     {
         base.SetSitting(isSitting);
-        capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * (isSitting ? .5f : 1) };
+        float heightFraction = isSitting ? SittingHeightFraction : 1;
+        capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * heightFraction };
     }
 
     protected override void HandleRelease() => turnToCamera?.Stop();
@@ -139,12 +151,15 @@ public class DraggableHuman : DraggableCharacter
         animator.SetTrigger($"impatient{level + 1}");
     }
 
-    void TurnToCameraAfter(float seconds) => Restart(ref turnToCamera, DelayedTurnToCamera(seconds));
-
-    IEnumerator<Wait> DelayedTurnToCamera(float delay)
+    void TurnToCameraAfter(float delay)
     {
-        yield return Wait.Seconds(delay);
-        yield return Wait.Until(IsIdle);
-        if (Seat is null) TurnToCamera();
+        Restart(ref turnToCamera, WaitAndTurn());
+
+        IEnumerator<Wait> WaitAndTurn()
+        {
+            yield return Wait.Seconds(delay);
+            yield return Wait.Until(IsIdle);
+            if (Seat is null) TurnToCamera();
+        }
     }
 }

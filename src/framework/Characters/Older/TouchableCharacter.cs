@@ -25,9 +25,6 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     /// <summary>Pointer that is pressed on the character, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
-    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
-
     /// <summary>Whether a drag was so short that it counts as an imprecise tap on the character.</summary>
     public bool IsClumsyTap(PointerEvent eventData) =>
         Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
@@ -52,10 +49,10 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
         if (isTap) OnTap(eventData);
     }
 
-    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
-        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
-
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
+
+    /// <summary>Plays a sound once with the character's sound source. Does nothing if the character has none.</summary>
+    public void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
@@ -66,6 +63,9 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     {
         if (name == Step) PlayFootStepAudioClip();
     }
+
+    /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
+    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
     protected virtual void HandleLandAudio() => PlayOnce(landAudio);
 
@@ -78,11 +78,11 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
         if (footStepAudioClips.Length > 0) PlayOnce(GameRandom.Pick(footStepAudioClips));
     }
 
-    /// <summary>Plays a sound once with the character's sound source. Does nothing if the character has none.</summary>
-    public void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
-
     protected override void OnFocus(bool hasFocus)
     {
         if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
     }
+
+    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
 }

@@ -16,12 +16,18 @@ public class Seasonal_3DRabbit : Component
 
     const float HopTime = .45f;
 
+    /// <summary>Interval at which the rabbit eats, in seconds.</summary>
+    const float EatingInterval = 8;
+
     static readonly int idle = Animator.Hash("Idle");
     static readonly int toIdleID = Animator.Hash("ToIdle");
     static readonly int hopID = Animator.Hash("Hop");
     static readonly int eatingID = Animator.Hash("Eat");
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
+
+    // Range of the delay before the rabbit eats for the first time, in seconds.
+    static readonly FloatRange firstMealDelays = (6, 12);
 
     // Range of the delay before the rabbit's first series of hops, in seconds.
     static readonly FloatRange firstHopDelays = (5, 10);
@@ -82,7 +88,7 @@ public class Seasonal_3DRabbit : Component
         Settle();
         // Several successive taps must not schedule several hops.
         nextHopDelay?.Stop();
-        Restart(ref hopping, Hop());
+        Restart(ref hopping, HopInSeries());
     }
 
     public void Eating()
@@ -110,11 +116,11 @@ public class Seasonal_3DRabbit : Component
     {
         RandomColor();
         groundHeight = rabbit.LocalPosition.Y;
-        var position = RandomPosition();
-        Face(position);
-        rabbit.Position = position;
+        var initialPosition = RandomPosition();
+        Face(initialPosition);
+        rabbit.Position = initialPosition;
         HopAfter(firstHopDelays);
-        CallEvery(8, Eating, first: GameRandom.Range(6, 12f));
+        CallEvery(EatingInterval, Eating, first: firstMealDelays.PickRandom());
     }
 
     /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
@@ -130,14 +136,15 @@ public class Seasonal_3DRabbit : Component
 
     void HopAfter(FloatRange delays) => After(ref nextHopDelay, delays.PickRandom(), HopToPosition);
 
-    IEnumerator<Wait> Hop()
+    // Makes the rabbit hop to a random position as soon as it is idle, and schedules the next series of hops.
+    IEnumerator<Wait> HopInSeries()
     {
         while (!IsIdle) yield return Wait.NextFrame;
         var target = RandomPosition();
         float distance = MathF.Abs(rabbit.Position.X - target.X);
-        int hops = Math.Max((distance / hopDistance).Rounded(), 1);
+        int hopCount = Math.Max((distance / hopDistance).Rounded(), 1);
         Face(target);
-        for (int i = 0; i < hops; i++)
+        for (int i = 0; i < hopCount; i++)
         {
             rabbitAnimator.SetTrigger(hopID);
             yield return hopDelay;

@@ -13,7 +13,10 @@ public static class RecyclingSign
         }
     }
 
-    /// <summary>Creates the outline of an arrow in the recycling sign, whose arrows form a ring. All angles are in degrees.</summary>
+    /// <summary>Creates the outline of one of the curved arrows that form the ring of the sign.</summary>
+    /// <param name="start">Angle of the arrow's tail, in degrees.</param>
+    /// <param name="headStart">Angle at which the arrow's head begins, in degrees.</param>
+    /// <param name="tip">Angle of the arrow's tip, in degrees.</param>
     static Outline CreateArrow(MeshBuilder mesh, float start, float headStart, float tip)
     {
         int steps = mesh.GetStepCount(5, min: 3);

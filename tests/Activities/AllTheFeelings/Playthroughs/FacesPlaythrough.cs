@@ -20,7 +20,7 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
         WaitUntil("the figure can be changed", () => figure.BodyPartInteractionEnabled);
         TakeScreenshot("Somebody feels something");
         foreach (var part in new[] { BodyPartType.Leg, BodyPartType.Body, BodyPartType.Hair }) ChangePart(part);
-        RepeatUntil("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), TurnHeadTowardSign);
+        RepeatUntil("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), ChangeHeadTowardsSign);
         TakeScreenshot("They look the same");
         WaitForReward("the feeling is celebrated", sparkled);
         Wait(1);
@@ -38,10 +38,10 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
     }
 
     /// <summary>
-    /// Changes the figure's head to the next or the previous one, whichever reaches the correct head in fewer steps. The arrow selects the
-    /// next head, and a tap on the head itself selects the previous one.
+    /// Replaces the figure's head with the next or the previous one, whichever leads to the head on the sign in fewer steps. The arrow
+    /// selects the next head, and a tap on the head itself selects the previous one.
     /// </summary>
-    void TurnHeadTowardSign()
+    void ChangeHeadTowardsSign()
     {
         int count = figure.headList.Count;
         int stepsForward = (figure.signpost.currentIndex - figure.currentPartIndex[HeadType] + count) % count;

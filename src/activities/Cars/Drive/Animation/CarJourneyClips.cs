@@ -17,7 +17,8 @@ static class CarJourneyClips
 
     public static readonly Clip Driving = Clip.Loop("Driving", seconds: 1, (pose, t) =>
     {
-        pose.Move(Root, y: .022f * MathF.Abs(SineWave(t, 2)) + .008f * SineWave(t, 7));
+        float engineVibration = .008f * SineWave(t, 7);
+        pose.Move(Root, y: GetRoadBump(t) + engineVibration);
         pose.Rotate(Root, z: .7f * SineWave(t, 1));
     });
 
@@ -27,39 +28,50 @@ static class CarJourneyClips
 
     public static readonly Clip Entering = Clip.Once("Entering", seconds: 2.6f, (pose, t) =>
     {
-        float remaining = 1 - Math.Clamp(t / 2.2f, 0, 1);
-        pose.Move(Root, x: OffscreenLeft * remaining * remaining, y: .022f * MathF.Abs(SineWave(t, 2)));
-        pose.Rotate(Root, z: 3 * InterpolateKeys(t, (0, 1), (1.2f, 1), (2.2f, 0)));
+        const float BrakingStart = 1.2f;
+        const float ArrivalTime = 2.2f;
+        float remaining = 1 - Math.Clamp(t / ArrivalTime, 0, 1);
+        pose.Move(Root, x: OffscreenLeft * remaining * remaining, y: GetRoadBump(t));
+        pose.Rotate(Root, z: 3 * InterpolateKeys(t, (0, 1), (BrakingStart, 1), (ArrivalTime, 0)));
     }) with { Events = [(1.5f, C_PanVanAnim.EventName.DriverGreet), (2.4f, C_PanVanAnim.EventName.SceneEntered)] };
 
     public static readonly Clip Leaving = Clip.Once("Leaving", seconds: 1.3f, (pose, t) =>
     {
         // The car accelerates evenly, and is off the screen after 1.3 seconds, whose square is 1.7.
         const float SquaredDuration = 1.7f;
-        float windUp = .3f * Arc(t, 0, .3f);
-        pose.Move(Root, x: OffscreenRight * t * t / SquaredDuration - windUp);
-        pose.Rotate(Root, z: 6 * InterpolateKeys(t, (.1f, 0), (.4f, 1), (1.3f, .4f)));
+        float rollBack = .3f * Arc(t, 0, .3f);
+        float lift = InterpolateKeys(t, (.1f, 0), (.4f, 1), (1.3f, .4f));
+        pose.Move(Root, x: OffscreenRight * t * t / SquaredDuration - rollBack);
+        pose.Rotate(Root, z: 6 * lift);
     });
 
     public static readonly Clip Starting = Clip.Once("Starting", seconds: 1.1f, (pose, t) =>
     {
-        float lift = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.4f, 1), (.7f, .6f), (1.1f, 0));
+        const float DipTime = .12f;
+        const float HighestTime = .4f;
+        float lift = InterpolateKeys(t, (0, 0), (DipTime, -.25f), (HighestTime, 1), (.7f, .6f), (1.1f, 0));
         pose.Rotate(Root, z: 7 * lift);
         pose.Move(Root, x: -.2f * lift, y: .12f * MathF.Max(lift, 0));
     });
 
     public static readonly Clip Stopping = Clip.Once("Stopping", seconds: 1.1f, (pose, t) =>
     {
-        float dip = InterpolateKeys(t, (0, 0), (.18f, 1)) * DampedOscillation(MathF.Max(t - .18f, 0), frequency: 2, damping: 4);
+        const float LowestTime = .18f;
+        float swing = DampedOscillation(MathF.Max(t - LowestTime, 0), frequency: 2, damping: 4);
+        float dip = InterpolateKeys(t, (0, 0), (LowestTime, 1)) * swing;
         pose.Rotate(Root, z: -5.5f * dip);
         pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
     }) with { Events = [(.9f, C_PanVanAnim.EventName.Stopped)] };
 
     public static readonly Clip Jolting = Clip.Once("Jolting", seconds: .9f, (pose, t) =>
     {
+        const float StopTime = .3f;
         float jolt = InterpolateKeys(t, (0, 0), (.1f, -.2f), (.28f, 1), (.42f, .9f), (.6f, -.15f), (.9f, 0));
-        float dip = DampedOscillation(t - .3f, frequency: 3, damping: 7);
+        float dip = DampedOscillation(t - StopTime, frequency: 3, damping: 7);
         pose.Move(Root, x: .3f * jolt, y: .05f * MathF.Abs(dip));
         pose.Rotate(Root, z: 4 * jolt - 6 * dip);
     });
+
+    /// <summary>Returns the height by which the rolling car bounces on the road, in units.</summary>
+    static float GetRoadBump(float t) => .022f * MathF.Abs(SineWave(t, 2));
 }

@@ -7,6 +7,9 @@ namespace Mobbi.Cars;
 static class CarNeedClips
 {
     /// <summary>Animation clip of the car with a flat tyre, which thumps three times in two seconds.</summary>
+    /// <summary>Time at which the charged car hops, in seconds after the start of <see cref="Charging"/>.</summary>
+    const float ChargedTime = 5.4f;
+
     public static readonly Clip Limping = Clip.Loop("Limping", seconds: 2, (pose, t) =>
     {
         float thump = MathF.Abs(SineWave(t, 1.5f));
@@ -28,19 +31,26 @@ static class CarNeedClips
     /// <summary>Animation clip of a hungry driver, whose stomach rumbles twice.</summary>
     public static readonly Clip Rumbling = Clip.Once("Rumbling", seconds: 2.2f, (pose, t) =>
     {
-        float rumble = Arc(t, .1f, 1) + Arc(t, 1.2f, 2.1f);
+        float firstRumble = Arc(t, .1f, 1);
+        float secondRumble = Arc(t, 1.2f, 2.1f);
+        float rumble = firstRumble + secondRumble;
         pose.Squash(Root, .08f * rumble * (.6f + .4f * SineWave(t, 7)));
         pose.Rotate(Root, z: 1.6f * rumble * SineWave(t, 5));
     });
 
-    public static readonly Clip PrickingUp = Clip.Once("Pricking up", seconds: .9f,
-        (pose, t) => pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * DampedOscillation(t - .4f, frequency: 3, damping: 8)));
+    public static readonly Clip PrickingUp = Clip.Once("Pricking up", seconds: .9f, (pose, t) =>
+    {
+        const float LandingTime = .4f;
+        float stretch = Arc(t, 0, LandingTime);
+        float wobble = DampedOscillation(t - LandingTime, frequency: 3, damping: 8);
+        pose.Squash(Root, -.12f * stretch + .1f * wobble);
+    });
 
     public static readonly Clip Charging = Clip.Once("Charging", seconds: 6, (pose, t) =>
     {
-        float fill = InterpolateKeys(t, (0, 0), (1, 1), (5.4f, 1), (5.6f, 1.8f), (6, 0));
+        float fill = InterpolateKeys(t, (0, 0), (1, 1), (ChargedTime, 1), (5.6f, 1.8f), (6, 0));
         pose.Squash(Root, -.02f * fill + .012f * fill * SineWave(t, 9));
-        pose.Move(Root, y: .16f * Arc(t, 5.4f, 5.9f));
+        pose.Move(Root, y: .16f * Arc(t, ChargedTime, 5.9f));
     }) with
     {
         Events =

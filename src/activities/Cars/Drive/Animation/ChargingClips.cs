@@ -8,15 +8,17 @@ static class ChargingClips
 {
     public static readonly Clip PluggingIn = Clip.Once("PlugInFuelNozzle", seconds: 1.6f, (pose, t) =>
     {
-        float push = InterpolateKeys(t, (0, 0), (.4f, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
+        const float WindUpTime = .4f;
+        const float ClickTime = .7f;
+        float push = InterpolateKeys(t, (0, 0), (WindUpTime, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
         HoldNozzle(pose, push);
-        pose.Squash(Root, .1f * Envelopes.ImpactPulse(t - .7f));
-        pose.Face = t < .7f ? Face.Thoughtful : Face.Happy;
+        pose.Squash(Root, .1f * Envelopes.ImpactPulse(t - ClickTime));
+        pose.Face = t < ClickTime ? Face.Thoughtful : Face.Happy;
     });
 
     public static readonly Clip Filling = Clip.Loop("WaitWithFuelNozzle", seconds: 1, (pose, t) =>
     {
-        HoldNozzle(pose, 1);
+        HoldNozzle(pose, push: 1);
         pose.Rotate(Head, z: 7 * SineWave(t, 1));
         pose.Rotate(Joint.Body, z: 3 * SineWave(t, 1, phase: -.1f));
         pose.Squash(Root, .03f * SineWave(t, 2));
@@ -25,13 +27,15 @@ static class ChargingClips
 
     public static readonly Clip Unplugging = Clip.Once("RemoveFuelNozzle", seconds: 1.3f, (pose, t) =>
     {
-        float pull = InterpolateKeys(t, (0, 1), (.3f, 1.15f), (.5f, -.7f), (.8f, -.4f), (1.3f, 0));
-        HoldNozzle(pose, pull);
-        pose.Rotate(Root, x: -12 * Arc(t, .4f, .9f));
+        float push = InterpolateKeys(t, (0, 1), (.3f, 1.15f), (.5f, -.7f), (.8f, -.4f), (1.3f, 0));
+        float recoil = Arc(t, .4f, .9f);
+        HoldNozzle(pose, push);
+        pose.Rotate(Root, x: -12 * recoil);
         pose.Face = Face.Pleased;
     });
 
     /// <summary>Poses the attendant, who bends forward and holds the charging plug in both hands.</summary>
+    /// <param name="push">How far the hands push the plug towards the car: 1 when it is plugged in, negative when pulled back.</param>
     static void HoldNozzle(Pose pose, float push)
     {
         pose.Rotate(Joint.Body, x: 13 * push);

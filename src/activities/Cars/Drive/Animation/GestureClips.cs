@@ -7,15 +7,17 @@ namespace Mobbi.Cars;
 static class GestureClips
 {
     /// <summary>Animation clip of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
-    public static readonly Clip Tossing =
-        Clip.Once("Tossing", seconds: 1.1f, static (pose, t) => BallClips.Throwing.Evaluate(pose, t + .5f));
+    public static readonly Clip Tossing = Clip.Once("Tossing", seconds: 1.1f, static (pose, t) =>
+    {
+        const float SkippedWindUp = .5f;
+        BallClips.Throwing.Evaluate(pose, t + SkippedWindUp);
+    });
 
     public static readonly Clip Disapproving = Clip.Once("Disapprove", seconds: 2, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (1.7f, 1), (2, 0));
-        pose.Rotate(Head, x: 6 * amount, y: 24 * amount * SineWave(t, 1.8f));
-        pose.Rotate(ArmLeft, x: -70 * amount, z: -14 * amount);
-        pose.Rotate(ElbowLeft, x: -40 * amount, z: 16 * amount * SineWave(t, 3.6f));
+        ShakeHead(pose, t, amount);
+        WagFinger(pose, t, amount);
         pose.Squash(Root, -.05f * amount);
     });
 
@@ -23,10 +25,25 @@ static class GestureClips
     {
         float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.9f, 1), (2.2f, 0));
         FigureClips.Sit(pose, t);
-        pose.RotatePair(ArmRight, x: -34 * amount, y: -24 * amount);
-        pose.RotatePair(ElbowRight, x: -46 * amount, y: (-34 + 9 * SineWave(t, 2)) * amount);
-        pose.Squash(Joint.Body, .05f * amount * SineWave(t, 2));
+        RubBelly(pose, t, amount);
         pose.Rotate(Head, x: 8 * amount, z: 8 * amount * SineWave(t, 1));
         pose.Face = Face.Hungry;
     });
+
+    static void ShakeHead(Pose pose, float t, float amount) =>
+        pose.Rotate(Head, x: 6 * amount, y: 24 * amount * SineWave(t, 1.8f));
+
+    static void WagFinger(Pose pose, float t, float amount)
+    {
+        pose.Rotate(ArmLeft, x: -70 * amount, z: -14 * amount);
+        pose.Rotate(ElbowLeft, x: -40 * amount, z: 16 * amount * SineWave(t, 3.6f));
+    }
+
+    static void RubBelly(Pose pose, float t, float amount)
+    {
+        float rub = SineWave(t, 2);
+        pose.RotatePair(ArmRight, x: -34 * amount, y: -24 * amount);
+        pose.RotatePair(ElbowRight, x: -46 * amount, y: (-34 + 9 * rub) * amount);
+        pose.Squash(Joint.Body, .05f * amount * rub);
+    }
 }

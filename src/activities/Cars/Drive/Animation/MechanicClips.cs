@@ -9,23 +9,29 @@ static class MechanicClips
     /// <summary>Name of the animation event for a click of the spanner.</summary>
     public const string Ratchet = "Ratchet";
 
+    /// <summary>Time at which the spanner slips off in the failed repair, in seconds.</summary>
+    const float SlipTime = 3;
+
+    /// <summary>Time at which the mechanic hits the ground in the failed repair, in seconds.</summary>
+    const float FallTime = 3.15f;
+
+    /// <summary>Time at which the tyre is repaired in the successful repair, in seconds.</summary>
+    const float FixedTime = 3.7f;
+
     /// <summary>
     /// Animation clip of a failed tyre repair. The mechanic pulls the spanner three times. Then the spanner slips off, and the mechanic
     /// falls down.
     /// </summary>
     public static readonly Clip Failing = Clip.Once("FixTireTry", seconds: 4.6f, (pose, t) =>
     {
-        float slip = InterpolateKeys(t, (3, 0), (3.15f, 1), (3.9f, 1), (4.4f, 0));
+        const float PullDuration = .8f;
         float work = InterpolateKeys(t, (0, 0), (.4f, 1), (2.95f, 1), (3.1f, 0));
-        float spannerAngle = InterpolateKeys(t % .8f, (0, -1), (.35f, 1), (.5f, 1), (.8f, -1));
-        TurnSpanner(pose, work, spannerAngle, strain: t / 3);
-        pose.Rotate(Root, x: -16 * slip);
-        pose.Squash(Root, .28f * slip + .1f * Envelopes.ImpactPulse(t - 3.15f));
-        pose.RotatePair(ArmRight, z: 70 * slip);
-        pose.RotatePair(LegRight, x: -70 * slip, z: 14 * slip);
+        float spannerAngle = InterpolateKeys(t % PullDuration, (0, -1), (.35f, 1), (.5f, 1), (PullDuration, -1));
+        TurnSpanner(pose, work, spannerAngle, strain: t / SlipTime);
+        FallDown(pose, t);
         pose.Face = t switch
         {
-            < 3 => Face.Grumpy,
+            < SlipTime => Face.Grumpy,
             < 4.2f => Face.Surprised,
             _ => null,
         };
@@ -33,13 +39,24 @@ static class MechanicClips
 
     public static readonly Clip Fixing = Clip.Once("FixTireSuccess", seconds: 4.6f, (pose, t) =>
     {
-        float work = InterpolateKeys(t, (0, 0), (.4f, 1), (3.7f, 1), (4.2f, 0));
+        float work = InterpolateKeys(t, (0, 0), (.4f, 1), (FixedTime, 1), (4.2f, 0));
+        float stretch = Arc(t, 3.9f, 4.5f);
         TurnSpanner(pose, work, SineWave(t, 2), strain: 0);
-        pose.Squash(Root, -.12f * Arc(t, 3.9f, 4.5f));
-        pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
+        pose.Squash(Root, -.12f * stretch);
+        pose.Face = t < FixedTime ? Face.Confident : Face.Excited;
     }) with { Events = CreateRatchetEvents(.5f, 1, 1.5f, 2, 2.5f, 3, 3.5f) };
 
     static ClipEvent[] CreateRatchetEvents(params float[] times) => [.. times.Select(static time => new ClipEvent(time, Ratchet))];
+
+    // Poses the mechanic, who falls on the ground when the spanner slips off, and gets up again.
+    static void FallDown(Pose pose, float t)
+    {
+        float fall = InterpolateKeys(t, (SlipTime, 0), (FallTime, 1), (3.9f, 1), (4.4f, 0));
+        pose.Rotate(Root, x: -16 * fall);
+        pose.Squash(Root, .28f * fall + .1f * Envelopes.ImpactPulse(t - FallTime));
+        pose.RotatePair(ArmRight, z: 70 * fall);
+        pose.RotatePair(LegRight, x: -70 * fall, z: 14 * fall);
+    }
 
     // Poses the mechanic, who squats with both hands at the wheel and turns the spanner.
     static void TurnSpanner(Pose pose, float amount, float angle, float strain)

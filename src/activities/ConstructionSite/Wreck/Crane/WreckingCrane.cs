@@ -181,16 +181,19 @@ public sealed class WreckingCrane : Component
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {
         const int TurnCount = 5;
+        const int InvitationTurn = 1;
         try
         {
             // Each turn is a little wider and slower than the previous one.
             for (int turn = 0; turn < TurnCount; turn++)
             {
-                cabinRotationSmoothTime = .2f + .025f * turn;
-                if (turn == 1) InvitePlayer();
                 int direction = turn % 2 == 0 ? 1 : -1;
-                Rotation.SetTarget(direction * (20 + 1.5f * turn));
-                yield return Wait.Seconds(.2f + .05f * turn);
+                float angle = 20 + 1.5f * turn;
+                float seconds = .2f + .05f * turn;
+                cabinRotationSmoothTime = .2f + .025f * turn;
+                if (turn == InvitationTurn) InvitePlayer();
+                Rotation.SetTarget(direction * angle);
+                yield return Wait.Seconds(seconds);
             }
         }
         finally

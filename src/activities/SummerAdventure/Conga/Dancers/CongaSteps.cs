@@ -7,7 +7,7 @@ namespace Mobbi.SummerAdventure;
 static class CongaSteps
 {
     /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the conga line.</summary>
-    const float Step = 1.27f;
+    const float StepDuration = 1.27f;
 
     public static readonly Clip Left = Create("Conga to the left", side: -1);
     public static readonly Clip Right = Create("Conga to the right", side: 1);
@@ -20,22 +20,24 @@ static class CongaSteps
         var kickingLeg = isRight ? LegRight : LegLeft;
         var kickingHindleg = isRight ? HindlegRight : HindlegLeft;
         var liftedForeleg = isRight ? ForelegLeft : ForelegRight;
-        return Clip.Loop(name, Step, (pose, t) =>
+        return Clip.Loop(name, StepDuration, (pose, t) =>
         {
-            float air = Arc(t, .04f, .57f);
-            float kick = InterpolateKeys(t, (.57f, 0), (.68f, 1.1f), (.78f, 1), (1.08f, 1), (Step, 0));
-            float wiggle = SineWave(t - .57f, 1 / .35f) * kick;
-            pose.Squash(Root, .14f * DampedOscillation(t - .57f, frequency: 3, damping: 9) - .06f * air);
+            const float TakeOffTime = .04f, LandingTime = .57f, WiggleDuration = .35f;
+            float hop = Arc(t, TakeOffTime, LandingTime);
+            float kick = InterpolateKeys(t, (LandingTime, 0), (.68f, 1.1f), (.78f, 1), (1.08f, 1), (StepDuration, 0));
+            float wiggle = SineWave(t - LandingTime, 1 / WiggleDuration) * kick;
+
+            pose.Squash(Root, .14f * DampedOscillation(t - LandingTime, frequency: 3, damping: 9) - .06f * hop);
             pose.Move(Hips, x: side * .1f * kick);
             pose.Rotate(Hips, y: 14 * wiggle, z: side * 9 * kick);
             pose.Rotate(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);
             pose.Rotate(kickingLeg, x: -12 * kick, z: side * 34 * kick);
             pose.Rotate(kickingHindleg, x: 30 * kick, z: side * 26 * kick);
             pose.Rotate(liftedForeleg, x: -34 * kick);
-            pose.RotatePair(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
+            pose.RotatePair(ArmRight, x: -30 - 20 * hop, z: 46 + 34 * hop + 16 * wiggle);
             pose.RotatePair(ElbowRight, x: -34, z: 26);
             pose.Rotate(Joint.Neck, y: side * 10 * kick);
-            pose.Rotate(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
+            pose.Rotate(Head, x: -6 * hop, z: side * 12 * kick - 4 * wiggle);
             pose.Rotate(Tail, y: 30 * wiggle);
             pose.RotatePair(EarRight, z: 10 * wiggle);
             pose.Rotate(Jaw, x: 14 * kick);

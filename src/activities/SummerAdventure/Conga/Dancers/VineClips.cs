@@ -1,5 +1,6 @@
-using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Joint;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.SummerAdventure;
 
@@ -15,13 +16,13 @@ static class VineClips
 
     /// <summary>Animation clip in which the dancer has just grabbed the vine and is still swinging.</summary>
     public static readonly Clip Arriving = Clip.Once("Swinging onto a vine", seconds: 1.1f, static (pose, t) =>
-        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: InterpolateKeys(t, (0, 1), (.9f, 0))));
+        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: Fall(t, 0, .9f)));
 
     /// <summary>Animation clip in which the dancer screams and wriggles after a tap.</summary>
     public static readonly Clip Frightened = Clip.Once("SwingOnVine", seconds: 1.4f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0));
-        Hang(pose, kick: 3 * SineWave(t, 3) * amount, sway: SineWave(t, 2) * amount, fright: amount);
+        float fright = Plateau(t, 0, .1f, 1.1f, 1.4f);
+        Hang(pose, kick: 3 * SineWave(t, 3) * fright, sway: SineWave(t, 2) * fright, fright);
     });
 
     /// <summary>Poses a dancer who hangs on the vine. Quadrupeds lay their paws on it and show their bellies.</summary>

@@ -18,7 +18,7 @@ static class RiverAnimals
     {
         var crocodile = scene.Add("Crocodile", new(-1.5f, 0, -.5f));
         var body = scene.Add(Toy.Animal("crocodile"), new(0, -.52f, 0), yaw: 130, scale: 1.7f, crocodile.Transform);
-        body.Require<Animator>().Controller = CrocodileIncidental.Controller;
+        body.Require<Animator>().Controller = CrocodileAnimators.Crocodile;
         crocodile.Add<CrocodileIncidental>(incidental =>
         {
             incidental.animator = body.Require<Animator>();

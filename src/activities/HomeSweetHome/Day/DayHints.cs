@@ -1,0 +1,35 @@
+using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Hints for a player who has been idle in the day sub-scene.</summary>
+sealed class DayHints(SceneController_ADAY home)
+{
+    /// <summary>
+    /// Makes the figure that the player should tap next wave. If there is none, the clock wobbles, or the children in the car wave.
+    /// </summary>
+    public void Show()
+    {
+        if (FindWaitingFigure() is { } waitingFigure) waitingFigure.WaveAt(null);
+        else if (!home.IsReadyToGo) home.alarm.Wobble();
+        else
+        {
+            foreach (var kid in home.kids) kid.WaveAt(null);
+        }
+    }
+
+    /// <summary>Returns the figure that the player should tap next, or null.</summary>
+    RoomTottle? FindWaitingFigure() => home.alarm.CurrentDayTime switch
+    {
+        DayTime.Morning => Array.Find(home.Passengers, static figure => figure.IsOutside && IsAvailable(figure)),
+        DayTime.Evening => FindFamilyMemberOutside() ?? FindPetOutside(),
+        _ => null,
+    };
+
+    RoomTottle? FindFamilyMemberOutside() =>
+        Array.Find([home.HomeWorkingParent, .. home.Passengers], static figure => !figure.IsInside && IsAvailable(figure));
+
+    RoomTottle? FindPetOutside() => Array.Find(home.pets.AllPets, static pet => !pet.IsInside && IsAvailable(pet));
+
+    static bool IsAvailable(RoomTottle figure) => figure is { IsIdle: true, IsBusy: false };
+}

@@ -1,0 +1,26 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Names of the clip events that are raised during the skaters' animations.</summary>
+static class SkateEvents
+{
+    /// <summary>Raised when a skater's blade pushes against the ice.</summary>
+    public const string Push = "Push";
+
+    /// <summary>Raised when the skater jumps.</summary>
+    public const string Leap = "Leap";
+
+    /// <summary>Raised when the skater lands after a jump.</summary>
+    public const string Landed = "Landed";
+
+    /// <summary>Raised when the skater cheers during a trick.</summary>
+    public const string Wow = "Wow";
+
+    /// <summary>Raised when the skater loses his balance.</summary>
+    public const string Wobble = "Wobble";
+
+    /// <summary>Raised at the end of a skater's trick.</summary>
+    public const string Done = "Done";
+
+    /// <summary>Raised when the skater changes direction on the way around the lake.</summary>
+    public const string Turned = "Turned";
+}
