@@ -11,6 +11,10 @@ sealed class MapPicture
     /// <summary>Height of the map in pixels.</summary>
     public const int Height = 860;
 
+    /// <summary>SVG path of the sheet's outline, which is slightly wavy at the folds.</summary>
+    const string SheetPath = "M22 26 L320 18 L620 26 L920 17 L1220 25 "
+        + "L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z";
+
     /// <summary>Width of the shading on each side of a fold, in pixels.</summary>
     const float CreaseWidth = 70;
 
@@ -36,8 +40,7 @@ sealed class MapPicture
     /// <param name="draw">Draws the landscape onto the ground.</param>
     public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
-        using var sheet =
-            SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
+        using var sheet = SKPath.ParseSvgPathData(SheetPath);
         var picture = new MapPicture(canvas);
         picture.DrawSheet(sheet);
         picture.DrawMap(land, draw);
