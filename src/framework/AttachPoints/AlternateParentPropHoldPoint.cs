@@ -21,7 +21,8 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     protected virtual void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         if (item is not ITouchable touchable) return;
-        if (item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging) OverrideHandHeldPosition(touchable, eventData: null);
+        bool isReleased = item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging;
+        if (isReleased) OverrideHandHeldPosition(touchable, eventData: null);
         else touchable.OnDragEnd += OverrideHandHeldPosition;
     }
 
@@ -36,6 +37,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
         if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, eventData: null);
     }
 
+    // Moves an item to the alternate parent if it is still attached to this point.
     void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? eventData)
     {
         if (touchable is not IAttachable item || item.AttachPoint != this) return;

@@ -147,8 +147,7 @@ public class ClimbingSlide : Component
             SlideQueue();
             HandleLanding(figure);
             var end = GetLandingPosition(figure.Transform.Position) with { Y = figure.groundLevel };
-            yield return task.Step(onComplete =>
-                figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, curveMultiplier: 2, onComplete)));
+            yield return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, onComplete)));
             yield return task.PlayGesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }

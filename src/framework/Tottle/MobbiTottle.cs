@@ -17,7 +17,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     internal const float MinAirHeight = .01f;
 
     /// <summary>Maximum distance from its place in a queue at which a figure counts as standing there, in units.</summary>
-    const float QueueStep = .6f;
+    const float QueuePlaceRadius = .6f;
 
     /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>
     public float groundLevel;
@@ -55,7 +55,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     internal Transform? QueuePlace { get; set; }
 
     /// <summary>Whether the figure stands at its place in a queue.</summary>
-    internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
+    internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueuePlaceRadius;
 
     /// <summary>Whether the figure is currently moving aside for other figures, which then do not avoid it.</summary>
     internal bool IsSteppingAside { get; private set; }

@@ -1,21 +1,24 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Angling;
 
 /// <summary>Animation clips for anglers and their fishing rods. The rod is attached to the body and moves with it.</summary>
 public static class FishingClips
 {
+    /// <summary>Angle by which an angler leans forward while waiting for a bite, in degrees.</summary>
+    const float WaitingLean = 14;
+
     public static readonly Clip Resting =
         Clip.Loop("Resting with the rod", seconds: 4, (pose, t) => Lean(pose, t, 2 * SineWave(t, .5f))) with { LeavesHeadFree = true };
 
-    public static readonly Clip Casting = Clip.Once("Casting", seconds: 1.5f, (pose, t) =>
-        Lean(pose, t, InterpolateKeys(t, (0, 0), (.45f, -42), (.55f, -45), (.75f, 34), (1.1f, 10), (1.5f, 14))));
+    public static readonly Clip Casting = CreateCasting();
 
     public static readonly Clip Waiting = Clip.Loop("Waiting for a bite", seconds: 4, (pose, t) =>
     {
-        Lean(pose, t, 14 + 2 * SineWave(t, .5f));
+        Lean(pose, t, WaitingLean + 2 * SineWave(t, .5f));
         pose.SwingPair(LegRight, x: 14 * SineWave(t, 1));
     });
 
@@ -26,27 +29,19 @@ public static class FishingClips
         pose.SwingPair(LegRight, x: -26 * SineWave(t, 3));
     });
 
-    public static readonly Clip PullingEmpty = Clip.Once("Pulling in nothing", seconds: 1.5f, (pose, t) =>
-    {
-        Lean(pose, t, InterpolateKeys(t, (0, 14), (.25f, -26), (.7f, -10), (1.1f, 12), (1.5f, 0)));
-        pose.Rotate(Head, y: 18 * SineWave(t, 3) * InterpolateKeys(t, (.6f, 0), (.8f, 1), (1.5f, 0)));
-    });
+    public static readonly Clip PullingEmpty = CreatePullingEmpty();
 
-    public static readonly Clip PullingCatch = Clip.Once("Pulling in a fish", seconds: 2.3f, (pose, t) =>
-    {
-        Lean(pose, t, InterpolateKeys(t, (0, 0), (.12f, 22), (.4f, -40), (.9f, -16), (2.3f, -12)), sway: 5 * SineWave(t, 2));
-        pose.RotatePair(LegRight, x: -35 * Arc(t, .15f, .9f));
-    });
+    public static readonly Clip PullingCatch = CreatePullingCatch();
 
     public static readonly Clip WavingRod = Clip.Once("Waving the rod", seconds: 1.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.1f, 1), (1.4f, 0));
+        float amount = Plateau(t, 0, .25f, 1.1f, 1.4f);
         Lean(pose, t, -18 * amount, sway: 18 * SineWave(t, 1.5f) * amount);
     });
 
     public static readonly Clip Delighted = Clip.Once("Delighted", seconds: 2.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (2.2f, 1), (2.6f, 0));
+        float amount = Plateau(t, 0, .2f, 2.2f, 2.6f);
         float bounce = MathF.Abs(SineWave(t, 1.25f)) * amount;
         Lean(pose, t, -10 * amount, sway: 9 * SineWave(t, 1.25f) * amount);
         pose.Move(Root, y: .22f * bounce);
@@ -65,7 +60,7 @@ public static class FishingClips
 
     public static readonly Clip Disgusted = Clip.Once("Disgusted", seconds: 2.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (2.1f, 1), (2.6f, 0));
+        float amount = Plateau(t, 0, .25f, 2.1f, 2.6f);
         Lean(pose, t, -22 * amount, sway: -8 * amount);
         pose.Rotate(Head, y: 34 * amount + 9 * SineWave(t, 3) * amount, z: -8 * amount);
         pose.Face = Face.Sick;
@@ -73,8 +68,8 @@ public static class FishingClips
 
     public static readonly Clip Whistling = Clip.Once("Whistling", seconds: 3.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.3f, 1), (2.8f, 1), (3.2f, 0));
-        Lean(pose, t, 14 - 12 * amount, sway: 7 * SineWave(t, 1.25f) * amount);
+        float amount = Plateau(t, 0, .3f, 2.8f, 3.2f);
+        Lean(pose, t, WaitingLean - 12 * amount, sway: 7 * SineWave(t, 1.25f) * amount);
         pose.Rotate(Head, x: -12 * amount, z: 9 * SineWave(t, 1.25f, phase: .2f) * amount);
         pose.Face = Face.Singing;
     });
@@ -86,6 +81,35 @@ public static class FishingClips
     {
         Triggers = ["Idle", "HasBite"],
     };
+
+    static Clip CreateCasting()
+    {
+        const float DrawnBack = .45f, ThrowStart = .55f, ThrowEnd = .75f, SwungBack = 1.1f, End = 1.5f;
+        return Clip.Once("Casting", End, static (pose, t) => Lean(pose, t, forward: InterpolateKeys(t,
+            (0, 0), (DrawnBack, -42), (ThrowStart, -45), (ThrowEnd, 34), (SwungBack, 10), (End, WaitingLean))));
+    }
+
+    static Clip CreatePullingEmpty()
+    {
+        const float Pulled = .25f, Relaxed = .7f, Bent = 1.1f, End = 1.5f;
+        const float HeadShakeStart = .6f, HeadShakePeak = .8f;
+        return Clip.Once("Pulling in nothing", End, static (pose, t) =>
+        {
+            Lean(pose, t, forward: InterpolateKeys(t, (0, WaitingLean), (Pulled, -26), (Relaxed, -10), (Bent, 12), (End, 0)));
+            pose.Rotate(Head, y: 18 * SineWave(t, 3) * Peak(t, HeadShakeStart, HeadShakePeak, End));
+        });
+    }
+
+    static Clip CreatePullingCatch()
+    {
+        const float Crouched = .12f, LegsUp = .15f, Pulled = .4f, Relaxed = .9f, End = 2.3f;
+        return Clip.Once("Pulling in a fish", End, static (pose, t) =>
+        {
+            float forward = InterpolateKeys(t, (0, 0), (Crouched, 22), (Pulled, -40), (Relaxed, -16), (End, -12));
+            Lean(pose, t, forward, sway: 5 * SineWave(t, 2));
+            pose.RotatePair(LegRight, x: -35 * Arc(t, LegsUp, Relaxed));
+        });
+    }
 
     /// <summary>Sets the pose of a seated angler who holds the rod with both hands.</summary>
     /// <param name="forward">Angle by which the body leans forward, in degrees.</param>

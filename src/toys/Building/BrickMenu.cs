@@ -11,7 +11,7 @@ namespace Toybox.Toys.Building;
 /// <example>
 /// <code>
 /// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
-/// menu.AddStrip&lt;AlternatingColorBrickUIElement, DragOutController&gt;([new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky])]);
+/// menu.AddTopBar&lt;AlternatingColorBrickUIElement, DragOutController&gt;([new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky])]);
 /// menu.AddVacuum(building).Clicked += building.Reset;
 /// </code>
 /// </example>
@@ -25,18 +25,18 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <summary>
     /// Height of the viewport of a menu at the right edge of the screen, in canvas units. Bricks outside the viewport are masked.
     /// </summary>
-    internal const float WindowHeight = 5 * SlotSize - 20;
+    internal const float ViewportHeight = 5 * SlotSize - 20;
 
-    /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
+    /// <summary>Number of columns in a menu that <see cref="AddSideBar"/> adds.</summary>
     const int Columns = 2;
 
     // Length of the part of a menu that lies beyond the edge of the screen, so that no rounded corners show there.
     const float HiddenMargin = 40;
 
-    // Height of a menu at the right edge of the screen. It exceeds the height of any screen.
-    const float ShelfHeight = 2000;
+    // Exceeds the height of any screen.
+    const float SideBarHeight = 2000;
 
-    public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
+    public const float SideBarWidth = Columns * SlotSize + 2 * BorderWidth;
 
     // Icon of the vacuum cleaner button. It shows how the hose sucks in bricks, so that children understand it without reading.
     static readonly Texture vacuumIcon = Texture.FromSvg("""
@@ -55,32 +55,32 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
     /// <param name="slots">Maximum number of visible bricks.</param>
-    public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float slots = 8)
+    public UiRect AddTopBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         Vector2 visibleSize = new(MathF.Min(slots, items.Count) * SlotSize, SlotSize);
-        var shelf = AddPanel(visibleSize + new Vector2(2 * BorderWidth), hiddenMargin: new(0, HiddenMargin), screenEdge: new(.5f, 1));
-        var window = AddWindow(shelf, visibleSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
-        var content = window.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
-        AddScrolling<TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down);
+        var panel = AddPanel(visibleSize + new Vector2(2 * BorderWidth), hiddenMargin: new(0, HiddenMargin), screenEdge: new(.5f, 1));
+        var viewport = AddViewport(panel, visibleSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
+        var content = viewport.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
+        AddScrolling<TDragOut>(panel, viewport, content, DragOutController.DragOutDir.Down);
         buttons.Add<TButton>(content, items, columns: items.Count);
-        return shelf;
+        return panel;
     }
 
     /// <summary>
     /// Adds a brick menu with two columns along the right edge of the screen. It is scrolled by drags or with two arrow buttons.
     /// </summary>
-    public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items)
+    public UiRect AddSideBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         int rows = (items.Count + Columns - 1) / Columns;
-        var shelf = AddPanel(new(ShelfWidth, ShelfHeight), hiddenMargin: new(HiddenMargin, 0), screenEdge: new(1, .5f));
-        var window = AddWindow(shelf, new(Columns * SlotSize, WindowHeight), position: new(BorderWidth, 0), anchor: new(0, .5f));
-        var content = window.AddChild("Bricks", new(Columns * SlotSize, rows * SlotSize), default, new(.5f, 1));
-        BrickMenuArrows.Add(shelf, window, content, scrollDistance: rows * SlotSize - WindowHeight);
-        AddScrolling<TDragOut>(shelf, window, content, DragOutController.DragOutDir.Left);
+        var panel = AddPanel(new(SideBarWidth, SideBarHeight), hiddenMargin: new(HiddenMargin, 0), screenEdge: new(1, .5f));
+        var viewport = AddViewport(panel, new(Columns * SlotSize, ViewportHeight), position: new(BorderWidth, 0), anchor: new(0, .5f));
+        var content = viewport.AddChild("Bricks", new(Columns * SlotSize, rows * SlotSize), default, new(.5f, 1));
+        BrickMenuArrows.Add(panel, viewport, content, scrollDistance: rows * SlotSize - ViewportHeight);
+        AddScrolling<TDragOut>(panel, viewport, content, DragOutController.DragOutDir.Left);
         buttons.Add<TButton>(content, items, Columns);
-        return shelf;
+        return panel;
     }
 
     /// <summary>
@@ -106,25 +106,25 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         screen.AddPanel("Menu", Colour, visibleSize + hiddenMargin, position: hiddenMargin, screenEdge).Rect;
 
     /// <summary>Adds the viewport of a menu: a mask that hides all bricks outside it.</summary>
-    static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
+    static UiRect AddViewport(UiRect panel, Vector2 size, Vector2 position, Vector2 anchor)
     {
-        var window = shelf.AddChild("Window", size, position, anchor);
-        window.Add<UiImage>().Colour = RgbaColour.Clear;
-        window.Add<UiMask>();
-        return window;
+        var viewport = panel.AddChild("Window", size, position, anchor);
+        viewport.Add<UiImage>().Colour = RgbaColour.Clear;
+        viewport.Add<UiMask>();
+        return viewport;
     }
 
     /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
     /// <param name="dragDirection">Direction in which bricks are pulled out of the menu.</param>
-    static void AddScrolling<TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir dragDirection)
+    static void AddScrolling<TDragOut>(UiRect panel, UiRect viewport, UiRect content, DragOutController.DragOutDir dragDirection)
         where TDragOut : DragOutController, new()
     {
-        var scrollRect = window.Add<MultiEventMultiTouchScrollRect>();
+        var scrollRect = viewport.Add<MultiEventMultiTouchScrollRect>();
         scrollRect.IsHorizontal = dragDirection is DragOutController.DragOutDir.Down;
         scrollRect.IsVertical = !scrollRect.IsHorizontal;
-        var dragOut = window.Add<TDragOut>();
+        var dragOut = viewport.Add<TDragOut>();
         dragOut.scrollRect = scrollRect;
-        dragOut.menuWrapperRect = shelf;
+        dragOut.menuWrapperRect = panel;
         dragOut.dragOutDir = dragDirection;
         scrollRect.Content = content;
     }

@@ -6,23 +6,23 @@ namespace Toybox.Toys.Building;
 static class BrickMenuArrows
 {
     /// <summary>Adds two arrow buttons, one above and one below the menu.</summary>
-    /// <param name="window">Viewport of the menu.</param>
+    /// <param name="viewport">Viewport of the menu.</param>
     /// <param name="scrollDistance">Maximum scroll distance, in canvas units.</param>
-    public static void Add(UiRect shelf, UiRect window, UiRect content, float scrollDistance)
+    public static void Add(UiRect panel, UiRect viewport, UiRect content, float scrollDistance)
     {
-        var scroll = window.Add<ArrowMenuScroll>();
+        var scroll = viewport.Add<ArrowMenuScroll>();
         scroll.menuOptionsRect = content;
         scroll.scrollMin = 0;
         scroll.scrollMax = scrollDistance;
-        AddArrow(shelf, "Up arrow", direction: 1).Clicked += scroll.ArrowUpClicked;
-        AddArrow(shelf, "Down arrow", direction: -1).Clicked += scroll.ArrowDownClicked;
+        AddArrow(panel, "Up arrow", direction: 1).Clicked += scroll.ArrowUpClicked;
+        AddArrow(panel, "Down arrow", direction: -1).Clicked += scroll.ArrowDownClicked;
     }
 
-    static UiButton AddArrow(UiRect shelf, string name, int direction)
+    static UiButton AddArrow(UiRect panel, string name, int direction)
     {
         const float Size = 84, Gap = 6;
-        Vector2 position = new((BrickMenu.ShelfWidth - Size) / 2, direction * (BrickMenu.WindowHeight / 2 + Size / 2 + Gap));
-        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, Size, position, new(0, .5f));
+        Vector2 position = new((BrickMenu.SideBarWidth - Size) / 2, direction * (BrickMenu.ViewportHeight / 2 + Size / 2 + Gap));
+        var arrow = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, Size, position, new(0, .5f));
         arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90 * direction);
         arrow.Clicked += static () => Sound.Play("swish_small");
         return arrow;

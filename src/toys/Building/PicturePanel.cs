@@ -124,22 +124,23 @@ public class PicturePanel : Component
     /// <summary>Moves the picture panel to the middle of the screen and enlarges it.</summary>
     protected void Enlarge()
     {
-        if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) RunCoroutine(MoveToPosition(default, enlargedScale));
+        if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) RunCoroutine(MoveToPosition(default, enlargedScale, GrowBulge));
     }
 
-    protected void Shrink() => RunCoroutine(MoveToPosition(originalPosition, originalScale));
+    protected void Shrink() => RunCoroutine(MoveToPosition(originalPosition, originalScale, ShrinkBulge));
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
     /// <summary>Called when the picture panel has finished enlarging or returning to its place.</summary>
     protected virtual void HandleMoveEnd() { }
 
-    IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
+    /// <summary>Moves and resizes the picture panel.</summary>
+    /// <param name="bulge">Extra scale during the movement, which is multiplied by <see cref="scaleAnimation"/>.</param>
+    IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale, float bulge)
     {
         var generation = moveGenerations.StartNew();
         var startPosition = Transform.LocalPosition.AsVector2();
         var startScale = Scale;
-        float bulge = IsEnlarged ? ShrinkBulge : GrowBulge;
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)
         {

@@ -2,6 +2,7 @@ using Mobbi;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Diving;
 
@@ -12,6 +13,8 @@ public static class DiverAnimations
 {
     /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
     const float CentreHeight = 1.9f;
+
+    const float TumbleSeconds = 1.1f;
 
     static readonly Clip floating = Clip.Loop("Idle", seconds: 3.2f, static (pose, t) =>
     {
@@ -41,11 +44,12 @@ public static class DiverAnimations
         pose.Rotate(Head, y: InterpolateKeys(t, (0, 0), (.4f, 30), (.95f, -30), (1.5f, 0)));
     });
 
-    static readonly Clip tumbling = Clip.Once("KnockBack", seconds: 1.1f, static (pose, t) =>
+    static readonly Clip tumbling = Clip.Once("KnockBack", TumbleSeconds, static (pose, t) =>
     {
-        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (0, 0), (1.1f, 1)));
-        pose.RotatePair(ArmRight, z: 80 * Arc(t, 0, 1.1f));
-        pose.RotatePair(LegRight, z: 25 * Arc(t, 0, 1.1f));
+        float spread = Arc(t, 0, TumbleSeconds);
+        pose.Rotate(Hips, x: -360 * Rise(t, 0, TumbleSeconds));
+        pose.RotatePair(ArmRight, z: 80 * spread);
+        pose.RotatePair(LegRight, z: 25 * spread);
         pose.Face = Face.Surprised;
     });
 
@@ -93,7 +97,7 @@ public static class DiverAnimations
     /// <param name="tilt">Sideways angle of the body, in degrees.</param>
     static Clip CreatePoseClip(string name, float lean, float tilt) => Clip.Once(name, seconds: 1, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.12f, 1), (.7f, 1), (1, 0));
+        float amount = Plateau(t, 0, .12f, .7f, 1);
         aiming.Apply(pose, t);
         pose.Rotate(Hips, x: lean * amount, z: tilt * amount);
         pose.Rotate(LegLeft, x: 45 * amount);

@@ -64,7 +64,7 @@ public sealed class DiverSwimming : Component
     {
         if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
         // A tap may have interrupted the diver on the way back.
-        if (SwimBackIfAway()) return;
+        if (TrySwimBack()) return;
         diver.aSource!.PlayOneShot(waveClip);
         WaveAtViewer();
     }
@@ -104,11 +104,11 @@ public sealed class DiverSwimming : Component
     public void EndDrag()
     {
         diver.TurnTo(Camera.GetCameraOf(this).Transform);
-        if (!SwimBackIfAway() && DragDisplacement != default) StartDrift(DragDisplacement);
+        if (!TrySwimBack() && DragDisplacement != default) StartDrift(DragDisplacement);
     }
 
     /// <summary>Makes the diver swim back if the diver is off the screen or hidden. Returns whether that was necessary.</summary>
-    public bool SwimBackIfAway()
+    public bool TrySwimBack()
     {
         if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
         if (!isSwimmingBack) SwimOnScreen();
@@ -158,7 +158,7 @@ public sealed class DiverSwimming : Component
             Transform.Position = ClampToWater(Transform.Position + initialVelocity * (speedFactor * Time.Delta));
             yield return Wait.NextFrame;
         }
-        if (!diver.IsDragged) SwimBackIfAway();
+        if (!diver.IsDragged) TrySwimBack();
     }
 
     IEnumerator<Wait> SwimTo(Vector3 target)

@@ -83,6 +83,7 @@ public class CelebrationEffect : Component
         bubble.gravity = .5f;
         bubble.spinSpeed = 0;
         bubble.wobbleAmount = .07f;
+        bubble.hasTail = false;
         bubble.burstSize = .3f;
         bubble.burstSound = "bubble_pop";
     }

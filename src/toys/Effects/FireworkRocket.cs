@@ -34,8 +34,11 @@ public class FireworkRocket : Component, IPointerDown
     /// <summary>Rotation speed of the rocket, in degrees per second.</summary>
     public float spinSpeed = 60;
 
-    /// <summary>Amplitude of the wobble if the rocket is a soap bubble. 0 for a rocket with a trail of sparks.</summary>
+    /// <summary>Amplitude of the rocket's wobble, relative to its width. 0 for none.</summary>
     public float wobbleAmount;
+
+    /// <summary>Whether the rocket leaves a trail of sparks.</summary>
+    public bool hasTail = true;
 
     /// <summary>Scale of the rocket's explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>
     public float burstSize = .6f;
@@ -69,7 +72,6 @@ public class FireworkRocket : Component, IPointerDown
             collider.Radius = .7f;
             collider.IsTrigger = true;
         });
-        bool hasTail = wobbleAmount == 0;
         if (hasTail) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
         flight = RunCoroutine(Fly());
     }

@@ -30,7 +30,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Parent object of the scenery that is hidden while a maze is played.</summary>
     public SceneObject idleScenery = null!;
 
-    public MazeWallLayout wallLayout = null!;
+    public MazeObstacleLayout obstacleLayout = null!;
 
     /// <summary>Arrow that shows the way through the maze as a hint.</summary>
     public MazePointer pointer = null!;
@@ -138,7 +138,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(sequence.GetMaze(), sprite);
-        wallLayout.PlaceObstacles();
+        obstacleLayout.PlaceObstacles();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
@@ -214,7 +214,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ResetTimeout();
         if (piece is MobbiPathMazePiece) Player.TryMoveToMazePiece(piece);
         else if (piece == Player) HandleCue(MazeCue.VehicleTapped);
-        else Sound.Play(wallLayout.GetObstacle(piece).Sound);
+        else Sound.Play(obstacleLayout.GetObstacle(piece).Sound);
     }
 
     void HandleCollision(MobbiMazePiece piece, Transform other)

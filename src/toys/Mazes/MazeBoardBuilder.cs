@@ -20,17 +20,17 @@ sealed class MazeBoardBuilder(MazeScene scene, MazeStyle style)
         return board;
     }
 
-    public MazeWallLayout AddWallLayout(MazeBoardView board)
+    public MazeObstacleLayout AddObstacleLayout(MazeBoardView board)
     {
         var road = board.mazeParent.AddChild("Roads").FillParent().Add<MazeRoad>();
         road.board = board;
         road.tileTextures = style.Road;
         PreloadTextures(road.Require<UiRect>());
-        var layout = road.Add<MazeWallLayout>();
+        var layout = road.Add<MazeObstacleLayout>();
         layout.board = board;
         layout.road = road;
         layout.obstacles = style.Themes.SelectMany(static theme => theme.All);
-        layout.maxLarge = style.MaxLargeObstacles;
+        layout.maxLargeObstacles = style.MaxLargeObstacles;
         layout.lightPool = style.LightPool;
         return layout;
     }

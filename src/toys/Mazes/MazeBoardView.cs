@@ -53,13 +53,15 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public void PickRandomTheme() => currentThemeIndex = GameRandom.Range(0, mazeThemeFilledPieces.Length);
 
-    public void DisplayMaze(MazeCell[,] cells, Texture sprite)
+    /// <summary>Replaces the current maze with a new one, which uses the next theme.</summary>
+    /// <param name="vehicle">Texture of the vehicle that the player has chosen.</param>
+    public void DisplayMaze(MazeCell[,] cells, Texture vehicle)
     {
         ClearMaze();
         currentThemeIndex = (currentThemeIndex + 1) % mazeThemeFilledPieces.Length;
         foreach (var cell in cells)
         {
-            if (PlaceTile(cell, sprite) is not { } piece) continue;
+            if (TakePiece(cell, vehicle) is not { } piece) continue;
             piece.Cell = cell;
             piece.Position = MazeCellToPosition(cell);
             piece.OnTap += HandleTap;
@@ -103,28 +105,18 @@ public sealed class MazeBoardView : MobbiMazeSettings
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
 
-    MobbiMazePiece? PlaceTile(MazeCell cell, Texture sprite)
+    /// <summary>Takes the piece for a cell from the pool. Returns null if the type of the cell is unknown.</summary>
+    MobbiMazePiece? TakePiece(MazeCell cell, Texture vehicle)
     {
         switch (cell.Value)
         {
             case CellType.Path:
-                var path = piecePool.GetPath();
-                // The tile is only visible while it is highlighted as a hint.
-                path.Sprite = UiTextures.Panel;
-                path.Color = RgbaColour.Clear;
-                pathPieces.Add(path);
-                return path;
+                return TakePath();
             case CellType.Wall:
-                var wall = piecePool.GetWall();
-                wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(100);
-                // The board is seen from above at an angle, so each row must be drawn over the row behind it.
-                wall.Transform.SiblingIndex = 0;
-                wall.Object.IsActive = false;
-                wallPieces.Add(wall);
-                return wall;
+                return TakeWall();
             case CellType.Player:
                 Player = piecePool.GetPlayer();
-                Player.Sprite = sprite;
+                Player.Sprite = vehicle;
                 return Player;
             case CellType.Target:
                 Target = piecePool.GetTarget();
@@ -134,6 +126,27 @@ public sealed class MazeBoardView : MobbiMazeSettings
                 Log.Warning($"[MazeController] Invalid Cell Type ({cell.Value}");
                 return null;
         }
+    }
+
+    MobbiMazePiece TakePath()
+    {
+        var path = piecePool.GetPath();
+        // The tile is only visible while it is highlighted as a hint.
+        path.Sprite = UiTextures.Panel;
+        path.Color = RgbaColour.Clear;
+        pathPieces.Add(path);
+        return path;
+    }
+
+    MobbiMazePiece TakeWall()
+    {
+        var wall = piecePool.GetWall();
+        wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(100);
+        // The board is seen from above at an angle, so each row must be drawn over the row behind it.
+        wall.Transform.SiblingIndex = 0;
+        wall.Object.IsActive = false;
+        wallPieces.Add(wall);
+        return wall;
     }
 
     void HandleTap(MobbiMazePiece piece) => OnTap?.Invoke(piece);

@@ -27,7 +27,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
     {
         var template = Add<MazeWall>(imageSize: 1.3f, touchSize: 1, colliderWidth: Cell);
         template.AddLowerImage(size: 1.5f);
-        template.Holder.Add<MazeWallView>().shadowTexture = style.Shadow;
+        template.Holder.Add<MazeObstacleView>().shadowTexture = style.Shadow;
         template.Piece.Object.Layer = MazeWalls.Layer;
         return template.Piece.Object;
     }

@@ -31,7 +31,7 @@ public abstract class MazeScene : SubScene
         var container = canvas.Rect.AddChild("Maze").FillParent();
         game.mazeContainer = container.Object;
         game.board = builder.AddBoard(canvas, container, OwnCamera);
-        game.wallLayout = builder.AddWallLayout(game.board);
+        game.obstacleLayout = builder.AddObstacleLayout(game.board);
         game.pointer = builder.AddPointer(game.board.mazeParent);
         game.buttonPanel = MazeArrowButtons.Add<TGame, TPanel>(container, game, style.ButtonColour);
         game.rewardStar = AddRewardStar(container);

@@ -9,7 +9,7 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Visual.Parent!.Require<MazeWallView>().VisibleTransform.PunchScale(new(.25f, -.25f, 0), seconds: .45f, vibrato: 6);
+        Visual.Parent!.Require<MazeObstacleView>().VisibleObstacle.PunchScale(new(.25f, -.25f, 0), seconds: .45f, vibrato: 6);
         TriggerTapEvent();
     }
 

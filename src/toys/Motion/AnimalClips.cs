@@ -120,7 +120,6 @@ public static class AnimalClips
         float chew = SineWave(t, 5) * Plateau(t, start: .4f, full: .5f, fade: 2.2f, end: 2.4f);
 
         pose.Rotate(Body, x: 7 * headDip);
-
         pose.RotatePair(Forelegs, x: -7 * headDip);
 
         pose.Rotate(Neck, x: 48 * headDip);

@@ -31,8 +31,8 @@ public static class AnimalFlightClips
     public static readonly Clip Falling = Clip.Loop("Falling", seconds: .4f, (pose, t) =>
     {
         float flutter = SineWave(t, 5);
-        pose.Squash(Root, -.10f);
 
+        pose.Squash(Root, -.10f);
         pose.RotatePair(Forelegs, x: -38 + 8 * flutter, z: 26);
         pose.RotatePair(Hindlegs, x: 38 + 8 * flutter, z: 26);
         pose.RotatePair(Legs, x: 14 * flutter, z: 16);
@@ -48,18 +48,18 @@ public static class AnimalFlightClips
     {
         const float ImpactTime = .05f;
         float impact = DampedOscillation(t - ImpactTime, frequency: 2.8f, damping: 7);
+        float lateImpact = DampedOscillation(t - .12f, frequency: 2.8f, damping: 6);
         float splay = InterpolateKeys(t, (0, .5f), (.06f, 1), (.4f, 0));
 
         pose.Squash(Root, .34f * (t < ImpactTime ? t / ImpactTime : impact));
-
         pose.RotatePair(Forelegs, x: -16 * splay, z: 18 * splay);
         pose.RotatePair(Hindlegs, x: 16 * splay, z: 18 * splay);
         pose.RotatePair(Arms, z: 34 * splay);
 
         pose.Rotate(Head, x: 18 * DampedOscillation(t - .09f, frequency: 2.8f, damping: 7));
-        pose.RotatePair(Ears, z: 30 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
+        pose.RotatePair(Ears, z: 30 * lateImpact);
         pose.CloseEyes(Plateau(t, start: 0, full: .05f, fade: .20f, end: .28f));
-        pose.Rotate(Tail, x: 26 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
+        pose.Rotate(Tail, x: 26 * lateImpact);
     });
 
     /// <summary>Animation of an animal flying or swimming with beating wings or fins.</summary>
@@ -67,6 +67,7 @@ public static class AnimalFlightClips
     {
         float beat = SineWave(t, 5);
         float bob = SineWave(t, 1.25f);
+
         pose.Move(Root, y: .06f * bob);
         pose.Rotate(Hips, z: 4 * bob);
 

@@ -13,7 +13,7 @@ public static class AnimalGaits
     {
         const float Frequency = 2;
         float reach = SineWave(t, Frequency);
-        float delayed = SineWave(t, Frequency, phase: -.12f);
+        float delayedReach = SineWave(t, Frequency, phase: -.12f);
         float rise = MathF.Abs(SineWave(t, Frequency, phase: .25f));
 
         pose.Move(Root, y: .16f * MathF.Abs(reach));
@@ -21,8 +21,8 @@ public static class AnimalGaits
         pose.Squash(Body, .05f * (.5f - rise));
 
         pose.Rotate(ForelegRight, x: -46 * reach);
-        pose.Rotate(ForelegLeft, x: -46 * delayed);
-        pose.Rotate(HindlegRight, x: 44 * delayed);
+        pose.Rotate(ForelegLeft, x: -46 * delayedReach);
+        pose.Rotate(HindlegRight, x: 44 * delayedReach);
         pose.Rotate(HindlegLeft, x: 44 * reach);
         pose.SwingPair(Legs, x: -48 * reach);
         pose.RotatePair(Arms, z: 26 + 16 * rise);
@@ -37,12 +37,12 @@ public static class AnimalGaits
     public static readonly Clip Walk = Clip.Loop("Walk", WalkCycle.Seconds, (pose, t) =>
     {
         float stride = WalkCycle.SwingPerCycle(t);
-        float pass = WalkCycle.SwingPerCycle(t, phase: .25f);
+        float sideShift = WalkCycle.SwingPerCycle(t, phase: .25f);
         float legAngle = 27 * stride;
-        float bob = MathF.Abs(pass);
+        float bob = MathF.Abs(sideShift);
 
-        pose.Move(Hips, x: -.02f * pass, y: .8f * (MathF.Cos(float.DegreesToRadians(legAngle)) - 1));
-        pose.Rotate(Body, x: 2 * WalkCycle.SwingPerStep(t), z: 3.5f * pass);
+        pose.Move(Hips, x: -.02f * sideShift, y: .8f * (MathF.Cos(float.DegreesToRadians(legAngle)) - 1));
+        pose.Rotate(Body, x: 2 * WalkCycle.SwingPerStep(t), z: 3.5f * sideShift);
         pose.Squash(Body, .03f * (.5f - bob));
 
         // Each foreleg moves together with the hind leg on the other side.

@@ -35,6 +35,7 @@ public static class AnimalMoodClips
     {
         float crouch = Peak(t, start: 0, top: .05f, end: .12f);
         float jump = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.4f, .92f), (.56f, 0));
+        float glanceAngle = InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0));
         float wideEyes = Plateau(t, start: 0, full: .1f, fade: .95f, end: 1.3f);
 
         pose.Squash(Root, .2f * crouch - .16f * jump + .28f * ImpactPulse(t - .55f));
@@ -46,7 +47,7 @@ public static class AnimalMoodClips
         pose.RotatePair(Arms, z: (90 + 20 * SineWave(t, 8)) * jump);
 
         pose.RotatePair(Ears, z: 50 * jump);
-        pose.Rotate(Head, x: -12 * jump, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
+        pose.Rotate(Head, x: -12 * jump, y: glanceAngle);
         pose.Rotate(Jaw, x: 28 * jump);
         pose.WidenEyes(.45f * wideEyes);
         pose.Rotate(Tail, x: 50 * jump);
@@ -56,9 +57,10 @@ public static class AnimalMoodClips
     public static readonly Clip Moping = Clip.Once("Moping", seconds: 2.2f, (pose, t) =>
     {
         float droop = Gesture(t, windUp: (.25f, -.3f), overshoot: (.65f, 1.1f), full: .8f, fade: 1.8f, end: 2.2f);
+        float sob = Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f);
         float plead = Plateau(t, start: .9f, full: 1.15f, fade: 1.8f, end: 2.1f);
 
-        pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
+        pose.Squash(Root, .14f * droop - .05f * sob);
         pose.RotatePair(Forelegs, z: 12 * droop);
         pose.Rotate(Neck, x: 30 * droop);
         pose.Rotate(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
@@ -89,20 +91,22 @@ public static class AnimalMoodClips
     public static readonly Clip Yawning = Clip.Once("Yawning", seconds: 2.2f, (pose, t) =>
     {
         float yawn = InterpolateKeys(t, (0, 0), (.2f, -.15f), (.7f, 1), (1.25f, 1.12f), (1.5f, -.1f), (1.7f, 0));
-        float mouthOpening = MathF.Max(0, yawn);
+        float stretch = MathF.Max(0, yawn);
+        float lipSmack = Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f);
+        float closedEyes = InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0));
 
         pose.Rotate(Hips, x: 14 * yawn);
-        pose.Move(Hips, y: -.1f * mouthOpening, z: -.1f * yawn);
+        pose.Move(Hips, y: -.1f * stretch, z: -.1f * yawn);
 
-        pose.RotatePair(Forelegs, x: -56 * mouthOpening);
+        pose.RotatePair(Forelegs, x: -56 * stretch);
         pose.RotatePair(Hindlegs, x: -14 * yawn);
-        pose.RotatePair(Arms, z: 76 * mouthOpening);
+        pose.RotatePair(Arms, z: 76 * stretch);
 
         pose.Rotate(Neck, x: -18 * yawn);
         pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * Peak(t, start: 1.55f, top: 1.7f, end: 2.1f));
         pose.Squash(Head, -.12f * yawn);
-        pose.Rotate(Jaw, x: 48 * mouthOpening + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
-        pose.CloseEyes(InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
+        pose.Rotate(Jaw, x: 48 * stretch + 12 * lipSmack);
+        pose.CloseEyes(closedEyes);
         pose.Rotate(Tail, x: 30 * yawn);
     });
 

@@ -23,9 +23,11 @@ public static class AnimalTricks
 
         pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - 1.74f));
         Rear(pose, rise);
+
         pose.Rotate(ForelegRight, x: -22 * rise + 32 * paddle);
         pose.Rotate(ForelegLeft, x: -22 * rise - 32 * paddle);
         pose.RotatePair(Arms, z: 60 * rise + 30 * paddle);
+
         pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * rise);
         pose.Rotate(Jaw, x: 14 * rise);
         pose.WidenEyes(.2f * rise);
@@ -36,11 +38,12 @@ public static class AnimalTricks
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", seconds: 2, (pose, t) =>
     {
         float headTurn = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
+        float turnProgress = InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1));
         float run = Plateau(t, start: .35f, full: .5f, fade: 1.3f, end: 1.5f);
         float step = SineWave(t, 5) * run;
         float wobble = SineWave(t, 2.5f) * Peak(t, start: 1.4f, top: 1.55f, end: 2);
 
-        pose.Rotate(Root, y: 720 * InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1)), z: 9 * wobble);
+        pose.Rotate(Root, y: 720 * turnProgress, z: 9 * wobble);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Rotate(Hips, z: -10 * run);
 

@@ -93,6 +93,7 @@ public static class BedtimeClips
     static void Doze(Pose pose, float t, float amount, float seated = 1)
     {
         float breath = SineWave(t, .25f);
+
         pose.SittingAmount = seated;
         pose.Rotate(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
         pose.Squash(Body, (.05f - .035f * breath) * amount);

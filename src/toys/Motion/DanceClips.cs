@@ -30,15 +30,12 @@ public static class DanceClips
     /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
     {
-        const float SpinStart = 1.9f;
-        const float JumpStart = 2.08f;
-        const float JumpEnd = 2.6f;
-        const float End = 2.8f;
+        const float SpinStart = 1.9f, TakeOffTime = 2.08f, LandingTime = 2.6f, End = 2.8f;
         float arm = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0));
         float pointing = arm * Fall(t, SpinStart, 2);
         float hipShift = 2 * pointing - 1;
-        float spin = InterpolateKeys(t, (SpinStart, 0), (JumpStart, -.05f), (2.62f, 1.03f), (End, 1));
-        float jump = Arc(t, JumpStart, JumpEnd);
+        float spin = InterpolateKeys(t, (SpinStart, 0), (TakeOffTime, -.05f), (2.62f, 1.03f), (End, 1));
+        float jump = Arc(t, TakeOffTime, LandingTime);
         float takeOffCrouch = Arc(t, SpinStart, 2.1f);
         float landingCrouch = Arc(t, 2.58f, End);
 

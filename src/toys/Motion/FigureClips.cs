@@ -29,6 +29,7 @@ public static class FigureClips
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .25f);
+
         pose.SittingAmount = 1.25f;
         pose.Rotate(Hips, x: -90);
         pose.Squash(Body, .03f * breath);

@@ -33,19 +33,19 @@ public static class HangingClips
     {
         const float SwingFrequency = .625f;
         float swing = SineWave(t, SwingFrequency);
-        float delayed = SineWave(t, SwingFrequency, phase: -.12f);
+        float delayedSwing = SineWave(t, SwingFrequency, phase: -.12f);
         float kick = 12 * SineWave(t, 2 * SwingFrequency);
 
         pose.Squash(Root, -.04f);
         pose.Rotate(Hips, z: 7 * swing);
 
-        pose.Rotate(LegRight, x: -12 + kick, z: 14 * delayed + 4);
-        pose.Rotate(LegLeft, x: -12 - kick, z: 14 * delayed - 4);
+        pose.Rotate(LegRight, x: -12 + kick, z: 14 * delayedSwing + 4);
+        pose.Rotate(LegLeft, x: -12 - kick, z: 14 * delayedSwing - 4);
         pose.RotatePair(Arms, z: 52);
-        pose.Rotate(ArmRight, z: 8 * delayed);
-        pose.Rotate(ArmLeft, z: 8 * delayed);
+        pose.Rotate(ArmRight, z: 8 * delayedSwing);
+        pose.Rotate(ArmLeft, z: 8 * delayedSwing);
 
-        pose.Rotate(Head, z: -6 * delayed, x: 6);
+        pose.Rotate(Head, z: -6 * delayedSwing, x: 6);
         pose.Face = Face.Surprised;
     }
 }

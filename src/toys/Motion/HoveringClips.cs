@@ -40,17 +40,17 @@ public static class HoveringClips
         float windUp = Peak(t, start: 0, top: .22f, end: .36f);
         float turnProgress = InterpolateKeys(t, (.22f, 0), (.95f, .62f), (1.4f, 1));
         float armsOut = Plateau(t, start: .22f, full: .5f, fade: 1, end: 1.4f);
-        float dizzy = DampedOscillation(t - 1.38f, frequency: 2.6f, damping: 6);
+        float wobble = DampedOscillation(t - 1.38f, frequency: 2.6f, damping: 6);
 
         pose.Rotate(Root, y: -34 * windUp + 720 * turnProgress);
-        pose.Squash(Root, .15f * windUp - .06f * armsOut + .12f * dizzy);
+        pose.Squash(Root, .15f * windUp - .06f * armsOut + .12f * wobble);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
-        pose.Rotate(Body, x: 8 * windUp, z: 9 * dizzy);
+        pose.Rotate(Body, x: 8 * windUp, z: 9 * wobble);
 
         pose.Rotate(LegRight, x: 22 * armsOut);
-        pose.RotatePair(Arms, z: 72 * armsOut + 22 * MathF.Abs(dizzy));
+        pose.RotatePair(Arms, z: 72 * armsOut + 22 * MathF.Abs(wobble));
 
-        pose.Rotate(Head, x: -8 * armsOut, y: -16 * windUp + 14 * armsOut, z: -13 * dizzy);
+        pose.Rotate(Head, x: -8 * armsOut, y: -16 * windUp + 14 * armsOut, z: -13 * wobble);
         pose.Face = t switch { < .2f => null, < 1.45f => Face.Excited, _ => Face.Silly };
     });
 }

@@ -12,6 +12,7 @@ public static class ImpatienceClips
     public static readonly Clip Tapping = Clip.Once("Tapping", seconds: 2, (pose, t) =>
     {
         float impatience = Gesture(t, windUp: (.1f, -.1f), overshoot: (.3f, 1.1f), full: .42f, fade: 1.7f, end: 2);
+        float glanceAngle = InterpolateKeys(t, (.4f, 0), (.6f, 26), (1, 26), (1.2f, -22), (1.55f, -22), (1.8f, 0));
         float tap = (.5f + .5f * SineWave(t, 3)) * impatience;
 
         pose.Rotate(Hips, z: 6 * impatience);
@@ -22,8 +23,7 @@ public static class ImpatienceClips
         pose.PutHandOnHip(ArmLeft, impatience);
         pose.PutHandOnHip(ArmRight, impatience);
 
-        pose.Rotate(Head, x: -10 * impatience, y: InterpolateKeys(t, (.4f, 0), (.6f, 26), (1, 26), (1.2f, -22), (1.55f, -22), (1.8f, 0)),
-            z: -9 * impatience);
+        pose.Rotate(Head, x: -10 * impatience, y: glanceAngle, z: -9 * impatience);
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
@@ -53,7 +53,7 @@ public static class ImpatienceClips
     /// <summary>Animation of a very impatient person stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
-        const float JumpTime = 1.1f, LandingTime = 1.48f;
+        const float RightThudTime = .45f, LeftThudTime = .89f, JumpTime = 1.1f, LandingTime = 1.48f;
         float anger = Plateau(t, start: 0, full: .2f, fade: 1.7f, end: 2.2f);
         float jump = Arc(t, JumpTime, LandingTime);
         float rightStamp = Peak(t, start: .1f, top: .36f, end: .46f);
@@ -61,7 +61,7 @@ public static class ImpatienceClips
         float rightLift = rightStamp + jump;
         float leftLift = leftStamp + jump;
         float stamps = rightStamp + leftStamp;
-        float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - LandingTime);
+        float thud = ImpactPulse(t - RightThudTime) + ImpactPulse(t - LeftThudTime) + 1.8f * ImpactPulse(t - LandingTime);
 
         pose.Squash(Root, .16f * thud - .08f * jump);
         pose.Move(Root, y: .6f * jump);

@@ -46,13 +46,14 @@ public static class JumpingClips
         const float ImpactTime = .08f;
         float impact = DampedOscillation(t - ImpactTime, frequency: 2.6f, damping: 7);
         float sitting = InterpolateKeys(t, (0, .4f), (ImpactTime, 1));
+        float armLift = InterpolateKeys(t, (0, 1.1f), (.12f, .9f), (.5f, .1f));
 
         FigureClips.Sit(pose, 0);
         pose.SittingAmount = sitting;
         pose.Squash(Root, .30f * impact);
         pose.Move(Root, y: .22f * Arc(t, .14f, .36f));
         pose.RotatePair(Legs, x: -30 * Arc(t, .06f, .42f));
-        pose.RotatePair(Arms, x: -10, z: 100 * InterpolateKeys(t, (0, 1.1f), (.12f, .9f), (.5f, .1f)));
+        pose.RotatePair(Arms, x: -10, z: 100 * armLift);
         pose.Rotate(Head, x: 16 * impact);
         pose.Face = t < .35f ? Face.Surprised : Face.Embarrassed;
     });

@@ -53,7 +53,8 @@ public static class ObjectClips
     public static readonly Clip Spin = Clip.Once("Spin", seconds: 1.1f, (pose, t) =>
     {
         float crouch = Peak(t, start: 0, top: .12f, end: .2f);
-        pose.Rotate(Body, y: InterpolateKeys(t, (0, 0), (.14f, -24), (.8f, 374), (1, 357), (1.1f, 360)));
+        float angle = InterpolateKeys(t, (0, 0), (.14f, -24), (.8f, 374), (1, 357), (1.1f, 360));
+        pose.Rotate(Body, y: angle);
         pose.Squash(Body, .08f * crouch - .05f * Arc(t, .2f, .8f));
     });
 

@@ -34,7 +34,7 @@ public static class OutingClips
     {
         float brace = Plateau(t, start: 0, full: .2f, fade: 1.3f, end: 1.6f);
         float shaking = Plateau(t, start: .18f, full: .34f, fade: 1.05f, end: 1.4f);
-        float eyeHeight = 1 - .86f * Plateau(t, start: .1f, full: .2f, fade: 1.35f, end: 1.5f);
+        float eyeOpenness = 1 - .86f * Plateau(t, start: .1f, full: .2f, fade: 1.35f, end: 1.5f);
         float headSwing = SineWave(t, 6) * shaking;
         float bodySwing = SineWave(t, 6, phase: -.14f) * shaking;
         float tailSwing = SineWave(t, 6, phase: -.28f) * shaking;
@@ -50,8 +50,8 @@ public static class OutingClips
         pose.Rotate(Head, x: 10 * brace, z: 26 * headSwing);
         pose.Rotate(Neck, z: 10 * headSwing);
         pose.RotatePair(Ears, z: 46 * MathF.Abs(headSwing));
-        pose.Scale(EyeRight, 1, eyeHeight, 1);
-        pose.Scale(EyeLeft, 1, eyeHeight, 1);
+        pose.Scale(EyeRight, 1, eyeOpenness, 1);
+        pose.Scale(EyeLeft, 1, eyeOpenness, 1);
         pose.Rotate(Tail, y: 40 * tailSwing);
         pose.Rotate(TailMiddle, y: 40 * tailSwing);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;

@@ -31,9 +31,9 @@ public static class ReactionClips
         float secondHop = Arc(t, .90f, SecondLandingTime);
         float armLift = Gesture(t, windUp: (.16f, -.22f), overshoot: (.34f, 1.06f), full: .5f, fade: 1.5f, end: 1.9f);
         float pump = SineWave(t, 2.6f) * Plateau(t, start: .5f, full: .6f, fade: 1.4f, end: 1.6f);
-
         float firstLanding = DampedOscillation(t - FirstLandingTime, frequency: 3, damping: 9);
         float secondLanding = DampedOscillation(t - SecondLandingTime, frequency: 3, damping: 9);
+
         pose.Squash(Root, .22f * crouch + .17f * firstLanding + .10f * secondLanding - .07f * firstHop);
         pose.Move(Root, y: .85f * firstHop + .45f * secondHop);
         pose.Rotate(Body, x: 10 * crouch - 5 * armLift, z: 5 * pump);

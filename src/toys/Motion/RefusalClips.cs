@@ -41,8 +41,8 @@ public static class RefusalClips
     public static readonly Clip Shrugging = Clip.Once("Shrugging", seconds: 1.4f, (pose, t) =>
     {
         float shrug = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
-        pose.Squash(Root, -.07f * shrug);
 
+        pose.Squash(Root, -.07f * shrug);
         pose.Move(ArmRight, y: .12f * shrug);
         pose.Move(ArmLeft, y: .12f * shrug);
         pose.RotatePair(Arms, x: -14 * shrug, z: 16 * shrug);

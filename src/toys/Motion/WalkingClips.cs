@@ -42,19 +42,21 @@ public static class WalkingClips
         float stride = WalkCycle.SwingPerCycle(t);
         float sideShift = WalkCycle.SwingPerCycle(t, phase: .25f);
         float legAngle = 37 * stride;
+        float hipHeight = MathF.Cos(float.DegreesToRadians(legAngle));
         float bob = MathF.Abs(sideShift);
 
-        pose.SwingPair(Legs, x: -legAngle);
-        pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, sideShift));
-        pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -sideShift));
         // The figure's legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
-        float hipHeight = MathF.Cos(float.DegreesToRadians(legAngle));
         pose.Rotate(Hips, z: 5 * sideShift);
         pose.Move(Hips, x: -.05f * sideShift, y: hipHeight - .98f);
         pose.Rotate(Body, x: 3, y: -8 * stride);
         pose.Squash(Body, .04f * (.5f - bob));
+
+        pose.SwingPair(Legs, x: -legAngle);
+        pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, sideShift));
+        pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -sideShift));
         pose.SwingPair(Arms, x: 34 * stride, z: 3 * bob);
         pose.RotatePair(Elbows, x: -16);
+
         pose.Rotate(Head, y: 5 * stride, z: -5 * WalkCycle.SwingPerCycle(t, phase: .19f), x: 2 * WalkCycle.SwingPerStep(t, phase: .1f));
     }
 }

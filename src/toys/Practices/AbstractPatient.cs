@@ -119,13 +119,13 @@ public abstract class AbstractPatient : Component
 
     /// <summary>Applies a treatment to the patient at the treatment's current position.</summary>
     /// <returns>Whether the treatment was applied to a slot of the patient.</returns>
-    public bool TreatWith(Treatment item) => item.Id switch
+    public bool TreatWith(Treatment treatment) => treatment.Id switch
     {
-        Ailment.Eyes => TreatWithDrops(item),
-        Ailment.Nausea => TreatWithMedicine(item),
-        Ailment.Spots => TreatWithCream(item),
-        Ailment.Scrapes => TreatWithPlaster(item),
-        _ => TreatWithBandage(item),
+        Ailment.Eyes => TreatWithDrops(treatment),
+        Ailment.Nausea => TreatWithMedicine(treatment),
+        Ailment.Spots => TreatWithCream(treatment),
+        Ailment.Scrapes => TreatWithPlaster(treatment),
+        _ => TreatWithBandage(treatment),
     };
 
     /// <summary>Removes the plaster at a position on the canvas, and returns its image. Returns null if there is no plaster.</summary>
@@ -164,7 +164,7 @@ public abstract class AbstractPatient : Component
 
     protected bool IsFading(UiImage image) => animations.IsRunning(image);
 
-    protected void FadeOut(UiImage image, float duration) => animations.FadeOut(image, duration);
+    protected void FadeOut(UiImage image, float seconds) => animations.FadeOut(image, seconds);
 
     void CloseMouth()
     {
@@ -172,21 +172,22 @@ public abstract class AbstractPatient : Component
         mouthClosed.SetShown(!looksWell);
     }
 
-    bool TreatWithPlaster(Treatment item)
+    bool TreatWithPlaster(Treatment treatment)
     {
-        var position = item.GetCanvasPosition();
-        if (!TreatmentSlots.TryShowClosest(plasters, position, TreatmentRange, item.DraggingSprite, out int slot)) return false;
+        var position = treatment.GetCanvasPosition();
+        if (!TreatmentSlots.TryShowClosest(plasters, position, TreatmentRange, treatment.DraggingSprite, out int slot)) return false;
         var plaster = plasters[slot];
         dressings.ResetPose(plaster);
-        if (plaster.Transform.LocalRotation.IsIdentity)
-            plaster.Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
+        bool hasOwnTilt = !plaster.Transform.LocalRotation.IsIdentity;
+        if (!hasOwnTilt) plaster.Transform.LocalRotation = treatment.treatmentImage.Transform.LocalRotation;
         scrapes[slot].SetShown(false);
         return true;
     }
 
-    bool TreatWithBandage(Treatment item)
+    bool TreatWithBandage(Treatment treatment)
     {
-        if (!TreatmentSlots.TryShowClosest(bandages, item.GetCanvasPosition(), BandageRange, texture: null, out int slot)) return false;
+        var position = treatment.GetCanvasPosition();
+        if (!TreatmentSlots.TryShowClosest(bandages, position, BandageRange, texture: null, out int slot)) return false;
         dressings.ResetPose(bandages[slot]);
         bandages[slot].Alpha = 1;
         fractures[slot].SetShown(false);
@@ -194,32 +195,39 @@ public abstract class AbstractPatient : Component
         return true;
     }
 
-    bool TreatWithCream(Treatment item)
+    bool TreatWithCream(Treatment treatment)
     {
-        var position = item.GetCanvasPosition();
-        if (!TreatmentSlots.TryShowClosest(creams, position, TreatmentRange, item.DraggingSprite, out int slot)) return false;
+        var position = treatment.GetCanvasPosition();
+        if (!TreatmentSlots.TryShowClosest(creams, position, TreatmentRange, treatment.DraggingSprite, out int slot)) return false;
         FadeOut(creams[slot], CreamSeconds);
-        if (!spots[slot].IsShown() || IsFading(spots[slot])) return true;
-        spotCount--;
-        FadeOut(spots[slot], spotFadeSeconds);
+        CureSpot(spots[slot]);
         return true;
     }
 
-    bool TreatWithDrops(Treatment item)
+    /// <summary>Makes a spot on the patient's skin fade. Has no effect if the spot is hidden or already fading.</summary>
+    void CureSpot(UiImage spot)
     {
-        if (!TreatmentSlots.TryShowClosest(drops, GetPourTarget(item), TreatmentRange, item.TreatmentSprite, out int slot)) return false;
+        if (!spot.IsShown() || IsFading(spot)) return;
+        spotCount--;
+        FadeOut(spot, spotFadeSeconds);
+    }
+
+    bool TreatWithDrops(Treatment treatment)
+    {
+        var position = GetPourTarget(treatment);
+        if (!TreatmentSlots.TryShowClosest(drops, position, TreatmentRange, treatment.TreatmentSprite, out int slot)) return false;
         FadeOut(drops[slot], DropSeconds);
         HandleDrops();
         return true;
     }
 
     // Returns the position at which a poured treatment lands on the patient, slightly below the spout.
-    static Vector2 GetPourTarget(Treatment item) => item.PourOrigin - new Vector2(0, .2f);
+    static Vector2 GetPourTarget(Treatment treatment) => treatment.PourOrigin - new Vector2(0, .2f);
 
-    bool TreatWithMedicine(Treatment item)
+    bool TreatWithMedicine(Treatment treatment)
     {
-        var position = GetPourTarget(item);
-        if (!TreatmentSlots.TryShowClosest(medicines, position, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
+        var position = GetPourTarget(treatment);
+        if (!TreatmentSlots.TryShowClosest(medicines, position, TreatmentRange, treatment.TreatmentSprite, out int slot)) return false;
         FadeOut(medicines[slot], MedicineSeconds);
         if (CanSwallow(slot) && mouthCount > 0) Swallow();
         return true;

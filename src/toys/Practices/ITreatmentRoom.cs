@@ -23,6 +23,6 @@ public interface ITreatmentRoom : ITimeOutController
     void Outro();
 
     /// <summary>Makes the next patient slide onto the screen.</summary>
-    /// <param name="first">Whether this is the first patient since the player entered the scene.</param>
-    void ResetScene(bool first);
+    /// <param name="isFirst">Whether this is the first patient since the player entered the scene.</param>
+    void ResetScene(bool isFirst);
 }

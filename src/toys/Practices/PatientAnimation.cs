@@ -21,6 +21,8 @@ public sealed class PatientAnimation : Component
     /// <summary>Treatment room of the patient. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
+    bool AreEyesClosed => timeUntilBlink < 0;
+
     public void Tickle()
     {
         // Unlike a treatment, tickling does not restart the idle timer, so the sound is played directly.
@@ -45,7 +47,7 @@ public sealed class PatientAnimation : Component
     {
         timeUntilBlink -= Time.Delta;
         if (timeUntilBlink < -BlinkSeconds) timeUntilBlink = GameRandom.Range(1.5f, 4);
-        foreach (var closedEyes in lids) closedEyes.SetShown(timeUntilBlink < 0);
+        foreach (var closedEyes in lids) closedEyes.SetShown(AreEyesClosed);
     }
 
     // Stretches the body as the patient breathes, and shakes and tilts it as the patient laughs. Frequencies are in radians per second.

@@ -111,6 +111,6 @@ public sealed class TreatmentReward : Component
         yield return Rock(treat, seconds: 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
-        RunCoroutine(treat.Grow(from: 2, to: 0, arc: 0, seconds: .3f, () => Room.ResetScene(first: false)));
+        RunCoroutine(treat.Grow(from: 2, to: 0, arc: 0, seconds: .3f, () => Room.ResetScene(isFirst: false)));
     }
 }

@@ -30,7 +30,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     readonly IconWobble iconWobble;
     PatientSlide? slide;
-    Treatment? tapped;
+    Treatment? tappedTreatment;
     Coroutine? applying;
     Coroutine? recovery;
 
@@ -77,7 +77,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     Component[] GetPromptIcons() =>
-        reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
+        reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static treatment => treatment.Transform.Parent!)];
 
     public void HandleCelebration() => hooverButton.IsInteractable = false;
 
@@ -110,7 +110,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         base.OnCreated();
         reward.Room = this;
-        foreach (var figure in patients) figure.patientAnimation.Room = this;
+        foreach (var patient in patients) patient.patientAnimation.Room = this;
         foreach (var treatment in treatments) treatment.Room = this;
         // The first patient must exist before the player arrives, because a second finger can reach the medicine case while the scene is
         // still scrolling into view.
@@ -128,7 +128,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         }
     }
 
-    protected abstract TPatient TakeNextPatient(bool first);
+    protected abstract TPatient TakeNextPatient(bool isFirst);
     protected abstract Ailment PickAilment();
 
     /// <summary>Called when a patient starts to slide onto the screen.</summary>
@@ -172,7 +172,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <summary>Applies a treatment that the player selected with a tap. Called when the player then taps the patient.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
     {
-        if (treatment.Id != Ailment.Eyes && !Apply(treatment) && treatment.Id == Ailment.Spots) PutDownTapped();
+        // Eye drops are applied at regular intervals while the player holds them.
+        if (treatment.Id == Ailment.Eyes) return;
+        bool isApplied = Apply(treatment);
+        if (!isApplied && treatment.Id == Ailment.Spots) PutDownTapped();
     }
 
     /// <summary>
@@ -195,14 +198,14 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     protected void PutDownTapped()
     {
-        tapped = null;
+        tappedTreatment = null;
         SetActiveTreatment(null);
     }
 
     void SetupPatient(bool isFirst)
     {
         var next = TakeNextPatient(isFirst);
-        foreach (var figure in patients) figure.SetShown(figure == next);
+        foreach (var patient in patients) patient.SetShown(patient == next);
         CurrentPatient = next;
         CurrentPatient.Init();
         CurrentPatient.SetAilment(PickAilment());
@@ -241,11 +244,9 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         SetActiveTreatment(treatment);
         CurrentPatient.patientAnimation.CalmDown();
-        if (treatment.Id == Ailment.Nausea)
-        {
-            if (CurrentPatient.AilmentId == Ailment.Nausea) CurrentPatient.PrepareForMedicine();
-            treatment.SetRandomVariety();
-        }
+        bool isMedicine = treatment.Id == Ailment.Nausea;
+        if (isMedicine && CurrentPatient.AilmentId == Ailment.Nausea) CurrentPatient.PrepareForMedicine();
+        if (isMedicine) treatment.SetRandomVariety();
         HandlePickedUp(treatment, isDragged);
         if (GetApplyInterval(treatment, isDragged) is { } seconds) applying = RunCoroutine(KeepApplying(treatment, seconds));
     }
@@ -254,7 +255,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         while (true)
         {
-            HandleHeld(treatment, CurrentPatient.TreatWith(treatment));
+            bool hasLanded = CurrentPatient.TreatWith(treatment);
+            HandleHeld(treatment, hasLanded);
             yield return Wait.Seconds(seconds);
         }
     }
@@ -262,7 +264,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void HandleTreatmentTap(Treatment treatment)
     {
         ResetTimeout();
-        tapped = treatment;
+        tappedTreatment = treatment;
         PickUp(treatment, isDragged: false);
     }
 
@@ -286,8 +288,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         switch (type)
         {
-            case MobbiTouchInputType.Tap when tapped is not null && tapped == ActiveTreatment:
-                MoveAndApply(tapped, pointer!.Position);
+            case MobbiTouchInputType.Tap when tappedTreatment is not null && tappedTreatment == ActiveTreatment:
+                MoveAndApply(tappedTreatment, pointer!.Position);
                 break;
             case MobbiTouchInputType.Tap:
                 CurrentPatient.patientAnimation.Tickle();

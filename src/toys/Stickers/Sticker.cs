@@ -3,13 +3,15 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sticker on the background sheet of a <see cref="StickerGame"/>. The player can drag it or fling it off the screen. A tap makes it wiggle
+/// Sticker on the background sheet of a <see cref="StickerGame"/>. The player can drag it or throw it off the screen. A tap makes it wiggle
 /// and play its sound, and a long press mirrors it.
 /// </summary>
 public class Sticker : AbstractTouchable
 {
     const float LiftedScale = 1.25f;
     const float ThrowSpeedFactor = 25;
+
+    /// <summary>Rotation of a thrown sticker for each canvas unit that it moves sideways, in degrees.</summary>
     const float RotationPerUnit = .025f;
 
     /// <summary>
@@ -27,8 +29,8 @@ public class Sticker : AbstractTouchable
 
     Vector3 originalScale;
     Vector2 dragOffset;
-    Vector2 velocity;
     VelocityTracker fingerVelocity;
+    Vector2 throwVelocity;
     bool hasBeenDropped;
     Tweener? wiggle;
 
@@ -37,7 +39,7 @@ public class Sticker : AbstractTouchable
     /// </summary>
     public event Action<Sticker>? OnReaction;
 
-    /// <summary>Raised when a flung sticker is completely off the screen.</summary>
+    /// <summary>Raised when a thrown sticker is completely off the screen.</summary>
     public event Action<Sticker>? OnThrownFromScreen;
 
     public StickerGame Game { get; set; } = null!;
@@ -46,7 +48,7 @@ public class Sticker : AbstractTouchable
 
     public bool IsBeingThrown { get; private set; }
 
-    /// <summary>Whether the sticker is on the background sheet, and neither being flung off the screen nor being sucked up.</summary>
+    /// <summary>Whether the sticker is on the background sheet, and neither being thrown off the screen nor being sucked up.</summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
     /// <summary>Scale of the sticker at rest. Negative in x if the sticker is mirrored.</summary>
@@ -103,13 +105,6 @@ public class Sticker : AbstractTouchable
         if (IsBeingThrown) FlyOn();
     }
 
-    void FlyOn()
-    {
-        Position += velocity * Time.Delta;
-        Transform.Rotate(z: velocity.X * Time.Delta * RotationPerUnit);
-        if (!IsOnScreen) OnThrownFromScreen?.Invoke(this);
-    }
-
     protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();
 
     protected override void HandleTap() => PlayReaction();
@@ -138,10 +133,10 @@ public class Sticker : AbstractTouchable
         var container = Game.stickerContainer.Transform;
         if (Transform.Parent != container) Transform.SetParent(container, keepWorld: true);
         if (!IsOnSheet) return;
-        // Use the velocity of the finger, so that a finger that has come to rest does not fling the sticker.
+        // Use the velocity of the finger, so that a finger that has come to rest does not throw the sticker.
         var stepPerFrame = fingerVelocity.Velocity.AsVector2() * Time.FrameSeconds;
-        bool isFlung = stepPerFrame.Length() > Game.flingStep;
-        if (isFlung || !IsOnScreen) LeaveScreen(stepPerFrame * ThrowSpeedFactor);
+        bool isThrown = stepPerFrame.Length() > Game.minThrowStep;
+        if (isThrown || !IsOnScreen) LeaveScreen(stepPerFrame * ThrowSpeedFactor);
         else SettleOnSheet();
     }
 
@@ -167,12 +162,19 @@ public class Sticker : AbstractTouchable
     /// <param name="direction">1 to grow first, -1 to shrink first.</param>
     protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
 
-    /// <summary>Moves the flung sticker on in the direction of the finger until it is off the screen.</summary>
+    /// <summary>Moves the thrown sticker on in the direction of the finger until it is off the screen.</summary>
     void LeaveScreen(Vector2 velocity)
     {
         IsBeingThrown = true;
-        this.velocity = velocity;
+        throwVelocity = velocity;
         Disable();
+    }
+
+    void FlyOn()
+    {
+        Position += throwVelocity * Time.Delta;
+        Transform.Rotate(z: throwVelocity.X * Time.Delta * RotationPerUnit);
+        if (!IsOnScreen) OnThrownFromScreen?.Invoke(this);
     }
 
     void PlayReaction()
@@ -182,12 +184,17 @@ public class Sticker : AbstractTouchable
         float seconds = PlayAudio();
         float direction = GameRandom.Happens(.5f) ? 1 : -1;
         wiggle?.CompleteNow();
-        wiggle = Tweening.Sequence(this)
+        wiggle = StartWiggle(seconds, direction).WhenEnded(() =>
+        {
+            if (IsOnSheet) IsTouchable = true;
+        });
+    }
+
+    Tweener StartWiggle(float seconds, float direction)
+    {
+        const float MaxAngle = 10;
+        return Tweening.Sequence(this)
             .Append(Transform.PunchScale(WiggleScale(direction), seconds, vibrato: 5))
-            .Join(Transform.PunchRotation(new(0, 0, 10 * direction), .75f * seconds, vibrato: 7))
-            .WhenEnded(() =>
-            {
-                if (IsOnSheet) IsTouchable = true;
-            });
+            .Join(Transform.PunchRotation(new(0, 0, MaxAngle * direction), .75f * seconds, vibrato: 7));
     }
 }

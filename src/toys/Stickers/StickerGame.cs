@@ -36,8 +36,8 @@ public class StickerGame : Component
 
     public Vector2 hiddenPanelPosition = new(0, 400);
 
-    /// <summary>Minimum movement per time step at which a released sticker is flung off the screen, in canvas units.</summary>
-    public float flingStep = 100;
+    /// <summary>Minimum movement per time step at which a released sticker is thrown off the screen, in canvas units.</summary>
+    public float minThrowStep = 100;
 
     /// <summary>
     /// Minimum y position of stickers on the sheet, below which other objects would hide them. A sticker that is released further down
@@ -187,14 +187,18 @@ public class StickerGame : Component
     /// <summary>
     /// Starts the animation in which the vacuum cleaner sucks up a sticker. At its end, or when it is cancelled, the sticker is removed.
     /// </summary>
+    /// <param name="height">Height in the <see cref="stickerContainer"/> at which the sticker is off the screen.</param>
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
-        var target = sticker.Transform;
+        var transform = sticker.Transform;
         float seconds = GameRandom.Range(1, 2f);
+        var end = transform.LocalPosition with { Y = height, Z = 0 };
+        var endAngles = transform.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-90, 90f));
+        float flutterAngle = GameRandom.Happens(.5f) ? 8 : -8;
         return Tweening.Sequence(sticker)
-            .Append(target.MoveLocalTo(target.LocalPosition with { Y = height, Z = 0 }, seconds).WithEase(Ease.InExpo))
-            .Join(target.RotateLocalTo(target.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-90, 90f)), seconds / 2))
-            .Join(target.PunchAroundAxis(Camera.Transform.Forward, GameRandom.Happens(.5f) ? 8 : -8, .75f * seconds, vibrato: 13,
-                elasticity: .5f)).WhenEnded(() => RemoveSticker(sticker));
+            .Append(transform.MoveLocalTo(end, seconds).WithEase(Ease.InExpo))
+            .Join(transform.RotateLocalTo(endAngles, seconds / 2))
+            .Join(transform.PunchAroundAxis(Camera.Transform.Forward, flutterAngle, .75f * seconds, vibrato: 13, elasticity: .5f))
+            .WhenEnded(() => RemoveSticker(sticker));
     }
 }

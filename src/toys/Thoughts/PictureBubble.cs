@@ -204,23 +204,23 @@ public class PictureBubble : Component, IPointerClick
         HandleOpened();
     }
 
-    IEnumerator<Wait> Grow(Transform puff, GenerationCounter.Generation generation) =>
-        Scale(puff, generation, from: 0, overshoot: .45f);
+    IEnumerator<Wait> Grow(Transform part, GenerationCounter.Generation generation) =>
+        Scale(part, generation, from: 0, overshoot: .45f);
 
-    IEnumerator<Wait> Wobble(Transform puff, GenerationCounter.Generation generation) =>
-        Scale(puff, generation, from: 1, overshoot: .12f);
+    IEnumerator<Wait> Wobble(Transform part, GenerationCounter.Generation generation) =>
+        Scale(part, generation, from: 1, overshoot: .12f);
 
-    IEnumerator<Wait> Scale(Transform puff, GenerationCounter.Generation generation, float from, float overshoot)
+    IEnumerator<Wait> Scale(Transform part, GenerationCounter.Generation generation, float from, float overshoot)
     {
-        puff.Object.IsActive = true;
+        part.Object.IsActive = true;
         for (float time = 0; time < growSeconds - Numbers.Epsilon; time += Time.Delta)
         {
             float progress = time / growSeconds;
-            puff.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
+            part.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }
-        puff.LocalScale = Vector3.One;
+        part.LocalScale = Vector3.One;
     }
 
     IEnumerator<Wait> SwellAndBurst(GenerationCounter.Generation generation)

@@ -32,7 +32,7 @@ public sealed class AliensTests
     }
 
     [Fact]
-    public void Leaving_the_scene_ends_the_frenzy()
+    public void Leaving_the_scene_ends_the_fast_mode()
     {
         Aliens.OnRedAlienTapped(Aliens.moles[0]);
         play.Wait(1.2f);

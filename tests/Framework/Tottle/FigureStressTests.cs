@@ -79,7 +79,7 @@ public sealed class FigureStressTests
             () => figure.TrySetState(new ThrowingState(new IdleState())),
             () => (figure as SkittishTottle)?.Alarm(seat, seat.Transform),
             () => figure.JumpTo(new SceneObject(name: "Floor").Transform, duration: .5f, Utils.JumpCurve),
-            () => figure.TrySetState(new BounceOnButtState(floorPosition, BounceOnButtState.BounceCurve)),
+            () => figure.TrySetState(new BounceOnButtState(floorPosition)),
         ];
         GameRandom.Pick(commands)();
     }

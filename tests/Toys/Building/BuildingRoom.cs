@@ -24,7 +24,7 @@ sealed class BuildingRoom : Scene
             shape.AddAttachPoints(brick);
             return brick;
         });
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(
             [new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky]), new(BrickShape.Arch(), Palette.Honey)]);
         menu.AddVacuum(building, new(-20, -24)).Clicked += building.Reset;
     }

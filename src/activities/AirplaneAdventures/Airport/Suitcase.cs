@@ -18,7 +18,7 @@ public sealed class Suitcase : ThrowableItem
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        if (peg.Object.GetInParents<StationWithDoor>() is { } cabin) cabin.Open();
+        if (peg.Object.GetInParents<StationWithDoor>() is { } station) station.Open();
         else peg.Object.GetInParents<BigAirplane>()?.Open();
     }
 

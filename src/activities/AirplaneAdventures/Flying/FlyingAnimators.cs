@@ -38,18 +38,25 @@ static class FlyingAnimators
         pose.Move(Joint.Root, y: .2f * SineWave(t, Frequency, phase: .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
+    // Moments of the numbered star's clip at which the star appears and has disappeared, in seconds.
+    const float StarAppearsTime = .6f;
+    const float StarGoneTime = 3.6f;
+
     // Animation clip of the numbered star: it pops in, sways, and pulses while its number is spoken.
-    static readonly Clip shown = Clip.Once("showStar", seconds: 3.7f, (pose, t) =>
+    static readonly Clip showingNumber = Clip.Once("showStar", seconds: 3.7f, (pose, t) =>
     {
-        float size = InterpolateKeys(t, (.6f, 0), (1.1f, 1.12f), (1.35f, 1), (2.6f, 1), (2.8f, 1.2f), (3.1f, 1), (3.35f, 1.05f), (3.6f, 0));
+        float size = InterpolateKeys(t, (StarAppearsTime, 0), (1.1f, 1.12f), (1.35f, 1), (2.6f, 1), (2.8f, 1.2f), (3.1f, 1), (3.35f, 1.05f),
+            (StarGoneTime, 0));
         pose.Scale(Joint.Root, size, size, 1);
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (.6f, 150), (1.3f, -10), (1.9f, 7), (2.5f, 0)));
-    }) with { Events = [(3.6f, nameof(StarController.CallMoveStarToTop))] };
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (StarAppearsTime, 150), (1.3f, -10), (1.9f, 7), (2.5f, 0)));
+    }) with { Events = [(StarGoneTime, nameof(StarController.CallMoveStarToTop))] };
 
     static readonly Clip jumping = Clip.Once("Jump", seconds: 1, (pose, t) =>
     {
-        pose.Move(Joint.Root, y: .45f * Arc(t, .1f, .7f));
-        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (.1f, 0), (.7f, 360)));
+        const float TakeOffTime = .1f;
+        const float LandingTime = .7f;
+        pose.Move(Joint.Root, y: .45f * Arc(t, TakeOffTime, LandingTime));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (TakeOffTime, 0), (LandingTime, 360)));
         pose.Squash(Joint.Root, .2f * Envelopes.ImpactPulse(t - .68f));
     });
 
@@ -59,7 +66,7 @@ static class FlyingAnimators
         .With(new AnimatorLayer("Rocking", Else(rocking) with { SpeedParameter = "speed" }) { IsAdditive = true, Weight = 0 });
 
     public static readonly AnimatorController CountedStar = new AnimatorController("Counted star").With(new AnimatorLayer("Star",
-        WhenTriggered("showStar", shown) with { BlendSeconds = 0 },
+        WhenTriggered("showStar", showingNumber) with { BlendSeconds = 0 },
         Else(Clip.Loop("Hidden", seconds: 1, static (pose, _) => pose.Scale(Joint.Root, 0, 0, 1))) with { BlendSeconds = 0 }));
 
     public static readonly AnimatorController SkyStar =

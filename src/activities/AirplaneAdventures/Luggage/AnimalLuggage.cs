@@ -13,6 +13,13 @@ public sealed class AnimalLuggage : Animal
     const float HopSeconds = .65f;
     const float ReactionSeconds = 1.4f;
 
+    // Landing position of an animal that jumps off in front of the conveyor belt, as a z coordinate.
+    const float FrontLandingZ = -2.6f;
+
+    // Landing position of an animal that jumps off the conveyor belt, as y and z coordinates.
+    const float BackLandingY = .45f;
+    const float BackLandingZ = 1.16f;
+
     // Duration for which an animation trigger stays set, in seconds.
     const float TriggerSeconds = .15f;
 
@@ -91,7 +98,7 @@ public sealed class AnimalLuggage : Animal
 
         var start = Transform.Position;
         bool isInFront = start.Z < Game.Transform.Position.Z;
-        var landing = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
+        var landing = isInFront ? start with { Y = 0, Z = FrontLandingZ } : start with { Y = BackLandingY, Z = BackLandingZ };
         yield return isInFront ? JumpTo(landing, height: 1.2f, seconds: .85f) : JumpTo(landing, height: .8f, seconds: .5f);
         Cheer();
         yield return Wait.Seconds(jumpDelay);

@@ -90,13 +90,14 @@ public sealed class ConveyorBelt : Component
     protected override void OnUpdate()
     {
         beltLineMesh.Scroll(GetConveyorBeltSpeed() * Time.Delta);
-        foreach (var peg in conveyorBeltSnapPegs)
-        {
-            bool isFree = true;
-            foreach (var piece in activeLuggage)
-                if (piece.movement.IsOccupying(peg)) isFree = false;
-            peg.SetAvailable(isFree);
-        }
+        foreach (var peg in conveyorBeltSnapPegs) peg.SetAvailable(!IsOccupied(peg));
+    }
+
+    bool IsOccupied(BaseSnapPeg peg)
+    {
+        foreach (var piece in activeLuggage)
+            if (piece.movement.IsOccupying(peg)) return true;
+        return false;
     }
 
     // Whether luggage at the given offset from a snap peg would drop onto it.

@@ -166,14 +166,14 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public void SpawnDisappearCloud(Vector3 point) => disappearParticle.Copy(position: point.Add(y: spawnOffset), isActive: true);
 
-    public void AddLooseLuggage(Luggage item)
+    public void AddLooseLuggage(Luggage piece)
     {
-        if (!looseLuggage.Contains(item)) looseLuggage.Add(item);
+        if (!looseLuggage.Contains(piece)) looseLuggage.Add(piece);
     }
 
-    public void RemoveLooseLuggage(Luggage item)
+    public void RemoveLooseLuggage(Luggage piece)
     {
-        if (looseLuggage.Remove(item)) secondaryAdult.RemoveActiveLuggageTarget(item);
+        if (looseLuggage.Remove(piece)) secondaryAdult.RemoveActiveLuggageTarget(piece);
     }
 
     protected override void OnCreated()

@@ -23,7 +23,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Delay between a tap on this alien and the appearance of the next alien, in seconds.</summary>
     public float Delay = .8f;
 
-    /// <summary>Time that the alien stays visible during a frenzy, in which many red aliens appear, in seconds.</summary>
+    /// <summary>Time that the alien stays visible in fast mode, in which many red aliens appear, in seconds.</summary>
     public float redDelay = 1.2f;
 
     /// <summary>Model of the alien, which moves up and down in the crater.</summary>
@@ -53,7 +53,7 @@ public sealed class Mole : AbstractTouchable
 
     public Mole() => rim = new(this);
 
-    /// <summary>Whether the alien is temporarily red. A tap on a red alien starts a frenzy, in which many red aliens appear.</summary>
+    /// <summary>Whether the alien is temporarily red. A tap on a red alien starts the fast mode, in which many red aliens appear.</summary>
     public bool isTemporarilyRed => currentColour == red;
 
     /// <summary>Whether the alien is at least partly visible above the crater.</summary>
@@ -134,7 +134,7 @@ public sealed class Mole : AbstractTouchable
         }
         Sound.Restart(SFX.spsh_alien_ontap);
         if (!isTemporarilyRed) HandleHit();
-        else if (moleManager.isFastModeActive) HandleFrenzyHit();
+        else if (moleManager.isFastModeActive) HandleFastModeHit();
         else moleManager.OnRedAlienTapped(this);
     }
 
@@ -146,15 +146,15 @@ public sealed class Mole : AbstractTouchable
     }
 
     /// <summary>
-    /// Makes an alien that was tapped during a frenzy disappear. It still counts as visible for the rest of its time, so that no other
+    /// Makes an alien that was tapped in fast mode disappear. It still counts as visible for the rest of its time, so that no other
     /// alien takes its place.
     /// </summary>
-    void HandleFrenzyHit()
+    void HandleFastModeHit()
     {
         AlienAnimator.SetTrigger("Startled");
         ChangeColor();
         Duck();
-        moleManager.OnFrenzyTapped();
+        moleManager.ReduceMaxMolesUp();
     }
 
     void ReactToMiss()

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>
 /// Component that controls the whack-a-mole game, in which the player taps aliens that pop up from craters. The more aliens the player has
 /// tapped, the more of them appear at once. After 60 taps, the aliens celebrate, and the game starts again. A tap on a red alien, which
-/// appears at intervals, starts a frenzy with many red aliens.
+/// appears at intervals, starts the fast mode with many red aliens.
 /// </summary>
 public sealed class MoleManager : Component
 {
@@ -13,25 +13,25 @@ public sealed class MoleManager : Component
     public const string Music_Whack = "Music_Whack";
 
     /// <summary>Number of tapped aliens at which the celebration starts.</summary>
-    const int PartyScore = 60;
+    const int CelebrationScore = 60;
 
     /// <summary>Number of tapped aliens above which each alien takes its next colour when it appears.</summary>
     const int ColourChangeScore = 10;
 
-    /// <summary>Number of visible red aliens at the beginning of a frenzy.</summary>
-    const int MaxRed = 7;
+    /// <summary>Maximum number of aliens that are visible at once at the beginning of the fast mode.</summary>
+    const int FastModeMaxMolesUp = 7;
 
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
     const float redAlienInterval = 5;
 
-    /// <summary>Time that the red alien that starts a frenzy stays visible, in seconds.</summary>
+    /// <summary>Time that the red alien that starts the fast mode stays visible, in seconds.</summary>
     const float RedAlienTime = 2;
 
-    /// <summary>Duration of a frenzy, in which many red aliens appear, in seconds.</summary>
-    const float FrenzyTime = 8;
+    /// <summary>Duration of the fast mode, in which many red aliens appear, in seconds.</summary>
+    const float FastModeTime = 8;
 
-    /// <summary>Playback pitch of the music during a frenzy. 1 is the normal pitch.</summary>
-    const float FrenzyPitch = 1.5f;
+    /// <summary>Playback pitch of the music in fast mode. 1 is the normal pitch.</summary>
+    const float FastModePitch = 1.5f;
 
     /// <summary>Delay between a tap on an alien and its disappearance, in seconds.</summary>
     const float HideDelay = .1f;
@@ -57,21 +57,23 @@ public sealed class MoleManager : Component
 
     /// <summary>Time since the last red alien appeared, in seconds.</summary>
     float redAlienTimer;
-    Coroutine? frenzy;
+
+    /// <summary>Coroutine that ends the fast mode after its duration.</summary>
+    Coroutine? fastMode;
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
     /// <summary>Astronauts who watch the game and celebrate each new level.</summary>
     Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
-    /// <summary>Score of the player: the number of tapped aliens. Taps during a frenzy do not count.</summary>
+    /// <summary>Score of the player: the number of tapped aliens. Taps in fast mode do not count.</summary>
     public int Score { get; private set; }
 
-    /// <summary>Visible aliens. During a frenzy, the list also includes tapped aliens until their time is over.</summary>
+    /// <summary>Visible aliens. In fast mode, the list also includes tapped aliens until their time is over.</summary>
     public List<Mole> activeMoles { get; } = [];
 
-    /// <summary>Whether a frenzy is in progress, in which many red aliens appear.</summary>
-    public bool isFastModeActive => frenzy is { IsRunning: true };
+    /// <summary>Whether the fast mode is active, in which many red aliens appear.</summary>
+    public bool isFastModeActive => fastMode is { IsRunning: true };
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
@@ -83,7 +85,7 @@ public sealed class MoleManager : Component
         PopUpMoleRoutine();
     }
 
-    /// <summary>Stops the game with the aliens. Called when the player leaves. Also ends a frenzy and hides a red alien.</summary>
+    /// <summary>Stops the game with the aliens. Called when the player leaves. Also ends the fast mode and hides a red alien.</summary>
     public void StopGame() => DeactivateredMole();
 
     public void HideAll()
@@ -108,9 +110,9 @@ public sealed class MoleManager : Component
     public void OnMoleTapped(Mole mole)
     {
         if (!isFastModeActive) Score++;
-        bool isPartyScore = Score == PartyScore;
-        if (isPartyScore) confetti.RevealConfetti();
-        if (isPartyScore || IsLevelStart(Score)) Celebrate();
+        bool isCelebrationScore = Score == CelebrationScore;
+        if (isCelebrationScore) confetti.RevealConfetti();
+        if (isCelebrationScore || IsLevelStart(Score)) Celebrate();
         activeMoles.Remove(mole);
         mole.ScheduleLeaving(HideDelay, mole.Hide);
         After(mole.Delay, PopUpMoleRoutine);
@@ -118,29 +120,29 @@ public sealed class MoleManager : Component
 
     static bool IsLevelStart(int score) => levels.Skip(1).Any(level => level.MinScore == score);
 
-    /// <summary>Starts a frenzy, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
+    /// <summary>Starts the fast mode, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)
     {
-        Game.currentPitch = FrenzyPitch;
-        maxMolesUp = MaxRed;
+        Game.currentPitch = FastModePitch;
+        maxMolesUp = FastModeMaxMolesUp;
         HideAll();
         foreach (var mole in moles) mole.ChangeToRedTemporarily();
         After(redAlien.Delay, PopUpMoleRoutine);
-        After(ref frenzy, FrenzyTime, DeactivateredMole);
+        After(ref fastMode, FastModeTime, DeactivateredMole);
     }
 
-    /// <summary>Ends a frenzy: hides all aliens and restores their normal colours.</summary>
+    /// <summary>Ends the fast mode: hides all aliens and restores their normal colours.</summary>
     public void DeactivateredMole()
     {
-        frenzy?.Stop();
+        fastMode?.Stop();
         Game.currentPitch = 1;
         HideAll();
         foreach (var mole in moles) mole.ChangeColor();
         After(PauseSeconds, PopUpMoleRoutine);
     }
 
-    /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien during a frenzy.</summary>
-    public void OnFrenzyTapped() => maxMolesUp--;
+    /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
+    public void ReduceMaxMolesUp() => maxMolesUp--;
 
     protected override void OnUpdate()
     {
@@ -148,12 +150,12 @@ public sealed class MoleManager : Component
         if (redAlienTimer < redAlienInterval) return;
         redAlienTimer = 0;
         if (isFastModeActive || !Game.inScene) return;
-        if (FindFreeMole() is { } mole) ShowRedMole(mole);
+        if (FindFreeMole() is { } mole) PopUpRedAlien(mole);
     }
 
     void UpdateLevel()
     {
-        if (Score >= PartyScore) Score = 0;
+        if (Score >= CelebrationScore) Score = 0;
         int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
         maxMolesUp = levels[level].MaxMolesUp;
         Game.PlayMusic(level);
@@ -185,7 +187,7 @@ public sealed class MoleManager : Component
         mole.PopUp(changesColour: Score > ColourChangeScore);
     }
 
-    void ShowRedMole(Mole mole)
+    void PopUpRedAlien(Mole mole)
     {
         mole.ChangeToRedTemporarily();
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);

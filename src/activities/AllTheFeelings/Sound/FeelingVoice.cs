@@ -8,22 +8,22 @@ static class FeelingVoice
 {
     static readonly SpeechVoice child = SpeechVoice.Child with { Pitch = 300 };
 
-    /// <summary>Generates the voice of a feeling. The number in the sound's name selects the feeling.</summary>
-    public static Audio Speak(SoundName name) => name.Numbers.FirstOrDefault() switch
+    /// <summary>Generates the voice of a feeling. The first number in the sound's name selects the feeling.</summary>
+    public static Audio Speak(SoundName name) => (FeelingNumber)name.Numbers.FirstOrDefault() switch
     {
-        1 => Squeal(),
-        2 => Sigh(),
-        3 => Giggle(),
-        4 => GrowlAndStamp(),
-        5 => GaspAndExclaim(),
-        6 => SingTwoNotes(),
-        7 => ChatterWithTeeth(),
-        8 => Snore(),
-        9 => Sob(),
-        10 => SayYeah(),
-        11 => Groan(),
-        12 => HumWithClosedLips(),
-        14 => SmackLips(),
+        FeelingNumber.Happy => Squeal(),
+        FeelingNumber.Sad => Sigh(),
+        FeelingNumber.Laughing => Giggle(),
+        FeelingNumber.Angry => GrowlAndStamp(),
+        FeelingNumber.Surprised => GaspAndExclaim(),
+        FeelingNumber.InLove => SingTwoNotes(),
+        FeelingNumber.Scared => ChatterWithTeeth(),
+        FeelingNumber.Sleeping => Snore(),
+        FeelingNumber.Tearful => Sob(),
+        FeelingNumber.Cool => SayYeah(),
+        FeelingNumber.Sick => Groan(),
+        FeelingNumber.Thoughtful => HumWithClosedLips(),
+        FeelingNumber.Hungry => SmackLips(),
         _ => Exclaim(),
     };
 

@@ -34,13 +34,14 @@ static class LunchAnimators
     // Animation clip of the cook ducking below the counter, coming up with a meal, and leaning forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", seconds: 1.6f, (pose, t) =>
     {
+        const float FoundMealTime = .6f;
         float dive = InterpolateKeys(t, (0, 0), (.15f, 1), (.5f, 1), (.8f, -.3f), (1, 0));
         float offer = InterpolateKeys(t, (.9f, 0), (1.35f, 1), (1.45f, 1), (1.6f, 0));
         FigureClips.Embrace(pose, 0);
         pose.Squash(Root, .3f * dive);
         pose.Rotate(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);
         pose.Rotate(Head, x: 12 * dive - 18 * offer);
-        pose.Face = t < .6f ? Face.Thoughtful : Face.Excited;
+        pose.Face = t < FoundMealTime ? Face.Thoughtful : Face.Excited;
     }) with { Events = [(.05f, EffortBegin), (.7f, EffortEnd)] };
 
     static readonly Clip pouring = Clip.Once(Pour, seconds: 1.7f, (pose, t) =>

@@ -64,14 +64,14 @@ sealed class FreeScene : Scene
     {
         var menu = new BrickMenu(screen, CreateBrick);
         BrickMenuItem[] items = [.. BrickBox.Shapes.Select(CreateItem)];
-        var hint = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>(items).Add<MenuHint>();
+        var hint = menu.AddSideBar<AlternatingColorBrickUIElement, DragOutController>(items).Add<MenuHint>();
         hint.building = building;
         hint.aSource = building.aSource;
         hint.promptClip = Sound.GetClip("brick_prompt");
         hint.brickUIElements = menu.Buttons;
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
         building.menuHint = hint;
-        menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
+        menu.AddVacuum(building, new(-BrickMenu.SideBarWidth - 20, -24)).Clicked += building.Reset;
 
         static BrickMenuItem CreateItem(BrickShape shape, int index)
         {

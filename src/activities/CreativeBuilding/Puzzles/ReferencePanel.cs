@@ -96,7 +96,7 @@ public class ReferencePanel : PicturePanel
         int distance = StartedModelCount - NavigatedLevel;
         freeBuildLevelTransition.LevelTransition(distance);
         NavigatedLevel = StartedModelCount;
-        EnlargeWithNewPicture();
+        EnlargeWithNewImage();
     }
 
     public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
@@ -178,11 +178,11 @@ public class ReferencePanel : PicturePanel
     {
         Enlarge();
         StartBuildIfInView();
-        ShowPicture();
+        ShowImage();
         SetEnlarged(true);
     }
 
-    void ShowPicture()
+    void ShowImage()
     {
         if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
         freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
@@ -205,7 +205,7 @@ public class ReferencePanel : PicturePanel
         if (isNewModel)
         {
             referenceImageCount++;
-            EnlargeWithNewPicture();
+            EnlargeWithNewImage();
         }
         if (NavigatedLevel == lastReachableLevel) NextLevelHideUI();
     }
@@ -218,7 +218,7 @@ public class ReferencePanel : PicturePanel
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
-    void EnlargeWithNewPicture()
+    void EnlargeWithNewImage()
     {
         isNewImage = true;
         IsEnlarged = false;

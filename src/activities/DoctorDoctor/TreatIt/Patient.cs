@@ -8,6 +8,6 @@ sealed class Patient : AbstractPatient
     protected override void HandleDrops()
     {
         SoreEyeCount--;
-        if (SoreEyeCount == 0) eyes.ForEach(eye => FadeOut(eye, duration: .3f));
+        if (SoreEyeCount == 0) eyes.ForEach(eye => FadeOut(eye, seconds: .3f));
     }
 }

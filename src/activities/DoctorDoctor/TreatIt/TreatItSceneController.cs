@@ -10,9 +10,9 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;
 
-    protected override Patient TakeNextPatient(bool first)
+    protected override Patient TakeNextPatient(bool isFirst)
     {
-        var (_, child) = first ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
+        var (_, child) = isFirst ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
         return patients.First(figure => figure.PatientId == child);
     }
 

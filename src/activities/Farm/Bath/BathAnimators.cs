@@ -14,8 +14,7 @@ static class BathAnimators
         float roll = SineWave(t, 1.9f) * amount;
         pose.Squash(Root, .22f * amount);
         pose.Rotate(Hips, z: 38 * roll);
-        pose.RotatePair(ForelegRight, x: -40 * amount + 25 * SineWave(t, 6) * amount, z: 25 * amount);
-        pose.RotatePair(HindlegRight, x: 40 * amount, z: 25 * amount);
+        KickLegs(pose, t, amount);
         pose.RotatePair(ArmRight, z: 60 * amount + 30 * roll);
         pose.Rotate(Head, x: -20 * amount, z: -14 * roll);
         pose.Rotate(Jaw, x: 20 * amount);
@@ -63,5 +62,11 @@ static class BathAnimators
             WhenTriggered("DoTap2", AnimalMoodClips.Giggling.WithCall()),
             WhenTriggered("DoTap3", OutingClips.Shaking.WithCall()),
             WhenTriggered("DoFancy", AnimalClips.Dancing));
+    }
+
+    static void KickLegs(Pose pose, float t, float amount)
+    {
+        pose.RotatePair(ForelegRight, x: -40 * amount + 25 * SineWave(t, 6) * amount, z: 25 * amount);
+        pose.RotatePair(HindlegRight, x: 40 * amount, z: 25 * amount);
     }
 }

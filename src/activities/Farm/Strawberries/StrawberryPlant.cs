@@ -10,6 +10,9 @@ public sealed class StrawberryPlant : Component, IPointerClick
     // Time that the plant must be watered in each growth stage, in seconds.
     const float WateringComplete = .3f;
 
+    // Value of the stage counter before the first growth stage.
+    const int NoStage = -1;
+
     // Duration of the plant's rest after each growth stage, in seconds.
     const float RestTime = 1.25f;
 
@@ -39,7 +42,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     StrawberryState strawberryState = StrawberryState.Null;
     bool isNextStageReady;
-    int stageCount = -1;
+    int stageCount = NoStage;
     float wateringTimer;
     Coroutine? bouncing;
 
@@ -69,7 +72,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         StopCoroutines();
         myCollider.IsEnabled = false;
         strawberryState = StrawberryState.Null;
-        stageCount = -1;
+        stageCount = NoStage;
         isNextStageReady = false;
         Transform.LocalScale = Vector3.One;
         foreach (var berry in attachedStrawberrys) berry.Stem.Object.IsActive = false;

@@ -4,21 +4,21 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls the helicopter's water hose. It aims at the pointer, emits pooled water jets, and notifies any object that a jet
-/// hits.
+/// Component that controls the helicopter's water hose. It aims at the pointer, emits pooled water streams, and notifies any object that a
+/// stream hits.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
     const float SpraySeconds = .3f;
     const float DropletSeconds = 1.5f;
 
-    /// <summary>Delay between the end of a water jet and its return to the object pool. It gives the last drops time to fall.</summary>
+    /// <summary>Delay between the end of a water stream and its return to the object pool. It gives the last drops time to fall.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    /// <summary>Position of the water hose's nozzle. Its z axis is the direction of the water jets.</summary>
+    /// <summary>Position of the water hose's nozzle. Its z axis is the direction of the water streams.</summary>
     public Transform waterStartTransform = null!;
 
     /// <summary>Position at which the water hose aims.</summary>
@@ -96,7 +96,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         newDragStream = null;
     }
 
-    /// <summary>Emits the last drops of a stopped water jet, which continue with the jet's velocity.</summary>
+    /// <summary>Emits the last drops of a stopped water stream, which continue with the stream's velocity.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
         for (int i = GameRandom.Range(4, 6); i > 0; i--)
@@ -125,7 +125,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
             return;
         }
         Game.ResetTimeout();
-        // Not a foreach loop, because the list changes if the water hits an object that ends a jet.
+        // Not a foreach loop, because the list changes if the water hits an object that ends a stream.
         for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
     }
 
@@ -150,8 +150,8 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         const float TurningSpeed = 7;
         // The aim is higher for distant targets, because the water falls during its flight.
         var target = waterTarget.Position;
-        var aim = target.Add(y: AimRisePerDistance * MathF.Abs(target.Z - Transform.Position.Z));
-        var rotation = Angle.LookRotation(aim - Transform.Position);
+        var raisedTarget = target.Add(y: AimRisePerDistance * MathF.Abs(target.Z - Transform.Position.Z));
+        var rotation = Angle.LookRotation(raisedTarget - Transform.Position);
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, rotation, Math.Clamp(Time.Delta * TurningSpeed, 0, 1));
         Transform.LocalEulerAngles = new(Transform.LocalEulerAngles.X, 90, 0);
     }

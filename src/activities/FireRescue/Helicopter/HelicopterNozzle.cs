@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Nozzle of the helicopter's water hose. It calculates the direction and the initial speed at which a water jet hits its target.
+/// Nozzle of the helicopter's water hose. It calculates the direction and the initial speed at which a water stream hits its target.
 /// </summary>
 public sealed class HelicopterNozzle : Component
 {
@@ -15,7 +15,7 @@ public sealed class HelicopterNozzle : Component
 
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    // Ensures that the nozzle is updated before HelicopterHighWaterController, which moves the water jets.
+    // Ensures that the nozzle is updated before HelicopterHighWaterController, which moves the water streams.
     protected override int Order => -30;
 
     protected override void OnLateUpdate()

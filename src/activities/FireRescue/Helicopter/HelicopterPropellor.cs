@@ -102,35 +102,45 @@ public sealed class HelicopterPropellor : Component
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.LongPressEnd) isLongPress = false;
+        if (IsGrounded) HandleTouchOnGround(pointer, type);
         // In flight, a touch on the rotor steers the helicopter.
-        if (!IsGrounded)
-        {
-            HelicopterPointerNavigationController.Steer(pointer, value, type);
-            return;
-        }
+        else HelicopterPointerNavigationController.Steer(pointer, value, type);
+    }
+
+    void HandleTouchOnGround(PointerEvent? pointer, MobbiTouchInputType type)
+    {
         switch (type)
         {
-            case MobbiTouchInputType.Tap when isInteractive:
-                if (HasPilot) IncreaseTapCount();
-                else SpinForTap();
-                break;
-
+            case MobbiTouchInputType.Tap when isInteractive: HandleTap(); break;
             case MobbiTouchInputType.DragBegin when isInteractive: tapAnimation?.Stop(); break;
-
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(pointer!)); break;
-
-            case MobbiTouchInputType.DragEnd:
-                float speed = -Math.Clamp(flick.Speed * .03f, -2, 2);
-                if (HasPilot) DragPropellorStart(speed);
-                else StartTapAnimation(SpinFasterForTap(speed));
-                break;
-
-            case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot:
-                // A long press also counts as a tap when the finger is lifted, because small children press slowly.
-                isLongPress = true;
-                StartTapAnimation(LongPressCoroutine());
-                break;
+            case MobbiTouchInputType.DragEnd: HandleFlick(); break;
+            case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot: HandleLongPress(); break;
         }
+    }
+
+    void HandleTap()
+    {
+        if (HasPilot) IncreaseTapCount();
+        else SpinForTap();
+    }
+
+    void HandleFlick()
+    {
+        // Conversion of the finger's speed into a multiplier of the rotor's speed.
+        const float SpeedFactor = .03f;
+        const float MaxMultiplier = 2;
+        float multiplier = -Math.Clamp(flick.Speed * SpeedFactor, -MaxMultiplier, MaxMultiplier);
+        if (HasPilot) DragPropellorStart(multiplier);
+        else StartTapAnimation(SpinFasterForTap(multiplier));
+    }
+
+    // Starts the rotor's reaction to a long press. The press also counts as a tap when the finger is lifted, because small children press
+    // slowly.
+    void HandleLongPress()
+    {
+        isLongPress = true;
+        StartTapAnimation(LongPressCoroutine());
     }
 
     void DragPropellorStart(float speed)

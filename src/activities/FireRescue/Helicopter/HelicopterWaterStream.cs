@@ -1,9 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for a water jet from the helicopter's hose. When the jet stops, its last water falls as separate drops.</summary>
+/// <summary>
+/// Component for a water stream from the helicopter's hose. When the stream stops, its last water falls as separate drops.
+/// </summary>
 public sealed class HelicopterWaterStream : WaterStream
 {
-    /// <summary>Width curves for the water jet, one of which is chosen at random for each jet.</summary>
+    /// <summary>Width curves for the water stream, one of which is chosen at random for each stream.</summary>
     public List<KeyframeCurve> randomWaterCurves = [];
 
     public override void SetActive(bool active)

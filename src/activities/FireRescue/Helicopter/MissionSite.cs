@@ -9,7 +9,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 abstract class MissionSite
 {
-    /// <summary>Physics layer of the objects through which water jets pass.</summary>
+    /// <summary>Physics layer of the objects through which water streams pass.</summary>
     public const int NoWaterCollisionLayer = 24;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Droplet from the end of a water jet, which falls and splashes where it lands.</summary>
+/// <summary>Droplet from the end of a water stream, which falls and splashes where it lands.</summary>
 public sealed class WaterDroplet : Component, ITriggerEnter
 {
     /// <summary>Physics layer of the surfaces on which water droplets land.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builder for the helicopter's water hose, with its extinguisher, jets, drops and splashes.</summary>
+/// <summary>Builder for the helicopter's water hose, with its extinguisher, streams, drops and splashes.</summary>
 sealed class WaterHoseBuilder(Scene scene)
 {
     /// <param name="stage">Ground on which the water lands.</param>
@@ -54,20 +54,20 @@ sealed class WaterHoseBuilder(Scene scene)
 
     HelicopterWaterStream AddJet(int number)
     {
-        var jet = scene.Add($"Jet {number}");
-        jet.IsActive = false;
-        var line = jet.Add<LineRenderer>();
+        var streamObject = scene.Add($"Jet {number}");
+        streamObject.IsActive = false;
+        var line = streamObject.Add<LineRenderer>();
         line.Width = .42f;
         line.EndWidth = .75f;
         line.Colour = new(.62f, .88f, 1, Alpha: .92f);
         line.IsTube = true;
-        var stream = jet.Add<HelicopterWaterStream>();
+        var stream = streamObject.Add<HelicopterWaterStream>();
         stream.gravity = 14;
         stream.maxLifeTime = 1;
         stream.splashParticleEmission = 130;
         stream.waterCollisionMask = ~(1u << MissionSite.NoWaterCollisionLayer);
         stream.randomWaterCurves = [new((0, .8f), (1, 1)), new((0, .7f), (.5f, 1.1f), (1, 1)), new((0, .9f), (.4f, .8f), (1, 1.15f))];
-        stream.hitParticleSystems = [AddSpray(jet.Transform)];
+        stream.hitParticleSystems = [AddSpray(streamObject.Transform)];
         return stream;
     }
 

@@ -130,7 +130,7 @@ class RT_Tottle : MobbiTottle
         });
         var end = (Transform.Position + BumpLength * Transform.Forward) with { Y = groundLevel };
         Sound.RaiseEvent("character_collide_bump", Transform);
-        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bounceOnButtCurve, doOnComplete: onComplete)));
+        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, onComplete, curve: bounceOnButtCurve)));
         yield return Wait.For(afterSlide(task));
     }
 }

@@ -281,7 +281,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     {
         Firehouse.PlayAudio(AudioId.HitTheGround);
         yield return task.Step(onComplete =>
-            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, onComplete)));
+            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, onComplete, bounceOnButtMult, bouncOnButtCurve)));
     }
 
     IEnumerator<Wait> PanicAndFlee(FigureTask task, WakeUpFig? figureAhead)

@@ -106,11 +106,23 @@ public sealed class MixerController : BakingComponent, IPointerDown
     protected override void OnUpdate()
     {
         if (!IsMixing) return;
-        int whiskSpeed = 300 + 160 * Math.Min(MixerSpeed, 8);
-        whisk.Rotate(y: whiskSpeed * Time.Delta);
-        if (!IsReady) return;
-        float shakeAngle = .25f * Math.Min(MixerSpeed, MaxEffectSpeed);
-        head.LocalEulerAngles = new(0, 0, shakeAngle * Curves.SineWave((float)Time.Now, 11));
+        TurnWhisk();
+        if (IsReady) ShakeHead();
+    }
+
+    void TurnWhisk()
+    {
+        // Rotation speeds are in degrees per second.
+        const int BaseSpeed = 300, SpeedPerLevel = 160, MaxLevel = 8;
+        int speed = BaseSpeed + SpeedPerLevel * Math.Min(MixerSpeed, MaxLevel);
+        whisk.Rotate(y: speed * Time.Delta);
+    }
+
+    void ShakeHead()
+    {
+        const float DegreesPerLevel = .25f, Frequency = 11;
+        float maxAngle = DegreesPerLevel * Math.Min(MixerSpeed, MaxEffectSpeed);
+        head.LocalEulerAngles = new(0, 0, maxAngle * Curves.SineWave((float)Time.Now, Frequency));
     }
 
     static Vector3 GetRandomOffset() => new Vector3(GameRandom.Range(-10, 10f), GameRandom.Range(-10, 10f), 0) * Unit;

@@ -146,12 +146,12 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     void BowlWobble()
     {
-        const float HopSeconds = .75f, TiltDegrees = 3.5f, TiltSpeed = 17;
+        const float HopSeconds = .75f, HopHeight = 150 * Unit, TiltDegrees = 3.5f, TiltSpeed = 17;
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
         Over(ref hop, seconds: HopSeconds, progress =>
         {
-            float height = 150 * Unit * Curves.Arc(progress);
+            float height = HopHeight * Curves.Arc(progress);
             float tilt = progress < 1 ? TiltDegrees * MathF.Sin(TiltSpeed * HopSeconds * progress) : 0;
             Bowl.Transform.SetLocalTransform(new(0, height, 0), Angle.Euler(0, 0, tilt), Vector3.One);
         });
@@ -239,8 +239,10 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     void CookingAnimations(float progress)
     {
-        ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * progress), 1000 * Unit * progress, 0);
-        ovenDialHandle.LocalEulerAngles = new(0, 0, 152 * (1 - progress));
+        const float RiseHeight = 1000 * Unit, DialStartAngle = 152;
+        float sway = .2f * MathF.Sin(12 * progress);
+        ovenHeatWavesGroup.LocalPosition = new(sway, RiseHeight * progress, 0);
+        ovenDialHandle.LocalEulerAngles = new(0, 0, DialStartAngle * (1 - progress));
         Bowl.SetRisingProgress(progress);
     }
 

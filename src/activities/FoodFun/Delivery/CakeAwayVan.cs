@@ -47,6 +47,15 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Time that the van takes to move to <see cref="deliveryPoint"/>, in seconds.</summary>
     const float ApproachSeconds = 1.75f;
 
+    /// <summary>Time that the van takes to move back to <see cref="centerPoint"/>, in seconds.</summary>
+    const float ReturnSeconds = 1.25f;
+
+    /// <summary>Amount by which a surge can raise the speed of the van above <see cref="maxSpeed"/>, in units per second.</summary>
+    const float SurgeSpeedGain = 20;
+
+    /// <summary>Delay after the last press on the driver before the van starts to roll to a stop, in seconds.</summary>
+    const float IdleSeconds = 4;
+
     const float IdleBrakingSeconds = 2;
     const float BrakingSeconds = .2f;
 
@@ -138,8 +147,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void StartDriving()
     {
         if (HasRainbowTrail || isDragged || !CanDrive) return;
-        bool isReady = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
-        if (isReady) HandlePress();
+        bool canReact = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
+        if (canReact) ReactToPress();
         else Sound.Play("sfx_tap", Transform);
         RunCoroutine(InactiveTapping());
         if (!IsDriving) SetOff();
@@ -243,11 +252,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         audioAsset.Play(VanLoop);
     }
 
-    void HandlePress()
+    void ReactToPress()
     {
         interactionTime = Time.Now;
         if (IsDriving && !isCloseToCustomer && GameRandom.Happens(BoostChance)) Boost();
-        else if (!isCloseToCustomer && GameRandom.Happens(LurchChance)) PlayLurch();
+        else if (!isCloseToCustomer && GameRandom.Happens(LurchChance)) Lurch();
         else CallVanBeep();
     }
 
@@ -257,23 +266,23 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         SetDrivingVariables();
         engineSound.RevUp();
         Lady.CakeLadyStartDriving();
-        Restart(ref surge, DrivingCurve(.5f, maxPoint.Position));
+        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position));
         DrivingSpeed();
     }
 
     void Boost()
     {
         animator.SetTrigger("speedBoost");
-        Restart(ref surge, DrivingCurve(BoostHoldSeconds, maxPoint.Position));
+        Restart(ref surge, DrivingCurve(centerPointDelay: BoostHoldSeconds, maxPoint.Position));
         Lady.CakeLadySurprise();
         Restart(ref rainbowTrail, RainbowBoostTrail());
     }
 
-    void PlayLurch()
+    void Lurch()
     {
         engineSound.RevOnce();
         Lady.CakeLadySurprise();
-        Restart(ref surge, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
+        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position.Add(x: -.5f)));
     }
 
     IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
@@ -283,7 +292,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         yield return Over(SurgeDuration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
-            VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
+            VanSpeed = float.Lerp(VanSpeed, maxSpeed + SurgeSpeedGain, Time.Delta);
             WheelSpeed = float.Lerp(WheelSpeed, MaxWheelSpeed, Time.Delta);
         }, asLongAs: () => IsDriving);
         yield return Wait.Seconds(centerPointDelay);
@@ -299,7 +308,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         IsDrivingOverride = true;
         try
         {
-            yield return Over(1.25f, progress =>
+            yield return Over(ReturnSeconds, progress =>
             {
                 Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
                 VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
@@ -309,11 +318,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         finally { IsDrivingOverride = false; }
     }
 
-    /// <summary>Coroutine that lets the van roll to a stop if the player has not tapped the driver for four seconds.</summary>
+    /// <summary>Coroutine that lets the van roll to a stop if the player does not press the driver for a while.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
         var idlePeriod = idlePeriods.StartNew();
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(IdleSeconds);
         if (idlePeriod.IsCurrent) RunCoroutine(SlowDownVan(idlePeriod));
     }
 
@@ -343,11 +352,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Coroutine that makes the next customer arrive when the van has driven for a few seconds.</summary>
     IEnumerator<Wait> DrivingTimer()
     {
+        // Fraction of the drive after which the van counts as close to the customer.
+        const float CloseFraction = .75f;
         float duration = isFirstPlay ? 3.5f : GameRandom.Range(5, 8f);
         float time = 0;
         while (time <= duration)
         {
-            isCloseToCustomer = time / duration > .75f;
+            isCloseToCustomer = time / duration > CloseFraction;
             yield return Wait.NextFrame;
             if (IsDriving && Game.IsActiveScene) time += Time.Delta;
         }
@@ -401,7 +412,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Transform.Position = Blend.Lerp(Transform.Position, target, DragFollowRate * Time.Delta);
     }
 
-    // Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
+    /// <summary>
+    /// Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
+    /// </summary>
     IEnumerator<Wait> RainbowBoostTrail()
     {
         audioAsset.Play(Chime);

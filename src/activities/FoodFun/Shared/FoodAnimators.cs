@@ -1,6 +1,7 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.FoodFun;
 
@@ -13,16 +14,19 @@ static class FoodAnimators
     /// <summary>Name of the animation event that is fired when a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
+    /// <summary>Time at which the baker presses the switch of the mixer, in seconds from the start of the clip.</summary>
+    const float SwitchPressTime = .48f;
+
     /// <summary>Animation clip of the chef swaying a pizza, tossing it up and catching it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", seconds: 2.7f, static (pose, t) =>
     {
         const float ThrowTime = 1.08f, CatchTime = 2.35f;
-        float hold = InterpolateKeys(t, (0, 0), (.2f, 1));
-        float sway = SineWave(t, 2) * InterpolateKeys(t, (.1f, 0), (.3f, 1), (.7f, 1), (.9f, 0));
-        float dip = InterpolateKeys(t, (.8f, 0), (ThrowTime, 1), (1.22f, -.5f), (1.5f, 0), (2.25f, 0), (2.38f, .9f), (2.7f, 0));
+        float hold = Rise(t, 0, .2f);
+        float sway = SineWave(t, 2) * Plateau(t, .1f, .3f, .7f, .9f);
+        float crouch = InterpolateKeys(t, (.8f, 0), (ThrowTime, 1), (1.22f, -.5f), (1.5f, 0), (2.25f, 0), (2.38f, .9f), (2.7f, 0));
         float reach = InterpolateKeys(t, (ThrowTime, 0), (1.25f, 1), (2.1f, .8f), (CatchTime, 0));
-        pose.Squash(Root, .18f * dip);
-        pose.Rotate(Joint.Body, x: 10 * dip - 9 * reach, y: 16 * sway, z: 7 * SineWave(t, 2.5f) * reach);
+        pose.Squash(Root, .18f * crouch);
+        pose.Rotate(Joint.Body, x: 10 * crouch - 9 * reach, y: 16 * sway, z: 7 * SineWave(t, 2.5f) * reach);
         pose.RotatePair(ArmRight, x: -58 * hold - 44 * reach, y: -12 * hold + 34 * reach);
         pose.RotatePair(ElbowRight, x: -38 * hold * (1 - reach), y: -26 * hold);
         pose.Rotate(Head, x: -24 * reach, z: -8 * sway);
@@ -38,13 +42,13 @@ static class FoodAnimators
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", seconds: 1.1f, static (pose, t) =>
     {
         float raise = InterpolateKeys(t, (0, 0), (.3f, 1), (.8f, .8f), (1.1f, 0));
-        float poke = InterpolateKeys(t, (.3f, 0), (.48f, 1), (.65f, .9f), (1, 0));
-        pose.Rotate(Joint.Body, x: 20 * poke - 7 * raise, y: -14 * poke);
-        pose.Rotate(ArmRight, x: -140 * raise + 42 * poke);
-        pose.Rotate(LegLeft, x: 24 * poke);
-        pose.Squash(Root, .08f * poke);
+        float press = InterpolateKeys(t, (.3f, 0), (SwitchPressTime, 1), (.65f, .9f), (1, 0));
+        pose.Rotate(Joint.Body, x: 20 * press - 7 * raise, y: -14 * press);
+        pose.Rotate(ArmRight, x: -140 * raise + 42 * press);
+        pose.Rotate(LegLeft, x: 24 * press);
+        pose.Squash(Root, .08f * press);
         pose.Face = Face.Cheeky;
-    }) with { Events = [(.48f, MixerTurnedOn)] };
+    }) with { Events = [(SwitchPressTime, MixerTurnedOn)] };
 
     static readonly Clip swishing =
         Clip.Once("TailSwish", seconds: .8f, static (pose, t) => pose.Rotate(Tail, y: 40 * SineWave(t, 5) * Arc(t, 0, .8f)));

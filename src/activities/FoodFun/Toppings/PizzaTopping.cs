@@ -3,7 +3,7 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Component for a slot on the pizza, a topping on the panel, or a copy of such a topping. The player fills the slots with copies of the
+/// Component for a slot on the pizza, a topping on the panel, or a clone of such a topping. The player fills the slots with clones of the
 /// same type.
 /// </summary>
 public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
@@ -30,7 +30,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public ToppingData.ToppingType Type;
     public bool IsEmptySlot;
 
-    /// <summary>Prefab of the copies that a topping on the panel creates.</summary>
+    /// <summary>Prefab of the clones that a topping on the panel creates.</summary>
     public SceneObject clonePrefab = null!;
 
     public ModelRenderer image = null!;
@@ -39,7 +39,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     Coroutine? wiggling;
     Vector3 origEulers;
 
-    /// <summary>Whether this is the source topping on the panel, which spawns copies of itself.</summary>
+    /// <summary>Whether this is the source topping on the panel, which spawns clones of itself.</summary>
     public bool IsSpawner { get; set; }
 
     public bool IsDisabled { get; set; }
@@ -100,16 +100,16 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Transform.ScaleTo(0, seconds: .3f).WithEase(Ease.InBack);
     }
 
-    /// <summary>Sends a copy of this topping to the selected slot on the pizza, if the slot has the same type.</summary>
+    /// <summary>Sends a clone of this topping to the selected slot on the pizza, if the slot has the same type.</summary>
     /// <param name="durationMultiplier">Duration of the flight for each unit of distance, in seconds.</param>
     public void HandleSpawnTap(float durationMultiplier)
     {
         Game.ResetTimeout();
         if (Game.SelectedTopping is not { } target || target.Type != Type) return;
-        var copy = SpawnClone();
+        var clone = SpawnClone();
         Game.PlayAudio(AudioId.topping_return_to_board);
         float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
-        copy.RunCoroutine(copy.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
+        clone.RunCoroutine(clone.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -130,8 +130,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public void OnDragBegin(PointerEvent pointer)
     {
         if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
-        var copy = SpawnClone();
-        copy.RunCoroutine(copy.DragRoutine(pointer));
+        var clone = SpawnClone();
+        clone.RunCoroutine(clone.DragRoutine(pointer));
     }
 
     protected override void OnCreated()
@@ -145,13 +145,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     PizzaTopping SpawnClone()
     {
         Game.IsDragging = true;
-        var copy = Game.CreateTopping(clonePrefab, Game.UICanvas);
-        copy.spawner = this;
-        copy.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
-        copy.Transform.LocalScale = new(CarriedSize);
-        copy.Object.IsActive = true;
+        var clone = Game.CreateTopping(clonePrefab, Game.UICanvas);
+        clone.spawner = this;
+        clone.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
+        clone.Transform.LocalScale = new(CarriedSize);
+        clone.Object.IsActive = true;
         SetVisible(false);
-        return copy;
+        return clone;
     }
 
     /// <summary>Returns the nearest free slot on the pizza that has the same type as this topping and overlaps it, or null.</summary>
@@ -237,15 +237,15 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     /// <summary>Moves the topping to a position in an arc.</summary>
     /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half of this
     /// height.</param>
-    /// <param name="meanwhile">Called in each frame with the eased progress from 0 to 1.</param>
-    Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
+    /// <param name="onProgress">Called in each frame with the eased progress from 0 to 1.</param>
+    Coroutine Fly(Vector3 end, float seconds, float arc, Action<float> onProgress)
     {
-        var from = Transform.Position;
+        var start = Transform.Position;
         return Over(seconds, progress =>
         {
             float eased = Easing.Quadratic.Out(progress);
-            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
-            meanwhile(eased);
+            Transform.Position = Vector3.Lerp(start, end, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
+            onProgress(eased);
         });
     }
 }

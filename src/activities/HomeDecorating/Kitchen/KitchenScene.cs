@@ -60,7 +60,7 @@ sealed class KitchenScene : SubScene
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xFFF3D2) };
         controller.menu = menu;
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, slots: 7.5f);
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, slots: 7.5f);
         menu.AddVacuum(controller.building, new(-24, -24)).Clicked += controller.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {

@@ -125,7 +125,7 @@ sealed class GardenScene : SubScene
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xF6E3C8) };
         garden.menu = menu;
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(menuItems);
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(menuItems);
         menu.AddVacuum(garden.building, new(-24, -24));
         foreach (var button in menu.Buttons)
         {

@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.NumberTrain;
 
@@ -29,9 +30,9 @@ static class FunnelRainbow
 
     static readonly Clip leaving = Clip.Once(TrainRainbow.End, seconds: .9f, static (pose, t) =>
     {
-        SetScale(pose, RightCloud, 1 - InterpolateKeys(t, (0, 0), (.4f, 1)));
-        SetScale(pose, Bow, 1 - InterpolateKeys(t, (.1f, 0), (.65f, 1)));
-        SetScale(pose, LeftCloud, 1 - InterpolateKeys(t, (.45f, 0), (.9f, 1)));
+        SetScale(pose, RightCloud, 1 - Rise(t, 0, .4f));
+        SetScale(pose, Bow, 1 - Rise(t, .1f, .65f));
+        SetScale(pose, LeftCloud, 1 - Rise(t, .45f, .9f));
     });
 
     /// <summary>

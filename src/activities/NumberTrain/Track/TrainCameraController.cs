@@ -72,7 +72,8 @@ public sealed class TrainCameraController : Component
     {
         UpdateTarget();
         UpdateSmoothTime();
-        Follow();
+        if (train.IsDragged) StandStill();
+        else Follow();
     }
 
     // Determines the target position of the camera and the target smoothing time of its movement.
@@ -103,17 +104,19 @@ public sealed class TrainCameraController : Component
         }
     }
 
-    // Moves the camera towards the target position. The camera stands still while the player drags the train.
+    // Keeps the camera in place while the player drags the train. Afterwards, the camera follows smoothly.
+    void StandStill()
+    {
+        xVelocity = 0;
+        targetSmoothTime = settleInStationSmoothTime;
+    }
+
+    // Moves the camera towards the target position.
     void Follow()
     {
-        if (train.IsDragged)
-        {
-            xVelocity = 0;
-            targetSmoothTime = settleInStationSmoothTime;
-            return;
-        }
+        float maxSpeed = 1.5f * train.topSpeed;
         var (height, pivot) = GetView();
-        currentXPos = Smooth.DampWithMaxSpeed(1.5f * train.topSpeed, currentXPos, targetXPos, ref xVelocity, smoothedSmoothTime);
+        currentXPos = Smooth.DampWithMaxSpeed(maxSpeed, currentXPos, targetXPos, ref xVelocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
         extraDistance = Smooth.Damp(extraDistance, GetExtraDistance(), ref extraDistanceVelocity, settleInStationSmoothTime / 2);
         Transform.Position = new(currentXPos, height, initialZ - extraDistance);

@@ -61,7 +61,7 @@ sealed class BridgeScene : SubScene
     {
         game.canvasDispenser = AddCanvas("Tray", canvasSize, distance: 5);
         game.Menu = new(game.canvasDispenser.Rect, AddBrick) { Colour = new(0xFFE9B8) };
-        game.Menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
+        game.Menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(
         [
             CreateMenuItem(width: 4, firstColour: 0),
             CreateMenuItem(width: 2, firstColour: 1),

@@ -11,16 +11,25 @@ sealed class MapPicture
     /// <summary>Height of the map in pixels.</summary>
     public const int Height = 860;
 
+    /// <summary>SVG path of the sheet's outline, which is slightly wavy at the folds.</summary>
+    const string SheetPath = "M22 26 L320 18 L620 26 L920 17 L1220 25 "
+        + "L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z";
+
     /// <summary>Width of the shading on each side of a fold, in pixels.</summary>
     const float CreaseWidth = 70;
 
     /// <summary>Radius of the corners of the printed area, in pixels.</summary>
     const float CornerRadius = 26;
 
+    /// <summary>Opacity of the ground, lines and roads, through which the paper shows slightly, from 0 to 255.</summary>
+    const byte PaintAlpha = 235;
+
     /// <summary>Printed area of the map, inside its margin.</summary>
     static readonly SKRect printedArea = new(56, 56, Width - 56, Height - 62);
 
     static readonly SKColor ink = new(0x5A, 0x46, 0x3C);
+    static readonly SKColor paperColour = new(0xFD, 0xF5, 0xE2);
+    static readonly SKColor roadDotColour = new(0xD8, 0x4C, 0x3C);
 
     readonly SKCanvas canvas;
 
@@ -31,39 +40,13 @@ sealed class MapPicture
     /// <param name="draw">Draws the landscape onto the ground.</param>
     public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
-        using var sheet =
-            SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
+        using var sheet = SKPath.ParseSvgPathData(SheetPath);
         var picture = new MapPicture(canvas);
         picture.DrawSheet(sheet);
         picture.DrawMap(land, draw);
         picture.DrawFrame();
         picture.DrawCreases(sheet);
     });
-
-    void DrawSheet(SKPath sheet)
-    {
-        using var shadow = new SKPaint
-        {
-            IsAntialias = true,
-            Color = new(50, 30, 30, 80),
-            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7),
-        };
-        using var paper = new SKPaint { IsAntialias = true, Color = new(0xFD, 0xF5, 0xE2) };
-        canvas.Save();
-        canvas.Translate(2, 9);
-        canvas.DrawPath(sheet, shadow);
-        canvas.Restore();
-        canvas.DrawPath(sheet, paper);
-    }
-
-    void DrawMap(Colour land, Action<MapPicture> draw)
-    {
-        canvas.Save();
-        canvas.ClipRoundRect(new(printedArea, CornerRadius), antialias: true);
-        canvas.DrawColor(ToSkColor(land, 235));
-        draw(this);
-        canvas.Restore();
-    }
 
     /// <summary>Fills an SVG path with a watercolour effect, which has a darker edge.</summary>
     public void FillWatercolour(string path, Colour colour)
@@ -82,7 +65,7 @@ sealed class MapPicture
     public void DrawLine(string path, Colour colour, float width = 7)
     {
         using var shape = SKPath.ParseSvgPathData(path);
-        using var pen = CreatePen(ToSkColor(colour, 235), width);
+        using var pen = CreatePen(ToSkColor(colour, PaintAlpha), width);
         canvas.DrawPath(shape, pen);
     }
 
@@ -90,12 +73,12 @@ sealed class MapPicture
     public void DrawRoad(string path)
     {
         using var shape = SKPath.ParseSvgPathData(path);
-        using var pen = CreatePen(new(0xFD, 0xF5, 0xE2, 235), width: 44);
+        using var pen = CreatePen(paperColour.WithAlpha(PaintAlpha), width: 44);
         canvas.DrawPath(shape, pen);
         using var dots = SKPathEffect.CreateDash([1, 34], 0);
         pen.PathEffect = dots;
         pen.StrokeWidth = 15;
-        pen.Color = new(0xD8, 0x4C, 0x3C);
+        pen.Color = roadDotColour;
         canvas.DrawPath(shape, pen);
     }
 
@@ -123,6 +106,31 @@ sealed class MapPicture
         StrokeCap = SKStrokeCap.Round,
         StrokeJoin = SKStrokeJoin.Round,
     };
+
+    void DrawSheet(SKPath sheet)
+    {
+        using var shadow = new SKPaint
+        {
+            IsAntialias = true,
+            Color = new(50, 30, 30, 80),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7),
+        };
+        using var paper = new SKPaint { IsAntialias = true, Color = paperColour };
+        canvas.Save();
+        canvas.Translate(2, 9);
+        canvas.DrawPath(sheet, shadow);
+        canvas.Restore();
+        canvas.DrawPath(sheet, paper);
+    }
+
+    void DrawMap(Colour land, Action<MapPicture> draw)
+    {
+        canvas.Save();
+        canvas.ClipRoundRect(new(printedArea, CornerRadius), antialias: true);
+        canvas.DrawColor(ToSkColor(land, PaintAlpha));
+        draw(this);
+        canvas.Restore();
+    }
 
     void DrawFrame()
     {

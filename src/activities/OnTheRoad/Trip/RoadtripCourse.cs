@@ -12,10 +12,10 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     const float ParkingTime = 2.8f;
 
     /// <summary>Duration of the car's drive from its parking place onto the road, in seconds.</summary>
-    const float PullOutTime1 = .9f;
+    const float PullOutTime = .9f;
 
     /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
-    const float PullOutTime2 = 1.4f;
+    const float RejoinTime = 1.4f;
 
     RoadCar Car => trip.Car;
 
@@ -107,13 +107,13 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Car.StartUp();
         Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
         trip.Speed.Stop();
-        Car.DriveTo(Station.pullOutSpot1, PullOutTime1, clampToRoad: true);
+        Car.DriveTo(Station.pullOutSpot1, PullOutTime, clampToRoad: true);
         yield return Wait.While(() => Car.IsAutoDriving);
         Sound.PlayIfIdle(SFX.or_car_engine_rev_02, Car.Transform);
         trip.Speed.AccelerateFrom(trip.baseSpeed);
         Car.wheels.SetRelativeTransform(trip.Background.relativeParallaxRef);
         trip.ReturnCarToRoad();
-        Car.DriveTo(Car.drivingPoint, PullOutTime2);
+        Car.DriveTo(Car.drivingPoint, RejoinTime);
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         trip.CurrentPhase = Phase.Driving;

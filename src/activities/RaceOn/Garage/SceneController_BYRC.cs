@@ -15,6 +15,11 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
     const int TimeoutsBeforeToolPrompt = 2;
 
+    // The type None stands for the part that the player has selected.
+    const CarSelector.BodyType SelectedBody = CarSelector.BodyType.None;
+    const CarSelector.WheelType SelectedWheels = CarSelector.WheelType.None;
+    const CarSelector.CharacterType SelectedCharacter = CarSelector.CharacterType.None;
+
     /// <summary>Whether the player has not entered the garage yet.</summary>
     static bool isFirstRun = true;
 
@@ -186,16 +191,11 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         hops.HopDriver();
     }
 
-    void ShowSelectedBody()
-    {
-        // The type None stands for the part that the player has selected.
-        const CarSelector.BodyType SelectedBody = CarSelector.BodyType.None;
-        carComponentBuilder.InstantiateBody(SelectedBody);
-    }
+    void ShowSelectedBody() => carComponentBuilder.InstantiateBody(SelectedBody);
 
-    void ShowSelectedWheels() => carComponentBuilder.InstantiateWheels(CarSelector.WheelType.None);
+    void ShowSelectedWheels() => carComponentBuilder.InstantiateWheels(SelectedWheels);
 
-    void ShowSelectedDriver() => carComponentBuilder.InstantiateCharacter(CarSelector.CharacterType.None);
+    void ShowSelectedDriver() => carComponentBuilder.InstantiateCharacter(SelectedCharacter);
 
     void BeginChange()
     {

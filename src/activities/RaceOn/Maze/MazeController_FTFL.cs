@@ -67,7 +67,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
     void Show(MazeCourse_FTFL selectedCourse)
     {
         board.mazeThemeFilledPieces = selectedCourse.Walls;
-        wallLayout.road.tileTextures = selectedCourse.Road;
+        obstacleLayout.road.tileTextures = selectedCourse.Road;
         foreach (var course in courses) course.Ground.IsActive = course == selectedCourse;
         Transform[] buttons = [buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp, buttonPanel.buttonDown];
         foreach (var button in buttons) button.Children[0].Require<UiImage>().Colour = selectedCourse.ArrowColour;

@@ -27,7 +27,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         RunCoroutine(ShowCamera());
     }
 
-    public void ClearPictures() => StartClearingPictures();
+    public void ClearPictures() => StartClearingPhotos();
 
     public override void OnPointerUp(PointerEvent eventData)
     {
@@ -35,10 +35,10 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         base.OnPointerUp(eventData);
     }
 
-    protected override void HandlePictureHidden(int slot)
+    protected override void HandlePhotoHidden(int slot)
     {
-        base.HandlePictureHidden(slot);
-        if (Transform.Children.Any(static picture => picture.Object.IsActive)) return;
+        base.HandlePhotoHidden(slot);
+        if (Transform.Children.Any(static photo => photo.Object.IsActive)) return;
         foreach (var prop in disabledProps) prop.IsTouchable = true;
         disabledProps.Clear();
     }

@@ -22,7 +22,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float ResetGracePeriod = 5;
 
     /// <summary>
-    /// Amount by which the probability of an overtaking car rises with each puddle after which none appears. Also the value to which the
+    /// Amount by which the probability of a passing car rises with each puddle after which none appears. Also the value to which the
     /// probability is reset when a car appears.
     /// </summary>
     const float PassingCarChanceStep = .25f;

@@ -98,19 +98,19 @@ public sealed class CatRescueDog : Dog
         Stand();
         PlayOnce(barkClip);
         PlaceBeyondLeftEdge();
-        bool isCatCalm = scaresCat;
+        bool hasToScareCat = scaresCat;
         while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
             bool isCloseToCat = cat.Transform.Position.X - Transform.Position.X < ScareDistance;
-            if (isCatCalm && isCloseToCat)
+            if (hasToScareCat && isCloseToCat)
             {
-                isCatCalm = false;
+                hasToScareCat = false;
                 ScareCat();
             }
             yield return Wait.NextFrame;
         }
-        if (isCatCalm) ScareCat();
+        if (hasToScareCat) ScareCat();
         CurrentWalkSpeed = 0;
         SetTemporaryObjectOfInterest(cat.HeadTransform, timeOut: 5, overrideCurrent: true);
         yield return Wait.Seconds(1);

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Sub-scene of the pedestrian crossing: a street by the sea with beach huts, a queue of cars, and a police officer with a large sign.
+/// Sub-scene of the pedestrian crossing: a street by the sea with beach huts, a queue of vehicles, and a police officer with a large sign.
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>X coordinate at which the first car stops in front of the pedestrian crossing.</summary>
+    /// <summary>X coordinate at which the first vehicle stops in front of the pedestrian crossing.</summary>
     const float StopLineX = -2.5f;
 
     public override float ToyScale => .5f;

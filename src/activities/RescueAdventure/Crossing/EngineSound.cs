@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sound of a car's engine, which is only heard while the car is on the screen.</summary>
+/// <summary>Sound of a vehicle's engine, which is only heard while the vehicle is on the screen.</summary>
 sealed class EngineSound(SoundSource loop)
 {
     const float Volume = .16f;
@@ -22,7 +22,7 @@ sealed class EngineSound(SoundSource loop)
     /// <summary>Ends the sound immediately.</summary>
     public void Stop() => loop.Stop();
 
-    /// <summary>Fades the sound in or out when the car enters or leaves the screen.</summary>
+    /// <summary>Fades the sound in or out when the vehicle enters or leaves the screen.</summary>
     public void Update(bool isOnScreen)
     {
         if (isOnScreen != isHeard) Fade(isOnScreen);

@@ -4,14 +4,14 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>
 /// Component that moves a pedestrian along a path over the road. The pedestrian detects markers and other pedestrians ahead with a raycast,
-/// and stops at the kerb while cars are driving.
+/// and stops at the kerb while vehicles are driving.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
     /// <summary>Physics layer of the pedestrians and of the marker colliders at the pedestrian crossing.</summary>
     public const int PedestrianObstacle = 26;
 
-    /// <summary>Name of the marker collider at the kerb, which is enabled while cars are driving.</summary>
+    /// <summary>Name of the marker collider at the kerb, which is enabled while vehicles are driving.</summary>
     public const string StopForTraffic = "StopForTraffic";
 
     /// <summary>Name of the marker collider at the edge of the road.</summary>

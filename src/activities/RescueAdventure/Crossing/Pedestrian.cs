@@ -11,7 +11,7 @@ public sealed class Pedestrian : Human, IPedestrian
 
     const float CelebrateTime = 1;
 
-    /// <summary>Delay before a startled pedestrian stops after a car has blown its horn, in seconds.</summary>
+    /// <summary>Delay before a startled pedestrian stops after a vehicle has blown its horn, in seconds.</summary>
     const float FreezeDelay = .4f;
 
     /// <summary>How long a startled pedestrian stands still, in seconds.</summary>

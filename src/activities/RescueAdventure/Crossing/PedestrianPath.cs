@@ -26,7 +26,7 @@ public sealed class PedestrianPath : Component
 
     public int PedestriansWaitingCount => pedestrians.Count(static pedestrian => pedestrian.IsWaiting);
 
-    /// <summary>Whether the cars have stopped, so that pedestrians may cross.</summary>
+    /// <summary>Whether the vehicles have stopped, so that pedestrians may cross.</summary>
     public bool IsTrafficClear
     {
         get;

@@ -2,7 +2,7 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>
 /// Component that manages all paths over the pedestrian crossing. Pedestrians spawn in groups. The next group spawns when all pedestrians
-/// have crossed and the cars are driving again.
+/// have crossed and the vehicles are driving again.
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
@@ -11,7 +11,7 @@ public sealed class PedestrianPathCollection : Component
 
     public PedestrianPath[] paths = [];
 
-    /// <summary>Collider that stops pedestrians at the kerb while cars are driving.</summary>
+    /// <summary>Collider that stops pedestrians at the kerb while vehicles are driving.</summary>
     public Collider pedestrianBlocker = null!;
 
     /// <summary>Inactive prefabs of the usual pedestrians, who spawn in each group.</summary>
@@ -33,7 +33,7 @@ public sealed class PedestrianPathCollection : Component
 
     public int NumWaitingPedestrians => paths.Sum(static path => path.PedestriansWaitingCount);
 
-    /// <summary>Whether the cars have stopped, so that pedestrians may cross.</summary>
+    /// <summary>Whether the vehicles have stopped, so that pedestrians may cross.</summary>
     public bool IsTrafficClear
     {
         set
@@ -43,16 +43,17 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
-    /// <summary>Allows the next group of pedestrians to spawn. Called when the cars start to drive.</summary>
+    /// <summary>Allows the next group of pedestrians to spawn. Called when the vehicles start to drive.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
     /// <summary>
-    /// Prevents another group of pedestrians from spawning until the cars have been driving again. Called when the player stops the cars.
+    /// Prevents another group of pedestrians from spawning until the vehicles have been driving again. Called when the player stops the
+    /// vehicles.
     /// </summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
     /// <summary>
-    /// Spawns a group of pedestrians on random paths, if the previous group has crossed and the cars have been driving since then.
+    /// Spawns a group of pedestrians on random paths, if the previous group has crossed and the vehicles have been driving since then.
     /// </summary>
     public void AddPedestrians(int numToAdd)
     {

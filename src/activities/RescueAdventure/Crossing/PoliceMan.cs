@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the police officer with the stop sign at the pedestrian crossing. A tap on him stops the cars or makes them drive again.
-/// If the player is inactive for a while, he hints at what to do.
+/// Component for the police officer with the stop sign at the pedestrian crossing. A tap on him stops the vehicles or makes them drive
+/// again. If the player is inactive for a while, he hints at what to do.
 /// </summary>
 public sealed class PoliceMan : Human
 {

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the police officer's two-sided sign: one side tells the cars to stop, and the other side tells them to drive.
+/// Component for the police officer's two-sided sign: one side tells the vehicles to stop, and the other side tells them to drive.
 /// </summary>
 public sealed class Sign : Component
 {
-    /// <summary>Side of the sign that faces the cars.</summary>
+    /// <summary>Side of the sign that faces the vehicles.</summary>
     public enum Side { Go, Stop }
 
     /// <summary>Time that the sign takes to turn to its other side, in seconds.</summary>

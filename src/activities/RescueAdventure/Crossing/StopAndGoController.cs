@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the pedestrian crossing sub-scene. A queue of cars drives past in a loop. A tap on the police officer makes the cars stop
-/// at the line. Cars that have passed the line drive on, and when the road is free, the pedestrians cross. Another tap makes the cars drive
-/// again.
+/// Controller of the pedestrian crossing sub-scene. A queue of vehicles drives past in a loop. A tap on the police officer makes the
+/// vehicles stop at the line. Vehicles that have passed the line drive on, and when the road is free, the pedestrians cross. Another tap
+/// makes the vehicles drive again.
 /// </summary>
 public sealed class StopAndGoController : AbstractSceneController<StopAndGoController>
 {

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Car in the queue at the pedestrian crossing. When tapped, the driver waves and honks. Dragging the car moves the whole queue. Drivers
-/// who wait too long complain.
+/// Vehicle in the queue at the pedestrian crossing. When tapped, the driver waves and honks. Dragging the vehicle moves the whole queue.
+/// Drivers who wait too long complain.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Minimum duration of a press after which the player can drag the car, in seconds.</summary>
+    /// <summary>Minimum duration of a press after which the player can drag the vehicle, in seconds.</summary>
     const float HoldTime = .08f;
 
     /// <summary>Interval at which a waiting driver complains, in seconds.</summary>
@@ -29,34 +29,34 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public SoundClip touchAudio = null!;
     public SoundClip funDragAudio = null!;
 
-    /// <summary>Special sound that sometimes replaces the car's horn after a tap, or null.</summary>
+    /// <summary>Special sound that sometimes replaces the vehicle's horn after a tap, or null.</summary>
     public SoundClip? uniqueAudio;
 
     public Animator driverAnimator = null!;
 
     public ParticleSystem exhaust = null!;
 
-    /// <summary>Whether the car's horn startles pedestrians on the road.</summary>
+    /// <summary>Whether the vehicle's horn startles pedestrians on the road.</summary>
     public bool vehicleCanStartle;
 
     readonly PatienceTimer patience = new(ComplainTime);
     readonly DriverComplaints complaints;
     EngineSound engine = null!;
 
-    /// <summary>Pointer that is pressing the car, or null.</summary>
+    /// <summary>Pointer that is pressing the vehicle, or null.</summary>
     PointerEvent? pointerData;
 
     Plane draggingPlane;
 
-    /// <summary>X coordinate of the car when it was pressed.</summary>
+    /// <summary>X coordinate of the vehicle when it was pressed.</summary>
     float initDragPosition;
 
-    /// <summary>X coordinate of the point under the pointer when the car was pressed.</summary>
+    /// <summary>X coordinate of the point under the pointer when the vehicle was pressed.</summary>
     float initDragPointerPosition;
 
     float previousPosition;
 
-    /// <summary>Duration of the current press on the car, in seconds.</summary>
+    /// <summary>Duration of the current press on the vehicle, in seconds.</summary>
     float heldDown;
 
     double nextTapTime;
@@ -64,15 +64,15 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     public StopAndGoVehicle() => complaints = new(this);
 
-    /// <summary>Result of the car's request to be dragged, which it makes when it has been pressed for a moment.</summary>
+    /// <summary>Result of the vehicle's request to be dragged, which it makes when it has been pressed for a moment.</summary>
     enum DragState { NotRequested, Refused, Allowed, Dragging }
 
-    /// <summary>Distance by which the car has moved in the last frame, in units. This is not a speed per second.</summary>
+    /// <summary>Distance by which the vehicle has moved in the last frame, in units. This is not a speed per second.</summary>
     public float CurrentSpeed { get; private set; }
 
     public Vector3 Position => Transform.Position;
 
-    /// <summary>X coordinate of the car along the road.</summary>
+    /// <summary>X coordinate of the vehicle along the road.</summary>
     public float X
     {
         get => Transform.Position.X;
@@ -83,7 +83,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     bool isDragging => dragState == DragState.Dragging;
 
-    /// <summary>Whether the car is the first one at the stop line.</summary>
+    /// <summary>Whether the vehicle is the first one at the stop line.</summary>
     bool IsAtFront => Game.FrontVehicle == this;
 
     static StopAndGoController Game => StopAndGoController.Instance;
@@ -168,7 +168,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         patience.RaiseLevel();
     }
 
-    /// <summary>Asks for permission to drag the car when it has been pressed for long enough.</summary>
+    /// <summary>Asks for permission to drag the vehicle when it has been pressed for long enough.</summary>
     void UpdateHold()
     {
         if (pointerData is null || dragState != DragState.NotRequested) return;
@@ -186,6 +186,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         });
     }
 
-    /// <summary>Returns the X coordinate of the point on the car's drag plane below the pointer.</summary>
+    /// <summary>Returns the X coordinate of the point on the vehicle's drag plane below the pointer.</summary>
     float GetXUnder(PointerEvent pointer) => (draggingPlane.GetPointUnder(pointer, Camera.Main) ?? Position).X;
 }

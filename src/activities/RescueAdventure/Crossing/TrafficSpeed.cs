@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Speed of the moving traffic at the pedestrian crossing. The first cars on the empty road are faster.</summary>
+/// <summary>Speed of the moving traffic at the pedestrian crossing. The first vehicles on the empty road are faster.</summary>
 sealed class TrafficSpeed(StopAndGoController game)
 {
-    /// <summary>Speed multiplier of the first cars.</summary>
+    /// <summary>Speed multiplier of the first vehicles.</summary>
     const float InitialMultiplier = 1.65f;
 
     /// <summary>X coordinate of the front vehicle at which the speed multiplier starts to decrease to 1.</summary>
@@ -11,13 +11,13 @@ sealed class TrafficSpeed(StopAndGoController game)
 
     const float MultiplierLossPerSecond = .65f;
 
-    /// <summary>Time in which the cars reach their speed when they start, in seconds.</summary>
+    /// <summary>Time in which the vehicles reach their speed when they start, in seconds.</summary>
     const float StartSeconds = .2f;
 
-    /// <summary>Speed of the starting cars above the normal speed, in units per second.</summary>
+    /// <summary>Speed of the starting vehicles above the normal speed, in units per second.</summary>
     const float StartBoost = .3f;
 
-    /// <summary>Time in which the cars return to the normal speed after the start, in seconds.</summary>
+    /// <summary>Time in which the vehicles return to the normal speed after the start, in seconds.</summary>
     const float SettleSeconds = .5f;
 
     float multiplier = InitialMultiplier;
@@ -26,23 +26,23 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Current speed without the multiplier, in units per second.</summary>
     public float currentVehicleSpeed { get; private set; }
 
-    /// <summary>Resets the speed multiplier, so that the next cars drive faster onto the empty road.</summary>
+    /// <summary>Resets the speed multiplier, so that the next vehicles drive faster onto the empty road.</summary>
     public void ResetMultiplier() => multiplier = InitialMultiplier;
 
-    /// <summary>Accelerates the cars from a standstill.</summary>
+    /// <summary>Accelerates the vehicles from a standstill.</summary>
     public void Start()
     {
         currentVehicleSpeed = 0;
         ChangeTo(game.normalSpeed + StartBoost, StartSeconds);
     }
 
-    /// <summary>Returns the cars to the normal speed after the start.</summary>
+    /// <summary>Returns the vehicles to the normal speed after the start.</summary>
     public void Settle() => ChangeTo(game.normalSpeed, SettleSeconds);
 
     /// <summary>Stops accelerating or slowing down, and keeps the current speed.</summary>
     public void Hold() => change?.Stop();
 
-    /// <summary>Updates the speed multiplier of the starting cars, and returns how far they move in this frame, in units.</summary>
+    /// <summary>Updates the speed multiplier of the starting vehicles, and returns how far they move in this frame, in units.</summary>
     public float AdvanceStart(float frontX)
     {
         if (frontX > SlowDownStartX && multiplier > 1) multiplier -= MultiplierLossPerSecond * Time.Delta;

@@ -44,7 +44,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override YardRunner OtherRunner => robber;
 
-    protected override float ChaseLineZ => initPos.Z;
+    protected override float LaneZ => initPos.Z;
 
     protected override Vector3 HomePosition => initPos;
 
@@ -126,7 +126,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
-        if (movement.IsTooCloseToStation || !movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, ChaseLineZ - position.Z);
+        if (movement.IsTooCloseToStation || !movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, LaneZ - position.Z);
         return Time.Now < cutsOffRobberUntil ? GetCutOffDirection(toRobber) : toRobber;
     }
 

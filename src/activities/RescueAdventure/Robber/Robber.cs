@@ -25,9 +25,9 @@ public sealed class Robber : YardRunner
 
     protected override YardRunner OtherRunner => chasingOfficer;
 
-    protected override float ChaseLineZ => midPoint.Position.Z;
+    protected override float LaneZ => midPoint.Position.Z;
 
-    protected override Vector3 HomePosition => initPivotPos with { Z = ChaseLineZ };
+    protected override Vector3 HomePosition => initPivotPos with { Z = LaneZ };
 
     protected override float TurnSmoothTime => .1f;
 
@@ -115,12 +115,16 @@ public sealed class Robber : YardRunner
     {
         var position = Transform.Position;
         var fromCentre = (position - runningAroundPivot.Position).With(y: 0);
-        runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
+        MovePivotHalfwayTo(position);
         var toCircle = fromCentre.Normalized() * runningCircleRadius - fromCentre;
         var alongStation = new Vector3(movement.LocalPosition.X <= 0 ? 1 : -1, 0, 0);
         var alongCircle = GetTangent(fromCentre) * circleDirection;
         return 2 * toCircle + (movement.IsTooCloseToStation ? alongStation : alongCircle);
     }
+
+    /// <summary>Moves the centre of the robber's circle along the police station, so that it follows him.</summary>
+    void MovePivotHalfwayTo(Vector3 position) =>
+        runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
 
     void ScareDog()
     {

@@ -90,7 +90,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract YardRunner OtherRunner { get; }
 
     /// <summary>Z coordinate of the character's lane in the yard, to which it returns during a chase.</summary>
-    protected abstract float ChaseLineZ { get; }
+    protected abstract float LaneZ { get; }
 
     /// <summary>Home position of the character, to which it returns when the police car has gone.</summary>
     protected abstract Vector3 HomePosition { get; }
@@ -347,7 +347,7 @@ public abstract class YardRunner : Human, IPrisoner
     void RunFromCar()
     {
         float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
-        movement.Run(new(direction, 0, ChaseLineZ - Transform.Position.Z), RunSpeed, 0);
+        movement.Run(new(direction, 0, LaneZ - Transform.Position.Z), RunSpeed, 0);
     }
 
     /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
@@ -357,7 +357,7 @@ public abstract class YardRunner : Human, IPrisoner
         IsTeasing = true;
         try
         {
-            if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(movement.ComeToLane(ChaseLineZ, speed, TurnSmoothTime));
+            if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(movement.ComeToLane(LaneZ, speed, TurnSmoothTime));
             int teaseCount = 0;
             while (CanTease)
             {

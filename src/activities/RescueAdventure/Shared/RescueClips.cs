@@ -36,8 +36,8 @@ static class RescueClips
     /// </summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", seconds: .8f, static (pose, t) =>
     {
-        float shiver = SineWave(t, 7.5f);
-        float side = SineWave(t, 1.25f);
+        float shiver = GetShiver(t);
+        float side = GetHeadTurn(t);
         pose.Squash(Root, .07f + .02f * shiver);
         pose.Rotate(Body, x: -8, y: 7 * side, z: 4 * side);
         pose.RotatePair(LegRight, z: 12);
@@ -50,8 +50,8 @@ static class RescueClips
     /// <summary>Animation clip of a dog that reacts to water: hunches, squints and lets its ears hang.</summary>
     public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", seconds: .8f, static (pose, t) =>
     {
-        float shiver = SineWave(t, 7.5f);
-        float side = SineWave(t, 1.25f);
+        float shiver = GetShiver(t);
+        float side = GetHeadTurn(t);
         pose.Squash(Root, .1f + .02f * shiver);
         pose.Rotate(Hips, y: 6 * side);
         pose.RotatePair(ForelegRight, x: -10, z: 12);
@@ -61,17 +61,26 @@ static class RescueClips
         pose.Rotate(Tail, x: -40);
     });
 
+    /// <summary>Returns the fast shivering of a soaked character, from -1 to 1.</summary>
+    static float GetShiver(float t) => SineWave(t, 7.5f);
+
+    /// <summary>Returns the direction in which a soaked character turns its head away from the water, from -1 to 1.</summary>
+    static float GetHeadTurn(float t) => SineWave(t, 1.25f);
+
     /// <summary>Animation clip in which a dog lifts its left hind leg to pee, looks around innocently and shakes its leg.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", seconds: 2.4f, static (pose, t) =>
     {
+        const float ShakeStart = 1.6f;
+        const float ShakeEnd = 2.1f;
+        const float PawDownTime = 2.2f;
         float lift = InterpolateKeys(t, (0, 0), (.25f, -.1f), (.5f, 1.08f), (.62f, 1), (1.7f, 1), (2.3f, 0));
-        float shake = SineWave(t, 6) * Plateau(t, 1.6f, 1.7f, 2, 2.1f);
+        float shake = SineWave(t, 6) * Plateau(t, ShakeStart, 1.7f, 2, ShakeEnd);
         pose.Rotate(Hips, z: -9 * lift);
         pose.Rotate(HindlegLeft, x: 12 * lift + 10 * shake, z: -74 * lift);
         pose.Rotate(HindlegRight, z: 9 * lift);
         pose.Rotate(Head, x: -14 * lift, y: 18 * SineWave(t - .6f, .7f) * lift);
         pose.Rotate(Tail, x: 34 * lift);
-        pose.Squash(Root, .05f * ImpactPulse(t - 2.2f));
+        pose.Squash(Root, .05f * ImpactPulse(t - PawDownTime));
     });
 
     public static readonly Clip SwishingTail = Clip.Once("SwishingTail", seconds: 1.2f, static (pose, t) =>
@@ -102,10 +111,11 @@ static class RescueClips
     /// <summary>Animation clip in which the police bike's rider does a short wheelie.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", seconds: 1.5f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.14f, -.08f), (.45f, 1.08f), (.6f, 1), (1, 1), (1.3f, 0));
+        const float LandingTime = 1.3f;
+        float up = InterpolateKeys(t, (0, 0), (.14f, -.08f), (.45f, 1.08f), (.6f, 1), (1, 1), (LandingTime, 0));
         pose.Rotate(Root, x: -34 * up);
         pose.Move(Root, y: .35f * up);
-        pose.Squash(Body, .1f * ImpactPulse(t - 1.3f));
+        pose.Squash(Body, .1f * ImpactPulse(t - LandingTime));
     });
 
     /// <summary>Animation clip of a worried character, who sways from foot to foot with both hands on the cheeks.</summary>
@@ -141,13 +151,18 @@ static class RescueClips
     /// </summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", seconds: 2.4f, static (pose, t) =>
     {
+        // The character turns its back to the opponent, wiggles its bottom, and turns round again.
+        const float TurnStart = 1;
+        const float TurnEnd = 1.3f;
+        const float ReturnStart = 2.05f;
+        const float ReturnEnd = 2.35f;
         float handsAtEars = InterpolateKeys(t, (0, 0), (.2f, 1.08f), (.32f, 1), (.95f, 1), (1.15f, 0));
         float flutter = SineWave(t, 5) * handsAtEars;
-        float halfTurn = Plateau(t, 1, 1.3f, 2.05f, 2.35f);
+        float halfTurn = Plateau(t, TurnStart, TurnEnd, ReturnStart, ReturnEnd);
         float bend = Plateau(t, 1.2f, 1.4f, 1.95f, 2.15f);
-        float lookBack = Plateau(t, 1.3f, 1.5f, 1.9f, 2.1f);
-        float wiggle = SineWave(t - 1.3f, 3.4f) * Plateau(t, 1.25f, 1.4f, 1.95f, 2.1f);
-        float turningHops = Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f);
+        float lookBack = Plateau(t, TurnEnd, 1.5f, 1.9f, 2.1f);
+        float wiggle = SineWave(t - TurnEnd, 3.4f) * Plateau(t, 1.25f, 1.4f, 1.95f, 2.1f);
+        float turningHops = Arc(t, TurnStart, TurnEnd) + Arc(t, ReturnStart, ReturnEnd);
         pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * handsAtEars + .35f * turningHops);
         pose.Rotate(Root, y: 180 * halfTurn);
         pose.Rotate(Hips, y: 20 * wiggle, z: 10 * SineWave(t, 2.5f) * handsAtEars + 14 * wiggle);
@@ -167,15 +182,17 @@ static class RescueClips
     /// <summary>Animation clip in which the character wags a finger threateningly, and stamps a foot at the end.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", seconds: 1.9f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.08f), (.42f, 1), (1.4f, 1), (1.9f, 0));
-        float wag = SineWave(t - .3f, 3.2f) * amount;
-        float stamp = Peak(t, 1.1f, 1.3f, 1.4f);
+        const float ArmUpTime = .3f;
+        const float StampTime = 1.4f;
+        float amount = InterpolateKeys(t, (0, 0), (.12f, -.15f), (ArmUpTime, 1.08f), (.42f, 1), (StampTime, 1), (1.9f, 0));
+        float wag = SineWave(t - ArmUpTime, 3.2f) * amount;
+        float legLift = Peak(t, 1.1f, 1.3f, StampTime);
         pose.PutHandOnHip(ArmLeft, amount);
-        pose.Squash(Root, -.07f * amount + .18f * ImpactPulse(t - 1.4f));
+        pose.Squash(Root, -.07f * amount + .18f * ImpactPulse(t - StampTime));
         pose.Rotate(Body, x: 14 * amount, z: 4 * wag);
         pose.Rotate(ArmRight, x: -96 * amount, z: 20 * amount + 24 * wag);
         pose.Rotate(ElbowRight, x: -18 * amount, z: 12 * wag);
-        pose.Rotate(LegRight, x: -52 * stamp);
+        pose.Rotate(LegRight, x: -52 * legLift);
         pose.Rotate(Head, x: -6 * amount, y: 8 * wag);
         pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
     });
@@ -208,7 +225,8 @@ static class RescueClips
     /// <summary>Animation clip in which the character reaches up and catches a falling doughnut.</summary>
     public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", seconds: 1.1f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.14f, 1.06f), (.34f, 1), (.62f, .3f), (1.1f, 0));
+        const float CatchTime = .34f;
+        float up = InterpolateKeys(t, (0, 0), (.14f, 1.06f), (CatchTime, 1), (.62f, .3f), (1.1f, 0));
         float joy = Plateau(t, .4f, .55f, .85f, 1.1f);
         pose.Rotate(ArmRight, x: -150 * up - 40 * joy * (1 - up), z: 8 * up);
         pose.Rotate(Head, x: -24 * up + 8 * joy);
@@ -217,7 +235,7 @@ static class RescueClips
         pose.Rotate(ArmLeft, z: -30 * up);
         pose.Face = t switch
         {
-            < .34f => Face.Surprised,
+            < CatchTime => Face.Surprised,
             < 1 => Face.InLove,
             _ => null,
         };

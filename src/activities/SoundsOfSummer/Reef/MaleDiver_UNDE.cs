@@ -7,7 +7,7 @@ public sealed class MaleDiver_UNDE : Diver
 {
     public void IfNotVisibleSwimToPosition()
     {
-        if (!IsDragged) swimming.SwimBackIfAway();
+        if (!IsDragged) swimming.TrySwimBack();
     }
 
     protected override void OnStarted()

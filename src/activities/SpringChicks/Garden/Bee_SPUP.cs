@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the bee of the memory game, which flies from flower to flower, and hovers while it waits.</summary>
+/// <summary>Component for the bee of the memory game, which flies from plant to plant, and hovers while it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
     const string beeFlyingClip = SFX.stl_bee_flying_main_loop;
@@ -50,7 +50,7 @@ public sealed class Bee_SPUP : AbstractTappable
         modelContainer.MoveLocalTo(seconds: .25f, y: 0);
     }
 
-    /// <summary>Makes the bee rise from the flower, and hover above it.</summary>
+    /// <summary>Makes the bee rise from the plant, and hover above it.</summary>
     public void FloatBee()
     {
         Sound.Stop(beeFlyingClip);

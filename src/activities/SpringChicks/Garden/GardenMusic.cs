@@ -1,11 +1,11 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Music and ambient sound of the garden. With each complete flower, the music gets more instruments.</summary>
-/// <param name="springAmbience">Name of the ambient sound of spring, which starts with the second complete flower.</param>
-/// <param name="winterAmbience">Name of the ambient sound of winter, which ends with the last flower.</param>
+/// <summary>Music and ambient sound of the garden. With each fully grown plant, the music gets more instruments.</summary>
+/// <param name="springAmbience">Name of the ambient sound of spring, which starts with the second fully grown plant.</param>
+/// <param name="winterAmbience">Name of the ambient sound of winter, which ends with the last plant.</param>
 sealed class GardenMusic(string springAmbience, string winterAmbience)
 {
-    /// <summary>Names of the music loops, indexed by the number of complete flowers.</summary>
+    /// <summary>Names of the music loops, indexed by the number of fully grown plants.</summary>
     static readonly string[] musicLoops =
     [
         SFX.stl_springup_level_01_loop,
@@ -15,18 +15,18 @@ sealed class GardenMusic(string springAmbience, string winterAmbience)
         SFX.stl_springup_level_05_loop,
     ];
 
-    /// <summary>Plays the music and the ambient sounds that match the number of complete flowers.</summary>
-    /// <param name="isFirstTap">Whether the player has just made the first part of a flower grow, with which the music starts.</param>
-    public void Play(int completeFlowers, int flowerCount, bool isFirstTap)
+    /// <summary>Plays the music and the ambient sounds that match the number of fully grown plants.</summary>
+    /// <param name="isFirstTap">Whether the player has just made the first part of a plant grow, with which the music starts.</param>
+    public void Play(int grownPlants, int plantCount, bool isFirstTap)
     {
-        if (completeFlowers < flowerCount && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
-        if (completeFlowers >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
-        if (completeFlowers == flowerCount) Sound.Stop(winterAmbience);
+        if (grownPlants < plantCount && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
+        if (grownPlants >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
+        if (grownPlants == plantCount) Sound.Stop(winterAmbience);
 
-        bool hasMusic = completeFlowers > 0 || isFirstTap;
+        bool hasMusic = grownPlants > 0 || isFirstTap;
         if (!BackgroundMusic.IsAllowed || !hasMusic) return;
-        if (completeFlowers > 0) Sound.Stop(musicLoops[completeFlowers - 1]);
-        Sound.Play(musicLoops[completeFlowers]);
+        if (grownPlants > 0) Sound.Stop(musicLoops[grownPlants - 1]);
+        Sound.Play(musicLoops[grownPlants]);
     }
 
     /// <summary>Stops the music and all ambient sounds.</summary>

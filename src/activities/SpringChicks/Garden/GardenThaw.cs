@@ -1,14 +1,14 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Thaw in the garden: the snow melts and the sun rises while the flowers grow, and finally the ice on the pond melts.</summary>
+/// <summary>Thaw in the garden: the snow melts and the sun rises while the plants grow, and finally the ice on the pond melts.</summary>
 sealed class GardenThaw(SceneController_SPUP game)
 {
-    /// <summary>Duration of the melting transition each time a flower grows, in seconds.</summary>
+    /// <summary>Duration of the melting transition each time a plant grows, in seconds.</summary>
     const float MeltTime = .75f;
 
     Tweener? melting;
 
-    /// <summary>Updates the snow and the sun to match the growth of the flowers.</summary>
+    /// <summary>Updates the snow and the sun to match the growth of the plants.</summary>
     /// <param name="progress">Progress of the garden from winter to spring, from 0 to 1.</param>
     public void IncreaseMeltAmount(float progress)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the glow behind a giant flower, which fades in and out.</summary>
+/// <summary>Component for the glow behind a giant plant, which fades in and out.</summary>
 public sealed class Highlight_SPUP : Component
 {
     public SpriteRenderer glow = null!;

@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Reactions of the figure and the flowers in the garden to the memory game with the bee.</summary>
+/// <summary>Reactions of the figure and the plants in the garden to the memory game with the bee.</summary>
 sealed class MemoryGameAudience(SceneController_SPUP game)
 {
     Tottle_SPUP Figure => game.tottle;
 
     MemoryGameController_SPUP MemoryGame => game.memoryGameController;
 
-    /// <summary>Makes the figure watch the bee while the bee shows the flowers of the sequence.</summary>
+    /// <summary>Makes the figure watch the bee while the bee shows the plants of the sequence.</summary>
     public void HandleBeeStarted()
     {
         if (MemoryGame.CanTap) return;
@@ -21,10 +21,10 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
         Figure.WhenIdle(() => Figure.TurnTo(Camera.GetCameraOf(game).Transform));
     }
 
-    /// <summary>Makes the figure fret after the player has selected a wrong flower.</summary>
+    /// <summary>Makes the figure fret after the player has selected a wrong plant.</summary>
     public void Regret() => Figure.WhenIdle(() => Figure.Fret());
 
-    /// <summary>Makes the figure celebrate with confetti. After the last level, the flowers also celebrate.</summary>
+    /// <summary>Makes the figure celebrate with confetti. After the last level, the plants also celebrate.</summary>
     public void Celebrate()
     {
         bool isBig = MemoryGame.IsMaxLevel;

@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that controls the memory game. The bee flies from flower to flower, and the player has to tap the flowers in the same order.
+/// Component that controls the memory game. The bee flies from plant to plant, and the player has to tap the plants in the same order.
 /// The sequences become longer with each level.
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
@@ -17,12 +17,12 @@ public sealed class MemoryGameController_SPUP : Component
     const int MaxMistakes = 3;
 
     /// <summary>Delay before each flight of the bee, in seconds.</summary>
-    const float PauseBetweenFlowers = 1;
+    const float PauseBetweenPlants = 1;
 
-    /// <summary>Delay between two levels of the memory game, in seconds. The flowers celebrate in the meantime.</summary>
+    /// <summary>Delay between two levels of the memory game, in seconds. The plants celebrate in the meantime.</summary>
     const float LevelDelay = 2.5f;
 
-    /// <summary>Number of flowers in the sequence of each level. The last level has a random number of flowers instead.</summary>
+    /// <summary>Number of plants in the sequence of each level. The last level has a random number of plants instead.</summary>
     static readonly int[] firstSequenceLengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
 
     public List<Plant_SPUP> plants = [];
@@ -35,25 +35,25 @@ public sealed class MemoryGameController_SPUP : Component
     int beeIndex;
     int numWrongSelections;
 
-    /// <summary>Raised when the player has repeated the whole sequence of flowers.</summary>
+    /// <summary>Raised when the player has repeated the whole sequence of plants.</summary>
     public event Action? OnSequenceComplete;
 
-    /// <summary>Raised when the player has tapped the correct flower. Not raised for the last flower of the sequence.</summary>
+    /// <summary>Raised when the player has tapped the correct plant. Not raised for the last plant of the sequence.</summary>
     public event Action? OnCorrectSelection;
 
     public event Action? OnWrongSelection;
 
-    /// <summary>Raised when the bee has shown the whole sequence of flowers, and the player can tap.</summary>
+    /// <summary>Raised when the bee has shown the whole sequence of plants, and the player can tap.</summary>
     public event Action? OnGameStarted;
 
-    /// <summary>Raised when the bee starts to show a sequence. The argument is the number of flowers in the sequence.</summary>
+    /// <summary>Raised when the bee starts to show a sequence. The argument is the number of plants in the sequence.</summary>
     public event Action<int>? OnBeeStarted;
 
     public event Action<Plant_SPUP>? OnBeeLanding;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the player can tap the flowers, because the bee has shown the sequence.</summary>
+    /// <summary>Whether the player can tap the plants, because the bee has shown the sequence.</summary>
     public bool CanTap { get; private set; }
 
     public int CurrentLevel { get; internal set; } = 1;
@@ -62,7 +62,7 @@ public sealed class MemoryGameController_SPUP : Component
 
     public IReadOnlyList<int> CurrentSequence => currentSequence;
 
-    /// <summary>Flower that the player has to tap next in the memory game.</summary>
+    /// <summary>Plant that the player has to tap next in the memory game.</summary>
     public Plant_SPUP NextPlant => plants[currentSequence[currentSequenceIndex]];
 
     /// <summary>Starts the current level of the memory game with a new sequence.</summary>
@@ -73,10 +73,10 @@ public sealed class MemoryGameController_SPUP : Component
         IsPlaying = true;
         CanTap = false;
         SetupNewSequence();
-        After(ref nextStep, PauseBetweenFlowers, StartGame);
+        After(ref nextStep, PauseBetweenPlants, StartGame);
     }
 
-    /// <summary>Makes the bee show the sequence of flowers from its beginning.</summary>
+    /// <summary>Makes the bee show the sequence of plants from its beginning.</summary>
     public void StartGame()
     {
         beeIndex = 0;
@@ -86,7 +86,7 @@ public sealed class MemoryGameController_SPUP : Component
     }
 
     /// <summary>
-    /// Called when the player taps a flower: checks whether it is the correct one, and continues or repeats the sequence.
+    /// Called when the player taps a plant: checks whether it is the correct one, and continues or repeats the sequence.
     /// </summary>
     public void PlantSelected(Plant_SPUP selectedPlant)
     {
@@ -109,7 +109,7 @@ public sealed class MemoryGameController_SPUP : Component
     }
 
     /// <summary>
-    /// Makes the next flower of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
+    /// Makes the next plant of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
     /// has been idle.
     /// </summary>
     public void Timeout()
@@ -139,7 +139,7 @@ public sealed class MemoryGameController_SPUP : Component
         GenerateRandomSequence(length);
     }
 
-    // Generates a random sequence of flowers, in which the same flower never appears twice in a row.
+    // Generates a random sequence of plants, in which the same plant never appears twice in a row.
     void GenerateRandomSequence(int length)
     {
         currentSequence.Clear();
@@ -163,7 +163,7 @@ public sealed class MemoryGameController_SPUP : Component
         beeIndex++;
         plant.Highlight(isBeeHighlight: true);
         OnBeeLanding?.Invoke(plant);
-        After(ref nextStep, PauseBetweenFlowers, ContinueSequence);
+        After(ref nextStep, PauseBetweenPlants, ContinueSequence);
     }
 
     void ContinueSequence()
@@ -178,7 +178,7 @@ public sealed class MemoryGameController_SPUP : Component
         OnGameStarted?.Invoke();
     }
 
-    /// <summary>Repeats the sequence of flowers. After several mistakes in a high level, returns to an easier level.</summary>
+    /// <summary>Repeats the sequence of plants. After several mistakes in a high level, returns to an easier level.</summary>
     void HandleMistake()
     {
         OnWrongSelection?.Invoke();

@@ -1,39 +1,40 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a giant flower that grows part by part. It only reports taps. The controller of the garden determines the reaction.
+/// Component for a plant with a giant flower, which grows part by part. It only reports taps. The controller of the garden determines the
+/// reaction.
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
     const float GrowTime = .35f;
 
-    /// <summary>Height to which a new part of the flower hops while it grows, in units.</summary>
+    /// <summary>Height to which a new part of the plant hops while it grows, in units.</summary>
     const float Hop = .4f;
 
-    /// <summary>Maximum angle by which a new part of the flower leans while it grows, in degrees.</summary>
+    /// <summary>Maximum angle by which a new part of the plant leans while it grows, in degrees.</summary>
     const float LeanAngle = 6;
 
     const float WobbleTime = .6f;
 
-    /// <summary>Parts of the flower from bottom to top. Each part is a descendant of the part below it.</summary>
+    /// <summary>Parts of the plant from bottom to top. Each part is a descendant of the part below it.</summary>
     public SceneObject[] parts = [];
 
-    /// <summary>Number of the flower's parts that are visible at the start.</summary>
+    /// <summary>Number of the plant's parts that are visible at the start.</summary>
     public int startingParts;
 
-    /// <summary>Position on the flower where the bee lands.</summary>
+    /// <summary>Position on the plant where the bee lands.</summary>
     public Transform beePosition = null!;
 
     public Highlight_SPUP highlight = null!;
 
-    /// <summary>Particle systems for the flower's pollen after a tap and during a celebration.</summary>
+    /// <summary>Particle systems for the plant's pollen after a tap and during a celebration.</summary>
     public ParticleSystem[] pollenBurstParticles = [];
 
-    /// <summary>Particle systems for the flower's pollen when the bee lands.</summary>
+    /// <summary>Particle systems for the plant's pollen when the bee lands.</summary>
     public ParticleSystem[] pollenLandingParticles = [];
 
     /// <summary>
-    /// Particle systems for the growth of the flower, one for each part. The particle systems of the first and the last part are not used.
+    /// Particle systems for the growth of the plant, one for each part. The particle systems of the first and the last part are not used.
     /// </summary>
     public ParticleSystem[] growthParticles = [];
 
@@ -41,10 +42,10 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public ParticleSystem baseGrowthParticles = null!;
 
-    /// <summary>Name of the flower's sound, which is a musical note.</summary>
+    /// <summary>Name of the plant's sound, which is a musical note.</summary>
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    /// <summary>Loose soil around the flower, which becomes visible when the first part has grown.</summary>
+    /// <summary>Loose soil around the plant, which becomes visible when the first part has grown.</summary>
     public SceneObject shadow = null!;
 
     int lastPartIndex = -1;
@@ -62,7 +63,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public bool CanGrow => !IsFullyGrown && !isAnimating;
 
-    /// <summary>Makes the next part of the flower grow. Has no effect if another part is growing or the flower is complete.</summary>
+    /// <summary>Makes the next part of the plant grow. Has no effect if another part is growing or the plant is complete.</summary>
     public void AddPart()
     {
         if (!CanGrow) return;
@@ -91,8 +92,8 @@ public sealed class Plant_SPUP : AbstractTappable
         }
     }
 
-    /// <summary>Makes the flower glow and play its note.</summary>
-    /// <param name="isBeeHighlight">Whether the bee has landed on the flower. If not, the player has tapped the flower.</param>
+    /// <summary>Makes the plant glow and play its note.</summary>
+    /// <param name="isBeeHighlight">Whether the bee has landed on the plant. If not, the player has tapped the plant.</param>
     public void Highlight(bool isBeeHighlight)
     {
         highlight.Highlight();
@@ -102,7 +103,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public void ResetHighlight() => highlight.ResetHighlight();
 
-    /// <summary>Makes the topmost visible part of the flower hop and sway as a hint.</summary>
+    /// <summary>Makes the topmost visible part of the plant hop and sway as a hint.</summary>
     public void Wobble()
     {
         if (isAnimating || !IsPlantActive) return;
@@ -112,8 +113,8 @@ public sealed class Plant_SPUP : AbstractTappable
         After(WobbleTime, () => isAnimating = false);
     }
 
-    /// <summary>Scatters pollen and petals from the complete flower.</summary>
-    /// <param name="playSfx">Whether the flower also plays its note.</param>
+    /// <summary>Scatters pollen and petals from the complete plant.</summary>
+    /// <param name="playSfx">Whether the plant also plays its note.</param>
     public void Celebration(bool playSfx)
     {
         Play(flowerGrowthParticles);
@@ -142,7 +143,7 @@ public sealed class Plant_SPUP : AbstractTappable
         foreach (var system in systems) system.Play();
     }
 
-    // Coroutine of the growth of a flower's part: it pops up, leans to a random side, and returns to its upright position.
+    // Coroutine of the growth of a plant's part: it pops up, leans to a random side, and returns to its upright position.
     IEnumerator<Wait> Grow(Transform part)
     {
         isAnimating = true;

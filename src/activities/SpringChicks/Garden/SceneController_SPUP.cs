@@ -1,22 +1,22 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the garden sub-scene. Taps make four flowers grow. With each new part, more snow melts and the sun rises, and with each
-/// complete flower, instruments are added to the music. Afterwards, the memory game with the bee begins.
+/// Controller of the garden sub-scene. Taps make four giant plants grow. With each new part, more snow melts and the sun rises, and with
+/// each fully grown plant, instruments are added to the music. Afterwards, the memory game with the bee begins.
 /// </summary>
 public sealed class SceneController_SPUP : AbstractSceneController<SceneController_SPUP>
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
     /// <summary>
-    /// Delay in seconds before the first part of a flower grows, before the next flower appears, and after a spoken number.
+    /// Delay in seconds before the first part of a plant grows, before the next plant appears, and after a spoken number.
     /// </summary>
     const float StepDelay = 1;
 
-    /// <summary>Delay before the first part of a flower wobbles as a hint, in seconds.</summary>
+    /// <summary>Delay before the first part of a plant wobbles as a hint, in seconds.</summary>
     const float WobbleDelay = 1.5f;
 
-    /// <summary>Delay between the celebration for the completed flowers and the start of the memory game, in seconds.</summary>
+    /// <summary>Delay between the celebration for the completed plants and the start of the memory game, in seconds.</summary>
     const float GameDelay = 4;
 
     readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
@@ -24,7 +24,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public Tottle_SPUP tottle = null!;
 
-    /// <summary>Flowers of the garden, in the order of their spoken numbers, which start with 1.</summary>
+    /// <summary>Plants of the garden, in the order of their spoken numbers, which start with 1.</summary>
     public Plant_SPUP[] plants = [];
 
     public Bee_SPUP bee = null!;
@@ -53,7 +53,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     NumberReader numbers = null!;
     Coroutine? delayedGameStart;
 
-    // Number of flower parts that the player has made grow. Does not include the very first part, which grows on its own.
+    // Number of plant parts that the player has made grow. Does not include the very first part, which grows on its own.
     int currentGrownSegments;
     bool invitationToPlayTriggered;
 
@@ -64,7 +64,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         audience = new(this);
     }
 
-    /// <summary>Progress of the garden from winter to spring: the fraction of all flower parts that have grown, from 0 to 1.</summary>
+    /// <summary>Progress of the garden from winter to spring: the fraction of all plant parts that have grown, from 0 to 1.</summary>
     public float SpringPercentage
     {
         get
@@ -104,7 +104,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Called when the player has been idle: makes an incomplete flower or, during the memory game, the next flower of the sequence wobble
+    /// Called when the player has been idle: makes an infully grown plant or, during the memory game, the next plant of the sequence wobble
     /// as a hint.
     /// </summary>
     public override void HandleTimeOut()
@@ -170,7 +170,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         thaw.IncreaseMeltAmount(SpringPercentage);
     }
 
-    // Plays the spoken number of a flower, which ignores taps until then.
+    // Plays the spoken number of a plant, which ignores taps until then.
     void SayNumber(Plant_SPUP plant)
     {
         plant.IsTouchable = false;
@@ -180,17 +180,17 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     void PlayNumberForPlant(Plant_SPUP plant) => numbers.PlayNumberVO(Array.IndexOf(plants, plant) + 1);
 
-    /// <summary>Plays the music and the ambient sound for the current number of complete flowers.</summary>
+    /// <summary>Plays the music and the ambient sound for the current number of fully grown plants.</summary>
     void PlayMusicLoop()
     {
-        int completeFlowers = plants.Count(static plant => plant.IsFullyGrown);
-        music.Play(completeFlowers, plants.Length, isFirstTap: currentGrownSegments == 1);
+        int grownPlants = plants.Count(static plant => plant.IsFullyGrown);
+        music.Play(grownPlants, plants.Length, isFirstTap: currentGrownSegments == 1);
     }
 
     void HandlePlantFullyGrown(Plant_SPUP plant)
     {
         ResetTimeout();
-        // A flower may finish growing after the player has left. The music then continues on the next visit.
+        // A plant may finish growing after the player has left. The music then continues on the next visit.
         if (IsActiveScene) PlayMusicLoop();
         var nextPlant = Array.Find(plants, static plant => !plant.IsFullyGrown);
         if (nextPlant is null)
@@ -205,16 +205,16 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         });
     }
 
-    /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the flowers.</summary>
+    /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the plants.</summary>
     void PlayFinale()
     {
         thaw.ThawLake();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
-        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.GetCameraOf(this).Transform, CelebrateWithFlowers));
+        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.GetCameraOf(this).Transform, CelebrateWithPlants));
     }
 
-    void CelebrateWithFlowers()
+    void CelebrateWithPlants()
     {
         tottle.IsTouchable = true;
         if (!IsActiveAndEnabled) return;

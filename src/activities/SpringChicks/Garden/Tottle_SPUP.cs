@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a figure that runs into the garden when all flowers are complete. The player cannot drag it in front of the flowers.
+/// Component for a figure that runs into the garden when all plants are complete. The player cannot drag it in front of the plants.
 /// </summary>
 public sealed class Tottle_SPUP : MobbiTottle
 {

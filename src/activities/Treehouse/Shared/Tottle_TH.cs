@@ -125,7 +125,7 @@ public class Tottle_TH : MobbiTottle
         });
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide_down_colide, Transform);
         var end = (Transform.Position + Transform.Forward * LandingDistance) with { Y = groundLevel };
-        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
+        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, onComplete, bounceOnButtMult, bouncOnButtCurve)));
         if (slideReachPoint is null) yield break;
         yield return task.Seek(slideReachPoint, stoppingDistance: .02f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);

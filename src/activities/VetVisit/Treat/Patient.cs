@@ -85,7 +85,7 @@ sealed class Patient : AbstractPatient
     protected override void HandleBandage(UiImage bandage)
     {
         // The ice pack melts.
-        FadeOut(bandage, duration: 10);
+        FadeOut(bandage, seconds: 10);
         if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, HealingSeconds);
     }
 

@@ -35,7 +35,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     }
 
     // The first patient after the player enters has already been selected.
-    protected override Patient TakeNextPatient(bool first)
+    protected override Patient TakeNextPatient(bool isFirst)
     {
         var patient = GetPatient(AVETPatientSelector.GetNext().Child);
         nextPatient = patients[(patients.IndexOf(patient) + 1) % patients.Count];

@@ -82,18 +82,22 @@ public sealed class BobPhysics : Component
     protected override void OnPhysicsStep()
     {
         float height = verticalMovementTransform.Position.Y - sinkLevel;
-        if (height > 0)
-        {
-            verticalVelocity = (verticalVelocity - Time.PhysicsStep * airAcceleration * height) * airFriction;
-        }
-        else
-        {
-            verticalVelocity -= Time.PhysicsStep * sunkAcceleration * height;
-            if (-height > noFrictionSinkZone) verticalVelocity *= sunkFriction;
-        }
+        if (height > 0) PullDown(height);
+        else PushUp(depth: -height);
         verticalVelocity = Math.Clamp(verticalVelocity, -airMaxVelocty, sunkMaxVelocity);
         UpdateRocking(xGimbalTransform.LocalEulerAngles.X, xAngleAcceleration, ref angleXVelocity);
         UpdateRocking(zGimbalTransform.LocalEulerAngles.Z, zAngleAcceleration, ref angleZVelocity);
+    }
+
+    /// <summary>Accelerates the object downward while it is above its floating level.</summary>
+    void PullDown(float height) =>
+        verticalVelocity = (verticalVelocity - Time.PhysicsStep * airAcceleration * height) * airFriction;
+
+    /// <summary>Accelerates the object upward while it is below its floating level.</summary>
+    void PushUp(float depth)
+    {
+        verticalVelocity += Time.PhysicsStep * sunkAcceleration * depth;
+        if (depth > noFrictionSinkZone) verticalVelocity *= sunkFriction;
     }
 
     void UpdateRocking(float angle, float acceleration, ref float velocity)

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -28,20 +29,20 @@ static class FishingAnimators
 
     static readonly Clip wavingRod = Clip.Once("Waving the rod", seconds: 1.2f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (.9f, 1), (1.2f, 0));
+        float amount = Plateau(t, 0, .2f, .9f, 1.2f);
         pose.Rotate(Body, x: -14 * amount, z: 16 * SineWave(t, 1.7f) * amount);
     });
 
     static readonly Clip emerging = Clip.Once("PopUp", seconds: 1, static (pose, t) =>
     {
         Float(pose, t, InterpolateKeys(t, (0, HiddenDepth), (.5f, FloatDepth + .7f), (.75f, FloatDepth - .15f), (1, FloatDepth)));
-        pose.RotatePair(ArmRight, z: 60 * InterpolateKeys(t, (.1f, 0), (.4f, 1), (1, 0)));
+        pose.RotatePair(ArmRight, z: 60 * Peak(t, .1f, .4f, 1));
     }) with { Events = [(.7f, "Up")] };
 
     static readonly Clip diving = Clip.Once("Dive", seconds: 1, static (pose, t) =>
     {
         Float(pose, t, InterpolateKeys(t, (0, FloatDepth), (.25f, FloatDepth + .4f), (1, HiddenDepth)));
-        pose.Rotate(Root, x: 70 * InterpolateKeys(t, (.1f, 0), (.7f, 1)));
+        pose.Rotate(Root, x: 70 * Rise(t, .1f, .7f));
     });
 
     static readonly Clip wavingAfloat = Clip.Once("Wave", seconds: 2, static (pose, t) =>
@@ -70,7 +71,7 @@ static class FishingAnimators
 
     static readonly Clip swallowing = Clip.Once("Swallowing", seconds: .5f, static (pose, t) =>
     {
-        pose.Rotate(Lid, x: -95 * InterpolateKeys(t, (0, 0), (.08f, 1), (.22f, 1), (.32f, 0)));
+        pose.Rotate(Lid, x: -95 * Plateau(t, 0, .08f, .22f, .32f));
         pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
     });
 

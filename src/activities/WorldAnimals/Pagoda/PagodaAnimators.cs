@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -8,18 +9,21 @@ using static Toybox.Joint;
 static class PagodaAnimators
 {
     /// <summary>Time at which the mallet hits the gong, in seconds from the start of the animation.</summary>
-    const float Stroke = .5f;
+    const float StrokeTime = .5f;
+
+    /// <summary>Time until which the monkey swings the mallet back, in seconds from the start of the animation.</summary>
+    const float BackswingTime = .32f;
 
     static readonly Clip striking = Clip.Once("Striking the gong", seconds: 1.3f, static (pose, t) =>
     {
-        float back = InterpolateKeys(t, (0, 0), (.32f, 1), (Stroke, 0));
-        float hit = InterpolateKeys(t, (.32f, 0), (Stroke, 1), (.8f, .8f), (1.3f, 0));
-        pose.Rotate(Body, y: 34 * back - 30 * hit, x: 8 * hit);
-        pose.Rotate(Head, y: -24 * back + 20 * hit);
-        pose.Rotate(ArmRight, x: -95 * MathF.Max(back, hit), y: 50 * back - 40 * hit);
-        pose.Rotate(ElbowRight, x: -30 * back);
-        pose.Squash(Root, .1f * back - .06f * hit);
-    }) with { Events = [(Stroke, "Stroke")] };
+        float backswing = Peak(t, 0, BackswingTime, StrokeTime);
+        float stroke = InterpolateKeys(t, (BackswingTime, 0), (StrokeTime, 1), (.8f, .8f), (1.3f, 0));
+        pose.Rotate(Body, y: 34 * backswing - 30 * stroke, x: 8 * stroke);
+        pose.Rotate(Head, y: -24 * backswing + 20 * stroke);
+        pose.Rotate(ArmRight, x: -95 * MathF.Max(backswing, stroke), y: 50 * backswing - 40 * stroke);
+        pose.Rotate(ElbowRight, x: -30 * backswing);
+        pose.Squash(Root, .1f * backswing - .06f * stroke);
+    }) with { Events = [(StrokeTime, "Stroke")] };
 
     public static readonly AnimatorController Monkey =
         WildAnimators.Animal.With("Monkey with a mallet", WhenTriggered("HitGong", striking));

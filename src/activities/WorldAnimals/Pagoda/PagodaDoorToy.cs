@@ -1,6 +1,7 @@
 using static Toybox.AnimatorState;
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -24,7 +25,7 @@ static class PagodaDoorToy
     // The doors rattle with a large angle, which shows the light behind them. A smaller movement towards the camera would be invisible.
     static readonly Clip rattling = Clip.Once("Rattling", seconds: 1, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.08f, 1), (.6f, 1), (1, 0));
+        float amount = Plateau(t, 0, .08f, .6f, 1);
         pose.RotatePair(DoorRight, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
         pose.Squash(Root, .06f * SineWave(t, 4) * amount);
     });

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -9,9 +10,12 @@ static class PenguinAnimators
 {
     const float Forever = float.PositiveInfinity;
 
+    /// <summary>Duration of the penguin's jump onto the slide, in seconds.</summary>
+    const float JumpToSlideSeconds = .5f;
+
     static readonly Clip flapping = Clip.Once("Excited0", seconds: 1.1f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.12f, 1), (.9f, 1), (1.1f, 0));
+        float amount = Plateau(t, 0, .12f, .9f, 1.1f);
         pose.RotatePair(ArmRight, z: (60 + 45 * SineWave(t, 5)) * amount);
         pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * amount);
         pose.Rotate(Head, x: -14 * amount);
@@ -19,7 +23,7 @@ static class PenguinAnimators
 
     static readonly Clip dancing = Clip.Once("Excited1", seconds: 1.4f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (1.2f, 1), (1.4f, 0));
+        float amount = Plateau(t, 0, .15f, 1.2f, 1.4f);
         pose.Rotate(Root, z: 14 * SineWave(t, 2) * amount);
         pose.Rotate(Root, y: 30 * SineWave(t, 1) * amount);
         pose.RotatePair(ArmRight, z: 35 * amount);
@@ -27,12 +31,13 @@ static class PenguinAnimators
 
     static readonly Clip leaping = Clip.Once("Excited2", seconds: 1, static (pose, t) =>
     {
-        float air = Arc(t, .12f, .5f) + .6f * Arc(t, .55f, .85f);
-        float crouch = .2f * InterpolateKeys(t, (0, 0), (.08f, 1), (.14f, 0));
-        float bounce = .15f * DampedOscillation(t - .5f, frequency: 3, damping: 9);
-        pose.Squash(Root, crouch - .08f * air + bounce);
-        pose.Move(Root, y: .7f * air);
-        pose.RotatePair(ArmRight, z: 90 * air);
+        const float TakeOff = .12f, Landing = .5f, SecondTakeOff = .55f, SecondLanding = .85f;
+        float height = Arc(t, TakeOff, Landing) + .6f * Arc(t, SecondTakeOff, SecondLanding);
+        float crouch = .2f * Peak(t, 0, .08f, .14f);
+        float bounce = .15f * DampedOscillation(t - Landing, frequency: 3, damping: 9);
+        pose.Squash(Root, crouch - .08f * height + bounce);
+        pose.Move(Root, y: .7f * height);
+        pose.RotatePair(ArmRight, z: 90 * height);
     });
 
     static readonly Clip sliding = Clip.Loop("Sliding", seconds: .6f, static (pose, t) =>
@@ -44,18 +49,19 @@ static class PenguinAnimators
 
     static readonly Clip hopping = Clip.Once("Hop", seconds: .95f, static (pose, t) =>
     {
-        float air = Arc(t, .4f, .75f);
-        float crouch = .2f * InterpolateKeys(t, (.1f, 0), (.36f, 1), (.44f, 0));
-        float bounce = .18f * DampedOscillation(t - .75f, frequency: 3, damping: 10);
-        pose.Rotate(Body, x: 16 * InterpolateKeys(t, (0, 0), (.3f, 1), (.45f, 0)));
-        pose.Squash(Root, crouch - .1f * air + bounce);
-        pose.RotatePair(ArmRight, z: 20 + 65 * air);
+        const float TakeOff = .4f, Landing = .75f;
+        float height = Arc(t, TakeOff, Landing);
+        float crouch = .2f * Peak(t, .1f, .36f, .44f);
+        float bounce = .18f * DampedOscillation(t - Landing, frequency: 3, damping: 10);
+        pose.Rotate(Body, x: 16 * Peak(t, 0, .3f, .45f));
+        pose.Squash(Root, crouch - .1f * height + bounce);
+        pose.RotatePair(ArmRight, z: 20 + 65 * height);
     });
 
-    static readonly Clip jumpingToSlide = Clip.Once("JumpToSlide", seconds: .5f, static (pose, t) =>
+    static readonly Clip jumpingToSlide = Clip.Once("JumpToSlide", JumpToSlideSeconds, static (pose, t) =>
     {
-        LayOnBelly(pose, InterpolateKeys(t, (.1f, 0), (.5f, 1)));
-        pose.RotatePair(ArmRight, z: 90 * Arc(t, 0, .5f) + 50 * t);
+        LayOnBelly(pose, Rise(t, .1f, JumpToSlideSeconds));
+        pose.RotatePair(ArmRight, z: 90 * Arc(t, 0, JumpToSlideSeconds) + 50 * t);
     });
 
     static readonly Clip tumbling = Clip.Loop("Tumbling", seconds: .4f, static (pose, t) =>

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -10,10 +11,13 @@ static class SafariAnimators
     /// <summary>Name of the animation event that starts the sound of a roar.</summary>
     const string Roar = "Roar";
 
+    /// <summary>Time at which the lion opens its mouth wide and starts to roar, in seconds from the start of the clip.</summary>
+    const float RoarTime = .45f;
+
     static readonly Clip roaring = Clip.Once(Roar, seconds: 2.2f, static (pose, t) =>
     {
-        float open = InterpolateKeys(t, (0, 0), (.25f, -.35f), (.45f, 1.15f), (.6f, 1), (1.6f, 1), (2.2f, 0));
-        float shake = SineWave(t, 14) * InterpolateKeys(t, (.45f, 0), (.6f, 1), (1.5f, 1), (1.8f, 0));
+        float open = InterpolateKeys(t, (0, 0), (.25f, -.35f), (RoarTime, 1.15f), (.6f, 1), (1.6f, 1), (2.2f, 0));
+        float shake = SineWave(t, 14) * Plateau(t, RoarTime, .6f, 1.5f, 1.8f);
         pose.Rotate(Body, x: -6 * open);
         pose.Rotate(Neck, x: -14 * open);
         pose.Rotate(Head, x: -12 * open, z: 2.5f * shake);
@@ -21,12 +25,13 @@ static class SafariAnimators
         pose.Squash(Head, -.08f * open);
         pose.RotatePair(ForelegRight, z: 7 * open);
         pose.Rotate(Tail, x: -30 * open);
-    }) with { Events = [(.45f, Roar)] };
+    }) with { Events = [(RoarTime, Roar)] };
 
     static readonly Clip drinking = Clip.Once("Drink", seconds: 7, static (pose, t) =>
     {
-        float down = InterpolateKeys(t, (0, 0), (.5f, 1), (6.4f, 1), (7, 0));
-        float lap = SineWave(t, 3) * InterpolateKeys(t, (.5f, 0), (.7f, 1), (6.2f, 1), (6.4f, 0));
+        const float HeadDownTime = .5f, HeadUpTime = 6.4f;
+        float down = Plateau(t, 0, HeadDownTime, HeadUpTime, 7);
+        float lap = SineWave(t, 3) * Plateau(t, HeadDownTime, .7f, 6.2f, HeadUpTime);
         pose.Rotate(Body, x: 14 * down);
         pose.Rotate(Neck, x: 34 * down);
         pose.Rotate(Head, x: 26 * down + 3 * lap);
@@ -87,7 +92,7 @@ static class SafariAnimators
     {
         var kissing = Clip.Once("Kissing", seconds: 2.3f, (pose, t) =>
         {
-            float amount = InterpolateKeys(t, (0, 0), (.7f, 1), (1.9f, 1), (2.3f, 0));
+            float amount = Plateau(t, 0, .7f, 1.9f, 2.3f);
             pose.Rotate(Neck, x: neck * amount);
             pose.Rotate(Head, x: head * amount);
         });

@@ -44,7 +44,7 @@ public sealed class CameoBird : Bird
     Vector3 perch;
     Vector3 flyTarget;
     Quaternion originalRotation;
-    KiroBrick? wantedBrick;
+    KiroBrick? brickOfInterest;
     float timeBetweenAnnoyances = 6;
 
     public CameoBird()
@@ -125,7 +125,7 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         taps.Advance();
-        if (wantedBrick.AliveOrNull() is not { IsDragged: true }) return;
+        if (brickOfInterest.AliveOrNull() is not { IsDragged: true }) return;
         // The player is using the brick, so the bird returns to its perch after a moment.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
@@ -142,7 +142,7 @@ public sealed class CameoBird : Bird
         bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
         if (bricksOfInterest.Count == 0) return;
         ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
-        wantedBrick = ObjectOfInterest!.Get<KiroBrick>();
+        brickOfInterest = ObjectOfInterest!.Get<KiroBrick>();
     }
 
     static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
@@ -202,7 +202,7 @@ public sealed class CameoBird : Bird
     IEnumerator<Wait> ReturnToPerch()
     {
         bricksOfInterest.Clear();
-        wantedBrick = null;
+        brickOfInterest = null;
         treePegScriptRef.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         ObjectOfInterest = null;

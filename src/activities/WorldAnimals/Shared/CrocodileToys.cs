@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -13,23 +14,30 @@ static class CrocodileToys
     /// <summary>Vertical offset of the completely emerged crocodile, in model units.</summary>
     const float EmergedOffset = -.35f;
 
+    /// <summary>Time at which the jaws of a snapping crocodile are wide open, in seconds from the start of the clip.</summary>
+    const float JawsOpenTime = .16f;
+
+    /// <summary>Time at which the jaws of a snapping crocodile close, in seconds from the start of the clip.</summary>
+    const float SnapTime = .3f;
+
     static readonly Clip peeking = Clip.Once("Peeking", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: float.Lerp(HiddenOffset, EmergedOffset, t));
         pose.Rotate(Root, x: -7 * t);
-        pose.Rotate(Jaw, x: 12 * InterpolateKeys(t, (.75f, 0), (1, 1)));
+        pose.Rotate(Jaw, x: 12 * Rise(t, .75f, 1));
         pose.RotatePair(ForelegRight, x: -20 * t);
     });
 
     static readonly Clip snapping = Clip.Once("Snapping", seconds: 1.1f, static (pose, t) =>
     {
-        pose.Move(Root, y: InterpolateKeys(t, (0, EmergedOffset), (.16f, EmergedOffset + .5f), (.38f, EmergedOffset), (.85f, HiddenOffset),
-            (1.1f, HiddenOffset)));
-        pose.Move(Root, z: InterpolateKeys(t, (0, 0), (.16f, .2f), (.32f, .7f), (.8f, .5f)));
-        pose.Rotate(Root, x: InterpolateKeys(t, (0, -7), (.16f, -22), (.4f, 8), (.8f, 30)));
-        pose.Rotate(Jaw, x: InterpolateKeys(t, (0, 10), (.16f, 42), (.3f, 0)));
-        pose.Squash(Head, .1f * DampedOscillation(t - .3f, frequency: 4, damping: 9));
-    }) with { Events = [(.3f, "Snap")] };
+        float height = InterpolateKeys(t, (0, EmergedOffset), (JawsOpenTime, EmergedOffset + .5f), (.38f, EmergedOffset),
+            (.85f, HiddenOffset), (1.1f, HiddenOffset));
+        pose.Move(Root, y: height);
+        pose.Move(Root, z: InterpolateKeys(t, (0, 0), (JawsOpenTime, .2f), (.32f, .7f), (.8f, .5f)));
+        pose.Rotate(Root, x: InterpolateKeys(t, (0, -7), (JawsOpenTime, -22), (.4f, 8), (.8f, 30)));
+        pose.Rotate(Jaw, x: InterpolateKeys(t, (0, 10), (JawsOpenTime, 42), (SnapTime, 0)));
+        pose.Squash(Head, .1f * DampedOscillation(t - SnapTime, frequency: 4, damping: 9));
+    }) with { Events = [(SnapTime, "Snap")] };
 
     static readonly AnimatorController controller = new AnimatorController("Crocodile").With(new AnimatorLayer("All",
         WhenTriggered("Snap", snapping) with { BlendSeconds = .06f },

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
 
@@ -9,7 +10,7 @@ static class WildAnimators
 {
     static readonly Clip swishing = Clip.Once("Swishing the tail", seconds: 1.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (.8f, 1), (1.2f, 0));
+        float amount = Plateau(t, 0, .15f, .8f, 1.2f);
         pose.Rotate(Tail, y: 38 * SineWave(t, 2.5f) * amount);
         pose.Rotate(TailMiddle, y: 30 * SineWave(t, 2.5f, phase: -.15f) * amount);
         pose.Rotate(TailTip, y: 30 * SineWave(t, 2.5f, phase: -.3f) * amount);

@@ -275,7 +275,7 @@ public sealed class Climber : Human
 
     void ZoomInIfClimbing(int step)
     {
-        bool leadsUp = (SteppedHill.TopSpot - step) * ClimbSequenceDirection > 0;
+        bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
         if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
         tappedClimber = false;
     }

@@ -48,11 +48,11 @@ sealed class WoodlandScene : SubScene
     void AddSteps()
     {
         climber.stepTransforms =
-            [.. Enumerable.Range(0, LastSpot + 1).Select(spot => AddMarker($"Step {spot}", GetSpotPosition(spot), yaw: 90))];
-        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, LastSpot - 1)
-            .Select(spot => AddSnapPeg<BaseSnapPeg>($"Peg {spot}", GetSpotPosition(spot), yaw: 165, isSeat: false))];
+            [.. Enumerable.Range(0, LastStep + 1).Select(step => AddMarker($"Step {step}", GetStepPosition(step), yaw: 90))];
+        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, LastStep - 1)
+            .Select(step => AddSnapPeg<BaseSnapPeg>($"Peg {step}", GetStepPosition(step), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", GetSpotPosition(TopSpot).Add(y: 1));
+        climber.topPoint = Add("Top", GetStepPosition(TopStep).Add(y: 1));
         climber.camZoomDistace = 9;
     }
 
@@ -111,7 +111,7 @@ sealed class WoodlandScene : SubScene
     {
         const int StepsPerSide = 3;
         Vector3[] slope =
-            [.. Enumerable.Range(TopSpot - StepsPerSide, 2 * StepsPerSide + 1).Select(static spot => GetSpotPosition(spot).Add(z: .4f))];
+            [.. Enumerable.Range(TopStep - StepsPerSide, 2 * StepsPerSide + 1).Select(static step => GetStepPosition(step).Add(z: .4f))];
         Vector3 start = slope[0];
         Vector3 top = slope[StepsPerSide];
         Vector3 end = slope[^1];

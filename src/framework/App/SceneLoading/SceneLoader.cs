@@ -17,6 +17,8 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     public static readonly string SceneName = "SCN_Loading";
     public static readonly string MessageChannel = "ChannelSceneLoading";
 
+    const float FadeOutDuration = 1;
+
     public SceneObject loadingAnimation = null!;
 
     /// <summary>Progress bar of the loading screen. Hidden if nothing is downloaded.</summary>
@@ -127,7 +129,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     {
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, showEffect: showLoadingAnimation);
-        yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
+        yield return Over(FadeOutDuration, progress => canvasGroup.Alpha = 1 - progress);
         // The loading animation would react to touches even while it is invisible.
         loadingAnimation.IsActive = false;
         ReleaseUnusedMemory();

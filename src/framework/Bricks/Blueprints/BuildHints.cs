@@ -3,7 +3,12 @@ namespace Mobbi;
 /// <summary>Shows hints when the player is idle: highlights the next target position of a model, and makes a matching brick hop.</summary>
 sealed class BuildHints(BuildBlueprint blueprint)
 {
-    const float PulseDuration = .3f;
+    const float PopUpDuration = .3f;
+
+    // Initial angle by which a misplaced brick wobbles, in degrees.
+    const float WobbleAngle = 14;
+
+    const float WobbleDuration = 1.2f;
 
     Coroutine? highlightAnimation;
     SceneObject? blockHighlighter;
@@ -54,7 +59,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;
-        misplaced.Transform.PunchRotation(new(0, 0, 14), seconds: 1.2f, vibrato: 5);
+        misplaced.Transform.PunchRotation(new(0, 0, WobbleAngle), WobbleDuration, vibrato: 5);
         misplaced.controller.PlayPromptAudio();
     }
 
@@ -63,7 +68,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.AliveOrNull() is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
-    void PopUp(SceneObject highlighter, KeyframeCurve curve) => blueprint.Over(ref highlightAnimation, PulseDuration,
+    void PopUp(SceneObject highlighter, KeyframeCurve curve) => blueprint.Over(ref highlightAnimation, PopUpDuration,
         progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
         asLongAs: () => highlighter.IsAlive() && blueprint is { IsBuildComplete: false, IsTapPlayer: true });
 }

@@ -48,13 +48,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
     }
 
     /// <summary>Returns the width of a model including a small margin, in units.</summary>
-    /// <param name="blueprintIndex">Index of the model.</param>
-    public float GetBuildBlueprintWidth(int blueprintIndex)
+    /// <param name="modelIndex">Index of the model.</param>
+    public float GetBuildBlueprintWidth(int modelIndex)
     {
         const float Margin = .1f;
         float left = float.PositiveInfinity;
         float right = float.NegativeInfinity;
-        foreach (var brick in multipleBuildBlueprints[blueprintIndex].buildComponenets)
+        foreach (var brick in multipleBuildBlueprints[modelIndex].buildComponenets)
         {
             if (!brick.IsAlive()) continue;
             foreach (var corner in brick.polygonCollider2d.AliveOrNull()?.Corners ?? [])

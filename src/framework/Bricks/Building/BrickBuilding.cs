@@ -147,7 +147,7 @@ public class BrickBuilding : AbstractBrickBuilding
     {
         if (!humanBricks.Contains(guest)) humanBricks = [.. humanBricks, guest];
         (guest as BrickGuest)?.Figure.AddAttachPoints(TottleAttachPoints);
-        if (IsInitialized) UpdateGuestMeasures(humanBricks);
+        if (IsInitialized) UpdateGuestMeasures();
     }
 
     public void RemoveHumanBrick(IBrickGuest guest)
@@ -307,7 +307,7 @@ public class BrickBuilding : AbstractBrickBuilding
     {
         AnchoredKiroBricks.ForEach(AddSeats);
         Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
-        UpdateGuestMeasures(humanBricks);
+        UpdateGuestMeasures();
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }
@@ -360,11 +360,12 @@ public class BrickBuilding : AbstractBrickBuilding
 
     // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
     // the room that a seat requires.
-    void UpdateGuestMeasures(IBrickGuest[] guests)
+    void UpdateGuestMeasures()
     {
-        var lastGuestPosition = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
-        BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, .5f));
-        seatClearance.SetFigure(guests.FirstOrDefault());
+        const float DistanceToFrontPlane = .5f;
+        var lastGuestPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
+        BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, DistanceToFrontPlane));
+        seatClearance.SetFigure(humanBricks.FirstOrDefault());
         // The outlines of all bricks are only known in the next frame.
         if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }

@@ -3,8 +3,8 @@ namespace Mobbi;
 /// <summary>Moves a brick during a drag: above the floor, onto pegs, and in front of obstacles.</summary>
 sealed class BrickDrag(KiroBrick brick)
 {
-    /// <summary>Squared distance below which two snap positions of a dragged brick are considered equal.</summary>
-    const float MaxSquaredSpotDistance = 1e-10f;
+    /// <summary>Squared distance from which two snap positions of a dragged brick belong to different pegs, in square units.</summary>
+    const float MinDistanceSquaredBetweenPegs = 1e-10f;
 
     // Offset from the grabbed point to the position of the brick.
     Vector3 dragOffset;
@@ -70,7 +70,7 @@ sealed class BrickDrag(KiroBrick brick)
 
     void SnapOnto(Vector3 position)
     {
-        bool isNewPeg = Vector3.DistanceSquared(position, prevSnapPosition) >= MaxSquaredSpotDistance;
+        bool isNewPeg = Vector3.DistanceSquared(position, prevSnapPosition) >= MinDistanceSquaredBetweenPegs;
         if (isNewPeg)
         {
             if (brick.IsClicked) Unsnap();
@@ -82,8 +82,9 @@ sealed class BrickDrag(KiroBrick brick)
             brick.IsClicked = true;
             Building.PlayClickedAudio(brick.Transform);
         }
-        var (point, rotation) = snapMotion.AdvancePose(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
-        brick.Transform.SetPose(point, rotation);
+        var (nextPosition, nextRotation) =
+            snapMotion.AdvancePose(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
+        brick.Transform.SetPose(nextPosition, nextRotation);
     }
 
     void Unsnap()

@@ -15,12 +15,6 @@ public class BrickGuest : Component, IBrickGuest
     /// </summary>
     public Transform? initialPosition;
 
-    /// <summary>Silhouette of the figure in the XY plane, in world units. By default, derived from the collider.</summary>
-    public Silhouette? PolygonCollider2d { get; set; }
-
-    /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
-    public float? zPos;
-
     /// <summary>ID of the sound the figure makes when it is amazed.</summary>
     public string amazedSound = "vo_character_wooo";
 
@@ -31,6 +25,12 @@ public class BrickGuest : Component, IBrickGuest
     CollisionOutline outline = new([]);
 
     public BrickGuest() => sounds = new(this);
+
+    /// <summary>Silhouette of the figure in the XY plane, in world units. By default, derived from the collider.</summary>
+    public Silhouette? PolygonCollider2d { get; set; }
+
+    /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
+    public float? zPos;
 
     public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 

@@ -9,6 +9,8 @@ sealed class VacuumSounds
     /// <summary>Time for which the motor keeps running after the last brick, in seconds.</summary>
     const float FadeOutDelay = 1;
 
+    static readonly FloatRange suckInPitches = (.8f, 1.2f);
+
     readonly BrickVacuum vacuum;
     readonly SoundSource vacuumCleanerAudioSource;
     readonly SoundSource suckInsEffectAudioSource;
@@ -47,7 +49,7 @@ sealed class VacuumSounds
         if (clips.Length == 0) return;
         if (suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= SameTimeTolerance) return;
         lastSuckIn = Time.Now;
-        suckInsEffectAudioSource.Pitch = GameRandom.Range(.8f, 1.2f);
+        suckInsEffectAudioSource.Pitch = suckInPitches.PickRandom();
         suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(clips));
     }
 

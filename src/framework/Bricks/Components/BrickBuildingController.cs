@@ -128,9 +128,7 @@ public class BrickBuildingController : Component
     {
         AnchoredBricks.Clear();
         LooseBricks.Clear();
-        AddAnchoredBricks(basePlates);
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
-        UpdateAllBuildComponentAttachPoints();
+        AddPermanentPieces();
     }
 
     /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
@@ -168,14 +166,12 @@ public class BrickBuildingController : Component
         foreach (var plate in basePlates) plate.ClearAttachPoints();
         foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        List<BuildComponent> anchoredBricks = GetAvailableBricks(AnchoredBricks);
-        List<BuildComponent> looseBricks = GetAvailableBricks(LooseBricks);
+        var anchoredBricks = GetAvailableBricks(AnchoredBricks);
+        var looseBricks = GetAvailableBricks(LooseBricks);
         RunCoroutine(ClearBricksCoroutine(anchoredBricks));
         RunCoroutine(ClearBricksCoroutine(looseBricks));
         OnClearBricks?.Invoke();
-        AddAnchoredBricks(basePlates);
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
-        UpdateAllBuildComponentAttachPoints();
+        AddPermanentPieces();
     }
 
     /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
@@ -257,6 +253,13 @@ public class BrickBuildingController : Component
         }
         finally { offeredAttachPoints.IsPostponed = false; }
         if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
+    }
+
+    void AddPermanentPieces()
+    {
+        AddAnchoredBricks(basePlates);
+        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        UpdateAllBuildComponentAttachPoints();
     }
 
     static void Add<T>(List<T> list, T item)

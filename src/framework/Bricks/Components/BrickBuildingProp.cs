@@ -71,9 +71,7 @@ public class BrickBuildingProp : BaseProp, ITossable
             Body?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
             while (Piece is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
-            if (Piece is not { } piece) yield break;
-            foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
-            piece.DestroyBuildComponent();
+            Piece?.DestroyWithPiecesOnTop();
         }
     }
 

@@ -180,6 +180,13 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         OnClearBuildComponent?.Invoke(Transform);
     }
 
+    /// <summary>Destroys the building piece together with all pieces on top of it.</summary>
+    internal void DestroyWithPiecesOnTop()
+    {
+        foreach (var piece in moduleBricks.ToArray()) piece.DestroyBuildComponent();
+        DestroyBuildComponent();
+    }
+
     /// <summary>
     /// Whether a building piece is attached to this one. Checks the parent of the piece first, to avoid a search of <see
     /// cref="ModuleBricks"/>.

@@ -15,7 +15,6 @@ public class BuildComponentProp : BuildComponent
         }
         RemoveTottles();
         if (moduleBricks.Exists(static piece => piece.IsVisible)) return;
-        foreach (var piece in moduleBricks.ToArray()) piece.DestroyBuildComponent();
-        DestroyBuildComponent();
+        DestroyWithPiecesOnTop();
     }
 }

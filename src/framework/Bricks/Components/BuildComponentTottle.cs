@@ -11,6 +11,9 @@ public class BuildComponentTottle : BuildComponent
     // Distance from the pointer down to the feet of a newly created figure, in units.
     const float StartDepth = 1;
 
+    // Range of positions to which a figure returns, as fractions of the width of the view.
+    static readonly FloatRange returnPositions = (.3f, .6f);
+
     /// <summary>Euler angles at which the figure faces the camera, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
 
@@ -54,7 +57,7 @@ public class BuildComponentTottle : BuildComponent
         if (Camera.Main is not { } camera || tottle.AliveOrNull() is not { } figure) return;
         float left = Utils.ScreenLeftPosition(camera, Transform).X;
         float right = Utils.ScreenRightPosition(camera, Transform).X;
-        float targetX = float.Lerp(left, right, GameRandom.Range(.3f, .6f));
+        float targetX = float.Lerp(left, right, returnPositions.PickRandom());
         SeekTarget.Position = new(targetX, figure.groundLevel, figure.DraggingPlane.GetDepth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
     }

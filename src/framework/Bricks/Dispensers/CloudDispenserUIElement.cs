@@ -5,9 +5,15 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
 
+    // Duration of the animation with which the next item pops up in the dispenser slot, in seconds.
     const float PopTime = .325f;
+
+    // Initial size of the next item's icon, as a fraction of its full size.
     const float MinScale = .2f;
+
+    // Maximum increase in the icon's scale while it pops up.
     const float Bulge = .5f;
+
     const float FadeTime = .3f;
     const float DimmedAlpha = .55f;
 
@@ -22,6 +28,8 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected CloudDispenserController cloudDispencerController = null!;
     protected UiImage image = null!;
+
+    /// <summary>Index of the next item in <see cref="prefabs"/>.</summary>
     protected int prefabCount;
 
     Coroutine? popping;

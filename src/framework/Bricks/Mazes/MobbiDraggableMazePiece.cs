@@ -216,7 +216,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         try
         {
             while (!IsInitialized) yield return Wait.NextFrame;
-            yield return MoveInFromLeft();
+            yield return GlideInFromLeft();
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             yield return Wait.For(PulseImage());
@@ -225,7 +225,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         finally { isInvitingToPlay = false; }
     }
 
-    Wait MoveInFromLeft()
+    Wait GlideInFromLeft()
     {
         OnStartProgrammaticMove?.Invoke();
         var end = Position;
@@ -240,6 +240,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         yield return Over(ExpandDuration, progress => image.LocalScale = new(2 - Easing.Elastic.Out(progress)));
     }
 
+    // Coroutine that makes the maze piece glide from one cell to another in the same row or column, unless a wall is in the way.
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
         Position = start;

@@ -112,13 +112,7 @@ public class ComplexCharacter : ItemHolder
         try
         {
             SetOff(destination, station);
-            while (thisTask.IsCurrent && !destinationReached)
-            {
-                // Other code may have stopped the walker.
-                navMeshAgent?.IsStopped = false;
-                if (navMeshAgent is { HasArrived: true }) Arrive();
-                else yield return Wait.NextFrame;
-            }
+            foreach (var wait in WalkUntilArrival(thisTask)) yield return wait;
             if (!thisTask.IsCurrent) yield break;
             StandStill();
             if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
@@ -139,6 +133,17 @@ public class ComplexCharacter : ItemHolder
         destinationReached = false;
         navMeshAgent?.IsEnabled = true;
         navMeshAgent?.Destination = destination;
+    }
+
+    IEnumerable<Wait> WalkUntilArrival(GenerationCounter.Generation task)
+    {
+        while (task.IsCurrent && !destinationReached)
+        {
+            // Other code may have stopped the walker.
+            navMeshAgent?.IsStopped = false;
+            if (navMeshAgent is { HasArrived: true }) Arrive();
+            else yield return Wait.NextFrame;
+        }
     }
 
     void Arrive()

@@ -94,7 +94,7 @@ public class Human : AbstractHuman
         PlayOnce(hiClip);
     }
 
-    public virtual void Bump() => Bump(.5f);
+    public virtual void Bump() => Bump(distance: .5f);
 
     /// <summary>Makes the person stagger backwards, as if hit by something.</summary>
     /// <param name="distance">Distance in units.</param>
@@ -103,7 +103,7 @@ public class Human : AbstractHuman
         animator?.SetTrigger(landHash);
         HandleLandAudio();
         var start = Transform.Position;
-        var end = Transform.Position - Transform.Forward * distance;
+        var end = start - Transform.Forward * distance;
         Over(StaggerTime, progress => Transform.Position = Vector3.Lerp(start, end, progress) with { Y = Transform.Position.Y },
             asLongAs: () => !isDragged && Seat is null);
     }

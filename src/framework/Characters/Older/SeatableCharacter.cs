@@ -26,13 +26,13 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Returns the available peg nearest to the character on the screen, for the given pose of the character. Null if no peg is in range.
+    /// Returns the available peg nearest to the character on the screen if the character had the given pose. Null if no peg is in range.
     /// </summary>
-    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
+    public BaseSnapPeg? GetSnapPeg(Vector3 position, Quaternion rotation)
     {
         if (!CanSnap || Camera.Main is not { } camera) return null;
-        var hole = animalPosition + GetSnapHoleOffset(animalRotation);
-        return DistanceUtils.GetNearestPegByScreenDistance(hole, snapPegs, this, camera);
+        var holePosition = position + GetSnapHoleOffset(rotation);
+        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, this, camera);
     }
 
     /// <summary>

@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>Emits the bubbles from the puddles of a scene, and plays their sounds.</summary>
 public class PuddleBubbleController : Component
 {
+    const int MinBubbleCount = 8;
+    const int MaxBubbleCount = 11;
+
     static readonly WorldSingleton<PuddleBubbleController> instances = new();
 
     public GameObjectParticleBurstEmitter bubbleEmmiter = null!;
@@ -17,7 +20,7 @@ public class PuddleBubbleController : Component
 
     public void AnimateBubbles()
     {
-        bubbleEmmiter.BurstEmit(GameRandom.Range(8, 12));
+        bubbleEmmiter.BurstEmit(GameRandom.Range(MinBubbleCount, MaxBubbleCount + 1));
         aSourceOneShot.AliveOrNull()?.PlayOneShot(bubbleSpawn);
     }
 

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Celebration animation for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and
 /// disappear one by one.
 /// </summary>
-sealed class CollectableCelebration(CollectableObject rewards)
+sealed class CollectableCelebration(CollectableObject rewardSystem)
 {
     /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
     const float FollowerInterval = .3f;
@@ -36,9 +36,9 @@ sealed class CollectableCelebration(CollectableObject rewards)
     /// </summary>
     public bool IsCelebrating { get; private set; }
 
-    Collectables Collectables => rewards.collectables;
+    Collectables Collectables => rewardSystem.collectables;
 
-    int Count => rewards.collectableAmount;
+    int Count => rewardSystem.collectableAmount;
 
     // Scale of the rewards during the celebration. The more rewards, the smaller they are.
     float FinalScale
@@ -56,10 +56,10 @@ sealed class CollectableCelebration(CollectableObject rewards)
     {
         objectsEndedCount = 0;
         IsCelebrating = true;
-        rewards.RaiseCelebration();
+        rewardSystem.RaiseCelebration();
         bool wasResetByListener = !IsCelebrating;
         if (wasResetByListener) return;
-        rewards.RunUntilReset(Celebrate());
+        rewardSystem.RunUntilReset(Celebrate());
     }
 
     /// <summary>Ends the celebration for a complete row of rewards. The caller stops its coroutines.</summary>
@@ -72,7 +72,7 @@ sealed class CollectableCelebration(CollectableObject rewards)
     IEnumerator<Wait> Celebrate()
     {
         yield return Wait.Seconds(FollowerInterval);
-        while (!rewards.isActiveScene) yield return Wait.NextFrame;
+        while (!rewardSystem.isActiveScene) yield return Wait.NextFrame;
         var canvas = Collectables.CollectableObjectCanvas;
         var centre = canvas.AddChild("Center Point").Transform;
         centrePoint = centre;
@@ -82,7 +82,7 @@ sealed class CollectableCelebration(CollectableObject rewards)
             : RewardWave.GenerateLinearWavePositions(centre, Count);
         for (int i = 0; i < points.Length; i++)
         {
-            rewards.RunUntilReset(FollowPositionCelebration(i, points[i]));
+            rewardSystem.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(FollowerInterval);
         }
         yield return Wait.For(isCircle ? StartCircle(centre) : StartWave(points));
@@ -92,14 +92,14 @@ sealed class CollectableCelebration(CollectableObject rewards)
     IEnumerator<Wait> StartCircle(Transform centre)
     {
         yield return Wait.Seconds(CelebrationDelay);
-        rewards.RunUntilReset(RewardCircle.RotateCircularFormation(centre, this));
+        rewardSystem.RunUntilReset(RewardCircle.RotateCircularFormation(centre, this));
     }
 
     IEnumerator<Wait> StartWave(Transform[] points)
     {
         for (int i = 0; i < points.Length; i++)
         {
-            rewards.RunUntilReset(RewardWave.LinearWaveLoop(points[i], Collectables.CollectedObjects[i], this));
+            rewardSystem.RunUntilReset(RewardWave.LinearWaveLoop(points[i], Collectables.CollectedObjects[i], this));
             yield return Wait.Seconds(WaveInterval);
         }
     }
@@ -107,63 +107,63 @@ sealed class CollectableCelebration(CollectableObject rewards)
     // Coroutine that lets the rewards move for a while. They disappear afterwards.
     IEnumerator<Wait> Dance()
     {
-        rewards.RunUntilReset(CelebrationCompleteCheck());
+        rewardSystem.RunUntilReset(CelebrationCompleteCheck());
         yield return Wait.Seconds(DanceSeconds);
         IsCelebrating = false;
     }
 
     IEnumerator<Wait> FollowPositionCelebration(int index, Transform point)
     {
-        var icon = Collectables.CollectedObjects[index];
+        var reward = Collectables.CollectedObjects[index];
         var particles = Collectables.CollectedObjectsParticles[index];
         particles.Object.IsActive = true;
         particles.Rate = 2;
-        yield return Fly(icon, point.Position);
+        yield return Fly(reward, point.Position);
         while (IsCelebrating)
         {
-            icon.Position = point.Position;
+            reward.Position = point.Position;
             yield return Wait.NextFrame;
         }
-        if (rewards.isActiveScene) yield return Wait.For(CollectableDisappear(index));
-        else rewards.CompleteCelebration();
+        if (rewardSystem.isActiveScene) yield return Wait.For(CollectableDisappear(index));
+        else rewardSystem.CompleteCelebration();
     }
 
-    Wait Fly(Transform icon, Vector3 endPosition)
+    Wait Fly(Transform reward, Vector3 endPosition)
     {
-        Vector3 startPosition = icon.Position;
-        Vector3 startScale = icon.LocalScale;
+        Vector3 startPosition = reward.Position;
+        Vector3 startScale = reward.LocalScale;
         Vector3 endScale = new(FinalScale);
         return Wait.Over(FlightSeconds, t =>
         {
-            icon.Position = Vector3.Lerp(startPosition, endPosition, t);
-            icon.LocalScale = Vector3.Lerp(startScale, endScale, t);
+            reward.Position = Vector3.Lerp(startPosition, endPosition, t);
+            reward.LocalScale = Vector3.Lerp(startScale, endScale, t);
         });
     }
 
     IEnumerator<Wait> CollectableDisappear(int index)
     {
-        var icon = Collectables.CollectedObjects[index];
+        var reward = Collectables.CollectedObjects[index];
         if (index > 0) yield return Wait.Seconds(index * FollowerInterval);
-        float startScale = icon.LocalScale.X;
+        float startScale = reward.LocalScale.X;
         Collectables.CollectedObjectsParticles[index].Rate = 0;
-        rewards.RaiseDisappearance();
-        yield return Wait.Over(DisappearSeconds, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
+        rewardSystem.RaiseDisappearance();
+        yield return Wait.Over(DisappearSeconds, t => reward.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
         objectsEndedCount++;
-        if (!rewards.loopedCollectableExperience) CollectableRemain(icon);
+        if (!rewardSystem.loopedCollectableExperience) CollectableRemain(reward);
     }
 
     // Shows the collected reward in its slot again. The coroutine runs on the reward component, so that it continues after the celebration.
-    void CollectableRemain(Transform icon)
+    void CollectableRemain(Transform reward)
     {
-        icon.LocalPosition = default;
-        icon.LocalRotation = Quaternion.Identity;
-        icon.Object.IsActive = true;
-        rewards.Over(ReturnSeconds, t => icon.LocalScale = new(t));
+        reward.LocalPosition = default;
+        reward.LocalRotation = Quaternion.Identity;
+        reward.Object.IsActive = true;
+        rewardSystem.Over(ReturnSeconds, t => reward.LocalScale = new(t));
     }
 
     IEnumerator<Wait> CelebrationCompleteCheck()
     {
-        while (rewards.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
-        if (rewards.isActiveScene) rewards.CompleteCelebration();
+        while (rewardSystem.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
+        if (rewardSystem.isActiveScene) rewardSystem.CompleteCelebration();
     }
 }

@@ -28,7 +28,7 @@ public sealed class Collectables
     /// <summary>Slots for collected rewards, in the order in which they are filled.</summary>
     public Transform[] CollectionPositions = [];
 
-    /// <summary>Icons of the collected rewards, one for each slot.</summary>
+    /// <summary>Collected rewards, one for each slot.</summary>
     public Transform[] CollectedObjects = [];
 
     public ParticleSystem[] CollectedObjectsParticles = [];

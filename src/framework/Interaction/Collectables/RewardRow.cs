@@ -29,19 +29,19 @@ sealed class RewardRow(Collectables collectables, int slotCount)
     /// <summary>Shows a collected reward in the next free slot.</summary>
     public void FillNextSlot()
     {
-        var icon = collectables.CollectedObjects[collectableCount];
+        var reward = collectables.CollectedObjects[collectableCount];
         collectableCount++;
-        icon.Object.IsActive = true;
+        reward.Object.IsActive = true;
     }
 
     /// <summary>Empties all slots, so that the next reward is placed in the first slot.</summary>
-    /// <param name="showsRewards">Whether the icons of all rewards are shown in the slots.</param>
+    /// <param name="showsRewards">Whether all rewards are shown in the slots.</param>
     public void Reset(bool showsRewards)
     {
-        foreach (var icon in collectables.CollectedObjects)
+        foreach (var reward in collectables.CollectedObjects)
         {
-            icon.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-            icon.Object.IsActive = showsRewards;
+            reward.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+            reward.Object.IsActive = showsRewards;
         }
         foreach (var particles in collectables.CollectedObjectsParticles)
         {

@@ -1,29 +1,29 @@
 namespace Mobbi;
 
-/// <summary>Spins the children of its object when the object is tapped. Three quick taps make them spin faster and longer.</summary>
+/// <summary>Spins the children of its object when the object is tapped. Three quick taps start a faster and longer multi-spin.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
     /// <summary>Rotation speed of the first spinning child object, in degrees per frame. Each further child object is slower.</summary>
     const float NormalSpeed = 6.5f;
 
-    /// <summary>Rotation speed of the first child object during a fast spin, in degrees per frame.</summary>
-    const float FastSpeed = 10;
+    /// <summary>Rotation speed of the first child object during a multi-spin, in degrees per frame.</summary>
+    const float MultiSpinSpeed = 10;
 
     /// <summary>Maximum interval between two taps that count as quick, in seconds.</summary>
     const float TapInterval = .5f;
 
-    const int TapsForFastSpin = 3;
+    const int TapsForMultiSpin = 3;
 
     /// <summary>How long the first child object spins after a tap, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>How long the first child object spins during a fast spin, in seconds.</summary>
-    const float FastSpinSeconds = 1.5f;
+    /// <summary>How long the first child object spins during a multi-spin, in seconds.</summary>
+    const float MultiSpinSeconds = 1.5f;
 
     /// <summary>Interval at which the other child objects stop spinning, one after the other, in seconds.</summary>
     const float StopInterval = .2f;
 
-    /// <summary>Interval at which the sounds of a fast spin are played, in seconds.</summary>
+    /// <summary>Interval at which the sounds of a multi-spin are played, in seconds.</summary>
     const float SoundInterval = .45f;
 
     public SoundSource? aSource;
@@ -41,7 +41,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     readonly List<Transform> spinObjects = [];
     bool isMultiSpin;
 
-    // Whether the object is touched during a fast spin, which then does not end.
+    // Whether the object is touched during a multi-spin, which then does not end.
     bool isHeld;
     int tapCount;
     Coroutine? tapTimer;
@@ -60,7 +60,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         aSource.AliveOrNull()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
         RunCoroutine(Spin(SpinSeconds));
-        if (tapCount >= TapsForFastSpin) StartFastSpin();
+        if (tapCount >= TapsForMultiSpin) StartMultiSpin();
     }
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
@@ -73,17 +73,16 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         tapCount = 0;
     }
 
-    void StartFastSpin()
+    void StartMultiSpin()
     {
         tapCount = 0;
         isMultiSpin = true;
-        rotationSpeed = FastSpeed;
+        rotationSpeed = MultiSpinSpeed;
         RunCoroutine(PlayAll());
-        RunCoroutine(Spin(FastSpinSeconds));
+        RunCoroutine(Spin(MultiSpinSeconds));
     }
 
-    // Coroutine that spins the children, which stop one after the other. During a fast spin, the children do not stop while the object is
-    // touched.
+    // Coroutine that spins the children, which stop one after the other. During a multi-spin, they do not stop while the object is touched.
     IEnumerator<Wait> Spin(float duration)
     {
         double nextStopTime = Time.Now + duration;
@@ -91,7 +90,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         {
             do
             {
-                RotateChildren(stoppedCount);
+                RotateSpinObjects(stoppedCount);
                 yield return Wait.NextFrame;
             }
             while (isHeld || Time.Now < nextStopTime);
@@ -101,7 +100,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     }
 
     // Rotates the children that have not stopped yet. The more have stopped, the slower the others are.
-    void RotateChildren(int stoppedCount)
+    void RotateSpinObjects(int stoppedCount)
     {
         var rotation = axis * (rotationSpeed / (stoppedCount + 1));
         for (int i = stoppedCount; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);

@@ -28,7 +28,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     float lastFocus = -1;
     IAnnouncement? currentAnnouncement;
     IHostAppInterface? hostAppInterface;
-    ITextureDownloadRequest? pictureRequest;
+    ITextureDownloadRequest? imageRequest;
 
     public new event Action<bool>? OnFocus;
 
@@ -41,8 +41,8 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         string contentId = announcement.RelatedContentId;
         playButton.Object.IsActive = contentId != "" && host.GetContentStatus(contentId) == ContentStatus.Available;
         // The request is stored, because the list may be closed and opened again before the download is complete.
-        pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
-        StartLoadingPicture();
+        imageRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
+        StartLoadingImage();
     }
 
     public void FocusUpdate(float focus)
@@ -63,14 +63,14 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         maxAnchor = imageArea.AnchorMax;
     }
 
-    protected override void OnEnabled() => StartLoadingPicture();
+    protected override void OnEnabled() => StartLoadingImage();
 
     protected override void OnStarted() => playButton.Clicked += HandleClick;
 
     protected override void OnDestroyed()
     {
         OnFocus = null;
-        pictureRequest?.Dispose();
+        imageRequest?.Dispose();
     }
 
     void HandleClick()
@@ -78,12 +78,12 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         if (currentAnnouncement is not null) hostAppInterface?.AnnouncementClicked(currentAnnouncement);
     }
 
-    void StartLoadingPicture()
+    void StartLoadingImage()
     {
-        if (pictureRequest is not null) RunCoroutine(LoadPicture(pictureRequest));
+        if (imageRequest is not null) RunCoroutine(LoadImage(imageRequest));
     }
 
-    IEnumerator<Wait> LoadPicture(ITextureDownloadRequest request)
+    IEnumerator<Wait> LoadImage(ITextureDownloadRequest request)
     {
         if (request.Texture is null) yield return Wait.While(request.MoveNext);
         loadingAnimation.IsActive = false;

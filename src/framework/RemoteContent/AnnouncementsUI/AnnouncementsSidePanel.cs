@@ -82,12 +82,12 @@ public sealed class AnnouncementsSidePanel : Component
             return;
         }
         if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } text) headline.Text = text.Text;
-        RunCoroutine(LoadPicture(toDisplay.SideImageSet));
+        RunCoroutine(LoadImage(toDisplay.SideImageSet));
     }
 
-    IEnumerator<Wait> LoadPicture(IRemoteIconSet picture)
+    IEnumerator<Wait> LoadImage(IRemoteIconSet imageSet)
     {
-        using var request = serviceBuilder.IconDownloadService.GetIconTexture(picture, preferSmallerVersion: false);
+        using var request = serviceBuilder.IconDownloadService.GetIconTexture(imageSet, preferSmallerVersion: false);
         image.Texture = null;
         if (request.Texture is null) yield return Wait.While(request.MoveNext);
         loadingAnimation.IsActive = false;

@@ -4,7 +4,7 @@ namespace Mobbi.Tottle.AI;
 public class NavmeshAiAgent : AiAgent
 {
     // Maximum distance between a wandering figure and its next random target, in units.
-    const float StrollRadius = 5;
+    const float MaxWanderDistance = 5;
 
     // Maximum time that a wandering figure keeps the same random target, in seconds.
     const float MaxWanderTargetTime = 3;
@@ -25,7 +25,7 @@ public class NavmeshAiAgent : AiAgent
     // Time after which the wandering agent chooses another random target, in seconds.
     float wanderFocusTimer = .8f;
     Vector3 wanderTarget;
-    bool isStrolling;
+    bool isWandering;
 
     bool IsWalkingToWanderTarget
     {
@@ -68,7 +68,7 @@ public class NavmeshAiAgent : AiAgent
         if (IsWalkingToWanderTarget && elapsedWanderFocusTime < wanderFocusTimer) return;
         wanderTarget = FindRandomPositionNearby();
         SeekInternal(wanderTarget);
-        isStrolling = true;
+        isWandering = true;
         elapsedWanderFocusTime = 0;
         wanderFocusTimer = GameRandom.Range(0, MaxWanderTargetTime);
     }
@@ -83,9 +83,9 @@ public class NavmeshAiAgent : AiAgent
     {
         agent.IsEnabled = ShouldEnableAgent();
         if (!agent.IsActiveAndEnabled) return;
-        // An idle figure may finish its random walk. A figure that does something else must stop, or it would slide over the ground.
+        // An idle figure may finish wandering. A figure that does something else must stop, or it would slide over the ground.
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
-        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
+        else if (isWandering && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
     protected override void MoveAwayFrom(Vector3 threatPosition) => Seek(2 * Transform.Position - threatPosition);
@@ -95,14 +95,14 @@ public class NavmeshAiAgent : AiAgent
 
     Vector3 FindRandomPositionNearby()
     {
-        var randomPosition = Transform.Position + GameRandom.PointInSphere() * StrollRadius;
+        var randomPosition = Transform.Position + GameRandom.PointInSphere() * MaxWanderDistance;
         if (WalkArea.FindFor(Object.Scene) is not { } walkArea) return randomPosition;
-        return walkArea.FindNearestFree(randomPosition, StrollRadius) ?? Transform.Position;
+        return walkArea.FindNearestFree(randomPosition, MaxWanderDistance) ?? Transform.Position;
     }
 
     void WalkTo(Vector3 position, bool slowsDown)
     {
-        isStrolling = false;
+        isWandering = false;
         agent.IsEnabled = true;
         agent.SlowsDown = slowsDown;
         SeekInternal(position);

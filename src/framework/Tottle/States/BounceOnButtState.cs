@@ -1,21 +1,20 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>State in which a figure bounces on its bottom to a position, for instance at the end of a slide.</summary>
-/// <param name="curve">Height above the straight line to the end position, over normalised time (0 to 1), such as <see
-/// cref="BounceCurve"/>.</param>
-/// <param name="duration">Duration in seconds.</param>
-/// <param name="doAlways">Called when the state ends for any reason.</param>
 /// <param name="doOnComplete">Called when the figure has arrived. It becomes idle right afterwards. For further actions, use <see
 /// cref="MobbiTottle.WhenIdle"/>.</param>
-public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
-    float duration = BounceOnButtState.Duration, Action? doAlways = null) : FigOnButtState
+/// <param name="curveMultiplier">Multiplier for the heights of the curve.</param>
+/// <param name="curve">Height above the straight line to the end position, over normalised time (0 to 1). Defaults to <see
+/// cref="BounceCurve"/>.</param>
+/// <param name="duration">Duration in seconds.</param>
+public class BounceOnButtState(Vector3 end, Action? doOnComplete = null, float curveMultiplier = 2, KeyframeCurve? curve = null,
+    float duration = .75f) : FigOnButtState
 {
-    public const float Duration = .75f;
-
     /// <summary>Height curve of a figure that bounces twice on its bottom: a large bounce, followed by a small one.</summary>
     public static readonly KeyframeCurve BounceCurve =
         KeyframeCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
 
+    readonly KeyframeCurve heights = curve ?? BounceCurve;
     Vector3 start;
     float time;
 
@@ -34,7 +33,7 @@ public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMult
         float progress = time / duration;
         if (progress < 1)
         {
-            tottle.Transform.Position = Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier);
+            tottle.Transform.Position = Blend.Lerp(start, end, progress).Add(y: heights.Evaluate(progress) * curveMultiplier);
             return;
         }
         tottle.Transform.Position = end;
@@ -45,6 +44,5 @@ public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMult
     {
         base.HandleExit();
         if (time >= duration) doOnComplete?.Invoke();
-        doAlways?.Invoke();
     }
 }

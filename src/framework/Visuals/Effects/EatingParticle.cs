@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>Particle for a piece of food, which flies away, rotates and shrinks. Only large particles show the skin of the food.</summary>
 public class EatingParticle : Component
 {
+    // Minimum initial scale of a particle that shows the skin of the food.
+    const float MinScaleWithSkin = .5f;
+
     public Renderer skinRenderer = null!;
     public Renderer pulpRenderer = null!;
 
@@ -39,9 +42,9 @@ public class EatingParticle : Component
 
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
-        float size = scaleCurve.Evaluate(GameRandom.NextValue);
+        float scale = scaleCurve.Evaluate(GameRandom.NextValue);
         pulpRenderer.IsEnabled = true;
-        skinRenderer.IsEnabled = size > .5f;
+        skinRenderer.IsEnabled = scale > MinScaleWithSkin;
         Transform.Position = spawnPos;
         var spin = GameRandom.PointOnSphere() * rotSpeed;
         yield return Over(lifeTime, progress =>
@@ -49,7 +52,7 @@ public class EatingParticle : Component
             velocity.Y += g * Time.Delta;
             Transform.Position += velocity * Time.Delta;
             Transform.Rotate(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
-            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(progress)));
+            Transform.LocalScale = new(scale * scaleMultiplier * (1 - Easing.Quadratic.In(progress)));
         });
         Hide();
     }

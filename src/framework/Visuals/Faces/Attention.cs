@@ -10,6 +10,9 @@ public sealed class Attention(Component owner)
     /// </summary>
     const float SidewaysThreshold = .7f;
 
+    /// <summary>The character looks at the camera once in this number of times, on average.</summary>
+    const int CameraLookInterval = 5;
+
     // Coroutine that chooses random positions at which the character looks.
     Coroutine? randomLooking;
 
@@ -84,7 +87,7 @@ public sealed class Attention(Component owner)
         bool wasCamera = false;
         while (true)
         {
-            bool choosesCamera = GameRandom.Range(0, 5) == 0 && !wasCamera;
+            bool choosesCamera = GameRandom.Range(0, CameraLookInterval) == 0 && !wasCamera;
             var camera = choosesCamera ? Camera.Main : null;
             wasCamera = camera is not null;
             RandomTarget = camera?.Transform.Position ?? PickRandomPosition();

@@ -38,11 +38,11 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     public UiRoot canvasScaler = null!;
 
-    FramedPicture[] pictures = [];
+    FramedPhoto[] framedPhotos = [];
     Coroutine? clearing;
 
     /// <summary>Number of photos that have been taken so far.</summary>
-    protected int PictureCount { get; private set; }
+    protected int PhotoCount { get; private set; }
 
     float CanvasHeight => canvasScaler.Rect.Height;
 
@@ -52,17 +52,19 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var drag = eventData.Position - eventData.PressPosition;
         bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        StartClearingPictures(swipe: isTap ? null : drag);
+        StartClearingPhotos(swipe: isTap ? null : drag);
     }
 
-    protected void TakePicture()
+    /// <summary>Takes a photo: the screen flashes, and the photo flies out of the toy camera.</summary>
+    /// <param name="cameraPosition">Position of the toy camera, in world space.</param>
+    protected void ShowNextPhoto(Vector3 cameraPosition)
     {
-        PictureCount++;
+        PhotoCount++;
         // Every tap takes a photo, but overlapping flashes would flicker.
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
-        int slot = PictureCount % picturePoolSize;
-        pictures[slot].Play(AnimateNextFramedImage(slot));
-        StartClearingPictures(ShowTime);
+        int slot = PhotoCount % picturePoolSize;
+        framedPhotos[slot].Play(AnimateNextFramedImage(slot, cameraPosition));
+        StartClearingPhotos(ShowTime);
     }
 
     /// <summary>
@@ -70,22 +72,23 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// </summary>
     /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
-    protected void StartClearingPictures(float delay = 0, Vector2? swipe = null) =>
+    protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
 
     /// <summary>
     /// Coroutine that shows the next photo, usually with <see cref="FlyIn"/>. If all slots are in use, it replaces the oldest photo.
     /// </summary>
-    protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
+    /// <param name="cameraPosition">Position from which the photo flies out, in world space.</param>
+    protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition);
 
     /// <summary>Prepares a new photo. Called when it has been created from the prefab. Has no effect by default.</summary>
-    protected virtual void SetUpPicture(int slot, SceneObject picture) { }
+    protected virtual void SetUpPhoto(int slot, SceneObject photo) { }
 
     /// <summary>Called when a photo starts to leave the screen.</summary>
-    protected abstract void HandlePictureLeaving();
+    protected abstract void HandlePhotoLeaving();
 
     /// <summary>Called when a photo has left the screen and been hidden. Has no effect by default.</summary>
-    protected virtual void HandlePictureHidden(int slot) { }
+    protected virtual void HandlePhotoHidden(int slot) { }
 
     /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
     /// <param name="from">Initial position in world space.</param>
@@ -94,13 +97,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         if (Camera.Main is not { } camera) yield break;
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        yield return Wait.For(pictures[slot].FlyIn(start, end));
+        yield return Wait.For(framedPhotos[slot].FlyIn(start, end));
     }
 
     protected override void OnStarted()
     {
-        pictures = new FramedPicture[picturePoolSize];
-        for (int i = 0; i < picturePoolSize; i++) AddPicture(i);
+        framedPhotos = new FramedPhoto[picturePoolSize];
+        for (int i = 0; i < picturePoolSize; i++) AddPhoto(i);
         flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;
     }
@@ -109,24 +112,24 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected override void OnDisabled()
     {
         flashImage.AliveOrNull()?.Object.IsActive = false;
-        for (int i = 0; i < pictures.Length; i++) Hide(i);
+        for (int i = 0; i < framedPhotos.Length; i++) Hide(i);
     }
 
-    void AddPicture(int slot)
+    void AddPhoto(int slot)
     {
-        var picture = framedPicturePrefab.Copy(Transform, isActive: false);
-        var rect = picture.GetOrAdd<UiRect>();
+        var photo = framedPicturePrefab.Copy(Transform, isActive: false);
+        var rect = photo.GetOrAdd<UiRect>();
         // Positions are relative to the lower left corner.
         rect.AnchorMax = Vector2.Zero;
         rect.AnchorMin = Vector2.Zero;
-        pictures[slot] = new(rect, this);
-        SetUpPicture(slot, picture);
+        framedPhotos[slot] = new(rect, this);
+        SetUpPhoto(slot, photo);
     }
 
     void Hide(int slot)
     {
-        pictures[slot].Hide();
-        HandlePictureHidden(slot);
+        framedPhotos[slot].Hide();
+        HandlePhotoHidden(slot);
     }
 
     IEnumerator<Wait> Flash()
@@ -141,9 +144,9 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int i = 0; i < picturePoolSize; i++)
         {
-            int slot = Utils.Mod(PictureCount - i, picturePoolSize);
-            if (!pictures[slot].IsVisible) continue;
-            pictures[slot].Play(ClearImageCoroutine(slot, clearDir, easeIn));
+            int slot = Utils.Mod(PhotoCount - i, picturePoolSize);
+            if (!framedPhotos[slot].IsVisible) continue;
+            framedPhotos[slot].Play(ClearImageCoroutine(slot, clearDir, easeIn));
             yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (i + 1));
         }
     }
@@ -152,8 +155,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
         float rotation = 360 * GameRandom.Range(-1, 1f);
-        HandlePictureLeaving();
-        yield return Wait.For(pictures[slot].FlyOut(path, rotation, easeIn));
+        HandlePhotoLeaving();
+        yield return Wait.For(framedPhotos[slot].FlyOut(path, rotation, easeIn));
         Hide(slot);
     }
 }

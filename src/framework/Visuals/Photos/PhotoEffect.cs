@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Photo effect that shows predefined images in sequence.</summary>
+/// <summary>Photo effect that shows predefined photos in sequence.</summary>
 public class PhotoEffect : AbstractPhotoEffect
 {
     public Texture[] photos = [];
@@ -19,25 +19,26 @@ public class PhotoEffect : AbstractPhotoEffect
 
     public void DoPictureEffect()
     {
-        TakePicture();
+        ShowNextPhoto(mobbiCameraTransform.Position);
         aSource.AliveOrNull()?.PlayOneShot(takingPhotoAudioCLip);
     }
 
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
 
-    public void ClearPictures() => StartClearingPictures();
+    public void ClearPictures() => StartClearingPhotos();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[PictureCount % numPhotos]);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition) =>
+        Show(slot, photos[PhotoCount % numPhotos], cameraPosition);
 
-    protected IEnumerator<Wait> Show(int slot, Texture photo)
+    protected IEnumerator<Wait> Show(int slot, Texture photo, Vector3 cameraPosition)
     {
         framedImages[slot].Texture = photo;
-        return FlyIn(slot, mobbiCameraTransform.Position);
+        return FlyIn(slot, cameraPosition);
     }
 
     // The photo is shown by the last image in the prefab. The other images belong to the frame.
-    protected override void SetUpPicture(int slot, SceneObject picture) =>
-        framedImages[slot] = picture.GetAllInChildren<UiImage>(includeInactive: true)[^1];
+    protected override void SetUpPhoto(int slot, SceneObject photo) =>
+        framedImages[slot] = photo.GetAllInChildren<UiImage>(includeInactive: true)[^1];
 
-    protected override void HandlePictureLeaving() => aSource.AliveOrNull()?.PlayOneShot(clearPhotosClip);
+    protected override void HandlePhotoLeaving() => aSource.AliveOrNull()?.PlayOneShot(clearPhotosClip);
 }

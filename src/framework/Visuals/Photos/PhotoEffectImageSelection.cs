@@ -1,10 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Photo effect that shows the image selected by <see cref="photoChoice"/>.</summary>
+/// <summary>Photo effect that shows the photo selected by <see cref="photoChoice"/>.</summary>
 public class PhotoEffectImageSelection : PhotoEffect
 {
-    /// <summary>Index in <see cref="PhotoEffect.photos"/> of the image that the next photo shows.</summary>
+    /// <summary>Index in <see cref="PhotoEffect.photos"/> of the photo that is shown next.</summary>
     public int photoChoice;
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[photoChoice]);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition) =>
+        Show(slot, photos[photoChoice], cameraPosition);
 }

@@ -7,7 +7,6 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     public Camera[] snapCameras = [];
 
     readonly Dictionary<int, RenderTexturePhoto> photos = [];
-    Vector3 startPosition;
     int cameraIndex;
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
@@ -24,11 +23,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     /// <summary>Takes a photo with the next camera in turn.</summary>
     /// <param name="cameraPosition">Position in world space from which the photo flies out.</param>
-    public void TakePhoto(Vector3 cameraPosition)
-    {
-        startPosition = cameraPosition;
-        TakePicture();
-    }
+    public void TakePhoto(Vector3 cameraPosition) => ShowNextPhoto(cameraPosition);
 
     /// <summary>Takes a photo with the camera at the given index. An invalid index selects the first camera.</summary>
     public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
@@ -40,22 +35,20 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Takes a photo with one of the <see cref="snapCameras"/>.</summary>
     public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, Array.IndexOf(snapCameras, camera));
 
-    public void ClearPhotos() => StartClearingPictures();
+    public void ClearPhotos() => StartClearingPhotos();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition)
     {
-        // The start position is copied, because the next photo may be requested before this one starts to fly.
-        var start = startPosition;
         var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.EndOfFrame;
         photos[slot].SetTexture(GetRenderTextureImage(camera));
-        yield return Wait.For(FlyIn(slot, start));
+        yield return Wait.For(FlyIn(slot, cameraPosition));
     }
 
-    protected override void SetUpPicture(int slot, SceneObject picture) => photos[slot] = picture.Require<RenderTexturePhoto>();
+    protected override void SetUpPhoto(int slot, SceneObject photo) => photos[slot] = photo.Require<RenderTexturePhoto>();
 
-    protected override void HandlePictureLeaving() => OnPhotosCleared?.Invoke();
+    protected override void HandlePhotoLeaving() => OnPhotosCleared?.Invoke();
 
-    protected override void HandlePictureHidden(int slot) => photos[slot].Dispose();
+    protected override void HandlePhotoHidden(int slot) => photos[slot].Dispose();
 }

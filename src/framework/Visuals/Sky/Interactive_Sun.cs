@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sun that rotates when it is clicked, and much faster after three quick clicks. After that, the sun continues to rotate as long as the
+/// Sun that rotates when it is clicked. Three quick clicks start a multi-spin: the sun rotates much faster, and continues as long as the
 /// player holds it.
 /// </summary>
 public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
@@ -10,7 +10,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     static readonly int singleClickId = Animator.Hash("singleClick");
     static readonly int multiSpinId = Animator.Hash("multiSpin");
 
-    // Maximum number of quick clicks with normal rotation. One more click starts the fast rotation.
+    // Maximum number of quick clicks with normal rotation. One more click starts a multi-spin.
     const int MaxClicksForUsualSpin = 2;
 
     // Minimum interval between two sounds of the sun, in seconds.
@@ -26,7 +26,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// <summary>Animator of the sun, with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Minimum duration of a long press on the sun, in seconds. A long press keeps a fast rotation going.</summary>
+    /// <summary>Minimum duration of a long press on the sun, in seconds. A long press keeps a multi-spin going.</summary>
     public float holdingTimer = 1;
 
     /// <summary>Rotation speed of the sun after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
@@ -54,7 +54,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     Coroutine? longPressTimer;
     bool isLongPress;
 
-    // Coroutine that ends the fast rotation of the sun.
+    // Coroutine that ends the multi-spin.
     Coroutine? multiSpin;
     float rotationSpeed;
 
@@ -94,14 +94,14 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     protected override void OnUpdate()
     {
-        // Holding the sun only keeps it rotating if it is already rotating fast.
+        // Holding the sun only keeps it rotating during a multi-spin.
         if (isLongPress && IsMultiSpinning) Spinning();
         if (rotationSpeed <= 0) return;
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // Disabling the component stops the coroutine that ends the fast rotation, so end the rotation here.
+    // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
     protected override void OnDisabled() => EndMultiSpin();
 
     void StartMultiSpin()

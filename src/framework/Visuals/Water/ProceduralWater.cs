@@ -71,7 +71,7 @@ public class ProceduralWater : Component
     WaterSurface surface = null!;
     SplashPool? splashes;
 
-    // Heights of the long idle wave at the points of one wavelength, in units.
+    // Heights of the swell at the points of one wavelength, in units.
     float[] waveHeights = [];
     float wavePos;
     double startTime;
@@ -95,8 +95,8 @@ public class ProceduralWater : Component
     /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
     internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
 
-    // Wavelength of the long wave, in units.
-    float WavePeriod => 2 * idleWaveLength;
+    // Wavelength of the swell, in units.
+    float SwellWavelength => 2 * idleWaveLength;
 
     bool IsVisible => renderer is { IsVisible: true };
 
@@ -109,7 +109,7 @@ public class ProceduralWater : Component
         surface = new(WidthSegments);
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
-        CreateIdleWaves();
+        CreateSwell();
     }
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
@@ -131,7 +131,7 @@ public class ProceduralWater : Component
         {
             waveHeights[i] = GetTargetHeight(x);
             x += widthSegSpacing;
-            if (x > WavePeriod) x -= WavePeriod;
+            if (x > SwellWavelength) x -= SwellWavelength;
         }
     }
 
@@ -155,7 +155,7 @@ public class ProceduralWater : Component
     protected override void OnPhysicsStep()
     {
         if (!IsVisible) return;
-        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(WavePeriod);
+        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(SwellWavelength);
         UpdateWaveHeights();
         surface.ApplySpringForces(waveHeights, waterStiffness, damping);
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
@@ -194,10 +194,10 @@ public class ProceduralWater : Component
         mask.MaskMode = MaskMode.Hole;
     }
 
-    // Adapts the wavelength to whole segments, and gives the surface the shape of the long wave.
-    void CreateIdleWaves()
+    // Adapts the wavelength to whole segments, and gives the surface the shape of the swell.
+    void CreateSwell()
     {
-        int waveSegments = Math.Max((WavePeriod / widthSegSpacing).Rounded(), 1);
+        int waveSegments = Math.Max((SwellWavelength / widthSegSpacing).Rounded(), 1);
         idleWaveLength = widthSegSpacing * waveSegments / 2;
         waveHeights = new float[waveSegments];
         UpdateWaveHeights();

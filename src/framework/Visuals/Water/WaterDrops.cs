@@ -1,17 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Drops of a water jet, sorted by distance from the nozzle. Each drop moves freely. The jet is drawn as a line through all drops.
+/// Drops of a water stream, sorted by distance from the nozzle. Each drop moves freely. The stream is drawn as a line through all drops.
 /// </summary>
 sealed class WaterDrops
 {
-    /// <summary>Maximum number of points in the line: all drops, the nozzle, and the point where the jet hits an object.</summary>
+    /// <summary>Maximum number of points in the line: all drops, the nozzle, and the point where the stream hits an object.</summary>
     public const int MaxLinePoints = MaxDrops + 2;
 
     const int MaxDrops = 64;
 
     /// <summary>
-    /// Distance that the first drop must have covered before more drops follow, in units. Also the minimum length of a tear in the jet.
+    /// Distance that the first drop must have covered before more drops follow, in units. Also the minimum length of a tear in the stream.
     /// </summary>
     const float MinDropGap = .4f;
 
@@ -24,7 +24,7 @@ sealed class WaterDrops
 
     public void Clear() => drops.Clear();
 
-    /// <summary>Emits a drop at the nozzle, unless the first drop of the jet is still too close to it.</summary>
+    /// <summary>Emits a drop at the nozzle, unless the first drop of the stream is still too close to it.</summary>
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
         if (drops.Count == MaxDrops) return;
@@ -46,7 +46,7 @@ sealed class WaterDrops
     }
 
     /// <summary>
-    /// Removes all drops beyond the point where the jet hits an object, and drops that are too old. Returns the hit, or null.
+    /// Removes all drops beyond the point where the stream hits an object, and drops that are too old. Returns the hit, or null.
     /// </summary>
     /// <param name="maxAge">Lifetime of a drop, in seconds.</param>
     public RayHit? TrimAtHit(float maxAge, uint collisionMask)
@@ -63,8 +63,8 @@ sealed class WaterDrops
     }
 
     /// <summary>
-    /// Writes the points of the jet to a buffer: the nozzle, all drops, and the point where the jet hits an object. Returns the number of
-    /// points.
+    /// Writes the points of the stream to a buffer: the nozzle, all drops, and the point where the stream hits an object. Returns the
+    /// number of points.
     /// </summary>
     /// <param name="nozzle">Position of the nozzle, or null if the water has been turned off.</param>
     public int WriteLine(Span<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
@@ -83,7 +83,7 @@ sealed class WaterDrops
         return count;
     }
 
-    // Whether the jet is interrupted before a drop, because the nozzle was moved quickly. The line ends there.
+    // Whether the stream is interrupted before a drop, because the nozzle was moved quickly. The line ends there.
     static bool IsTorn(Vector3 previous, in Drop drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinDropGap + 2 * seconds * drop.velocity.Length();
 

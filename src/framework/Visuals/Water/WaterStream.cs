@@ -1,17 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Jet of water. Simulates a row of drops and draws them as a line. The jet ends where it hits an object, and raises an event. The owner
-/// must call <see cref="UpdateStream"/> once per frame.
+/// Stream of water. Simulates a row of drops and draws them as a line. The stream ends where it hits an object, and raises an event. The
+/// owner must call <see cref="UpdateStream"/> once per frame.
 /// </summary>
 public class WaterStream : Component
 {
-    // Duration of the jet's fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
+    // Duration of the stream's fade-out after the water has been turned off, in seconds, so that the rest of the stream does not hang in
+    // the air.
     const float FadeTime = .25f;
 
     /// <summary>
-    /// Initial speed of the water jet, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling speed
-    /// of the texture.
+    /// Initial speed of the water stream, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling
+    /// speed of the texture.
     /// </summary>
     public float flowSpeed = 2;
 
@@ -26,7 +27,7 @@ public class WaterStream : Component
     /// <summary>Number of splash particles that are emitted per second where the water hits an object.</summary>
     public float splashParticleEmission = 10;
 
-    /// <summary>Layer mask for the objects that the water jet can hit.</summary>
+    /// <summary>Layer mask for the objects that the water stream can hit.</summary>
     public uint waterCollisionMask = uint.MaxValue;
 
     public ParticleSystem[] hitParticleSystems = [];
@@ -50,17 +51,17 @@ public class WaterStream : Component
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
-    /// <summary>Turns the water jet on or off. Existing drops continue to fly.</summary>
+    /// <summary>Turns the water stream on or off. Existing drops continue to fly.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
 
-    /// <summary>Turns the water jet off and removes all drops.</summary>
+    /// <summary>Turns the water stream off and removes all drops.</summary>
     public void StopImmediately()
     {
         state = WaterState.Stopping;
         drops.Clear();
     }
 
-    /// <summary>Updates the water jet. Must be called once per frame.</summary>
+    /// <summary>Updates the water stream. Must be called once per frame.</summary>
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {

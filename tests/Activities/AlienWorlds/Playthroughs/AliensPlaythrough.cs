@@ -10,15 +10,15 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
     protected override void Play()
     {
         aliens = Require<MoleManager>();
-        var hasFrenzyStarted = Watch(() => aliens.isFastModeActive);
+        var hasFastModeStarted = Watch(() => aliens.isFastModeActive);
         var hasCheered = ListenFor("rem_kids_cheer");
         RepeatUntil("somebody looks out", () => FindMole(isRed: false) is not null, () => Wait(.1f));
         Wait(.3f);
         TakeScreenshot("Who is that?");
-        RepeatUntil("a red one is caught", hasFrenzyStarted, TapRedAlien);
+        RepeatUntil("a red one is caught", hasFastModeStarted, TapRedAlien);
         Wait(1.6f);
         TakeScreenshot("Caught the red one: now all are red!");
-        RepeatUntil("the frenzy is over", () => !aliens.isFastModeActive, TapDuringFrenzy);
+        RepeatUntil("the frenzy is over", () => !aliens.isFastModeActive, TapInFastMode);
         TapUntilNextGoal();
         WaitForReward("everybody cheers", hasCheered);
         Wait(.6f);
@@ -36,7 +36,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         else Wait(.1f);
     }
 
-    void TapDuringFrenzy()
+    void TapInFastMode()
     {
         if (FindMole(isRed: true) is { } redMole) Tap(redMole.alien);
         Wait(.2f);

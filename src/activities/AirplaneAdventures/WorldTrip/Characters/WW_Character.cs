@@ -5,8 +5,6 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Base class for the people and animals of the world trip. They can sit, eat, slip on ice and go down slides.</summary>
 public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITriggerEnter
 {
-    const Line.RotationCalculationMode SlideRotation = Line.RotationCalculationMode.LinePointRotations;
-
     public enum CharacterId { Generic, Pilot, Rulla, Gulvo, BabyPanda, Panda, BabyPenguin, Penguin, Toucan, Monkey, BabyElephant,
         IslandLady }
 
@@ -213,11 +211,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> SlideCoroutine(Line line)
     {
-        const float Acceleration = 30, Drag = .5f;
-        var start = Transform.Position;
-        var startRotation = Transform.Rotation;
-        float slideSpeed = 2 * walkMaxSpeed;
-        float distance = 0;
+        SlideRide ride = new(this, line, startSpeed: 2 * walkMaxSpeed);
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         SetTriggerBriefly("JumpToSlide", resetAfter: .1f);
@@ -225,38 +219,28 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(jump);
         try
         {
-            yield return JumpOntoSlide(line, start, startRotation);
+            yield return ride.JumpOntoSlide();
             animator.SetTrigger("Slide");
-            while (distance < line.Length)
+            while (ride.IsOnSlide)
             {
-                Transform.Rotation = line.GetRotation(distance, SlideRotation);
-                float steepness = 1 - Angle.Between(-Vector3.UnitY, Transform.Forward) / 90;
-                slideSpeed += steepness * Acceleration * Time.Delta;
-                distance += slideSpeed * Time.Delta;
-                Transform.Position = line.GetPoint(distance);
+                ride.Accelerate();
                 yield return Wait.NextFrame;
-                slideSpeed *= 1 - Drag * Time.Delta;
+                ride.Brake();
             }
         }
         finally
         {
             // This also runs if the location is deactivated during the slide.
-            LeaveSlide(line, slideSpeed);
+            LeaveSlide(ride);
         }
     }
 
-    Wait JumpOntoSlide(Line line, Vector3 start, Quaternion startRotation) => Over(.5f, t =>
+    void LeaveSlide(SlideRide ride)
     {
-        var position = Vector3.Lerp(start, line.GetPoint(0), t).Add(y: Curves.Arc(t, 0, 1));
-        Transform.SetPose(position, Blend.Lerp(startRotation, line.GetRotation(0, SlideRotation), t));
-    });
-
-    void LeaveSlide(Line line, float slideSpeed)
-    {
-        Transform.SetPose(line.GetPoint(line.Length), line.GetRotation(line.Length, SlideRotation));
+        ride.MoveToEnd();
         IsSliding = false;
         animator.SetBool("isSliding", false);
-        bodyVelocity = Transform.Forward * slideSpeed;
+        bodyVelocity = Transform.Forward * ride.Speed;
         animator.SetTrigger("Idle");
     }
 

@@ -17,7 +17,7 @@ sealed class SlideMenu(SubScene scene, BYOSlideSceneController game, SlideBricks
         Colour[] colours = [azure, sun, coral, mint];
         var menu = new BrickMenu(canvas.Rect, bricks.MakeBrick) { Colour = new(0xEAF8FF) };
         game.Menu = menu;
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(
         [
             new(BrickShape.Brick(2), colours),
             new(SlideDesign.HighRight.Shape, [coral, sun, azure]),

@@ -50,7 +50,11 @@ static class HotDogModels
     {
         mesh.Paint = Palette.Night.WithGloss(.6f);
         using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), edgeRadius: .1f);
+        DrawGrillBars(mesh);
+    }
 
+    static void DrawGrillBars(MeshBuilder mesh)
+    {
         const int BarCount = 5;
         const float BarSpacing = .3f;
         const float FirstBarX = .95f;

@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Site of a helicopter mission, with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
 sealed class HotDogSite : MissionSite
 {
-    // X position of the hot-dog stand. It is left of the helicopter, so that the water jet is fully visible.
+    // X position of the hot-dog stand. It is left of the helicopter, so that the water stream is fully visible.
     const float StandX = -2;
     const float StandZ = -1.7f;
     const float JugX = StandX - 1.5f;

@@ -37,16 +37,10 @@ sealed class BedBouncing(BedroomKid kid)
             kid.IsInAir = false;
             HitMattress();
             slowMotionLeft = 0;
-            float time = 0;
-            while (time < BounceSeconds)
+            for (float time = 0; time < BounceSeconds; time += AdvanceSlowMotion())
             {
-                float progress = time / BounceSeconds;
-                kid.Transform.Position = bedPosition.Add(y: HeightAt(progress));
-                if (IsNearPeak(progress)) StartTrick(progress);
-                else if (HasLanded(progress)) HitMattress();
+                MoveTo(time / BounceSeconds, bedPosition);
                 yield return Wait.NextFrame;
-                slowMotionLeft -= Time.Delta;
-                time += slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
             }
             kid.Transform.Position = bedPosition;
             Finish();
@@ -71,6 +65,23 @@ sealed class BedBouncing(BedroomKid kid)
         IsBouncing = isBouncing;
         kid.animator.SetBool("OverEnvironment", isBouncing);
         kid.animator.SetBool("OnCouch", isBouncing);
+    }
+
+    /// <summary>Updates the slow motion.</summary>
+    /// <returns>Duration of the current frame in the time of the bounces, in seconds. Half as long during the slow motion.</returns>
+    float AdvanceSlowMotion()
+    {
+        slowMotionLeft -= Time.Delta;
+        return slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
+    }
+
+    /// <summary>Moves the kid to a point of the bounces, and starts the trick or the sound that belongs there.</summary>
+    /// <param name="progress">Progress of all bounces together, from 0 to 1.</param>
+    void MoveTo(float progress, Vector3 bedPosition)
+    {
+        kid.Transform.Position = bedPosition.Add(y: HeightAt(progress));
+        if (IsNearPeak(progress)) StartTrick(progress);
+        else if (HasLanded(progress)) HitMattress();
     }
 
     float HeightAt(float progress) => kid.bedBounce.Evaluate(progress) * HeightScale;

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.RacingCars;
 
@@ -10,7 +11,7 @@ static class RepairMotion
     {
         float turns = Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f);
         pose.Rotate(Joint.Body, z: -70 * turns);
-        float shakeStrength = InterpolateKeys(t, (0, 0), (.1f, 1), (1.35f, 1), (1.5f, 0));
+        float shakeStrength = Plateau(t, 0, .1f, 1.35f, 1.5f);
         pose.Squash(Joint.Body, .1f * SineWave(t, 5) * shakeStrength);
         pose.Move(Joint.Body, y: .25f * Arc(t, 1.35f, 1.7f));
     }) with { Events = [(1.68f, Wrench_BYRC.FixedEvent)] };

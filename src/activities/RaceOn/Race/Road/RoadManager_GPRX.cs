@@ -17,7 +17,7 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Multiplier of the road's speed during a speed boost.</summary>
     const float BoostFactor = 2;
 
-    /// <summary>Multiplier for the scrolling speed of the road while an overtaking car approaches from behind.</summary>
+    /// <summary>Multiplier for the scrolling speed of the road while a passing car approaches from behind.</summary>
     const float PassingFactor = .25f;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
@@ -46,12 +46,12 @@ public sealed class RoadManager_GPRX : Component
     public Car_GPRX car = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Car that overtakes the player. Inactive at other times.</summary>
+    /// <summary>Car that passes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
     readonly RoadObstacles roadObstacles;
     readonly Queue<Road_GPRX> activeRoads = new();
-    readonly Overtaking overtaking;
+    readonly PassingDrive passingDrive;
 
     // Road segment that the car has just left, or null. It is still visible behind the car.
     Road_GPRX? lastRoad;
@@ -67,13 +67,13 @@ public sealed class RoadManager_GPRX : Component
     public RoadManager_GPRX()
     {
         roadObstacles = new(this);
-        overtaking = new(this);
+        passingDrive = new(this);
     }
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
     /// <summary>Current multiplier for the road's speed, which depends on boosts and passing cars.</summary>
-    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (overtaking.IsCatchingUp ? PassingFactor : 1);
+    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (passingDrive.IsCatchingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
@@ -128,7 +128,7 @@ public sealed class RoadManager_GPRX : Component
         foreach (var lane in activeRoads.SelectMany(static road => road.laneHitboxes)) lane.OnTap -= handler;
     }
 
-    public void HandleTransitionIn() => overtaking.End();
+    public void HandleTransitionIn() => passingDrive.End();
 
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
@@ -145,8 +145,8 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Makes a random car pass the player. Returns false, without any effect, if another car is still passing.</summary>
     public bool TrySpawnPassingCar(Vector3 lanePosition, int laneIndex)
     {
-        if (overtaking.IsRunning) return false;
-        overtaking.Start(lanePosition.X, laneIndex, activeRoads.Skip(1));
+        if (passingDrive.IsRunning) return false;
+        passingDrive.Start(lanePosition.X, laneIndex, activeRoads.Skip(1));
         PlaySound(SFX.rcrs_car_passby_fast);
         PlaySoundOnTransform(VO.character_weee, Transform);
         return true;
@@ -186,7 +186,7 @@ public sealed class RoadManager_GPRX : Component
     Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {
         var road = Spawn(ChooseRoad(firstRoad), spawnPosition);
-        if (overtaking.IsRunning) overtaking.AddSegment(road);
+        if (passingDrive.IsRunning) passingDrive.AddSegment(road);
         road.UpdateRoad(new(0, 0, offset));
         activeRoads.Enqueue(road);
         OnRoadSegmentAdded?.Invoke(road);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Adds cars to the race: the player's car, its rivals and the car that overtakes the player.</summary>
+/// <summary>Adds cars to the race: the player's car, its rivals and the car that passes the player.</summary>
 sealed class RaceCarSetup(SubScene scene)
 {
     readonly CarPartLibrary carParts = new(scene, isTouchable: false);

@@ -6,7 +6,7 @@ static class SeasideStreet
     /// <summary>Z coordinate of the kerb at the front edge of the road.</summary>
     public const float NearKerbZ = 0;
 
-    /// <summary>Z coordinate of the lane in which the cars drive past the pedestrian crossing.</summary>
+    /// <summary>Z coordinate of the lane in which the vehicles drive past the pedestrian crossing.</summary>
     public const float LaneZ = 1.3f;
 
     /// <summary>Z coordinate of the kerb at the back edge of the road.</summary>

@@ -60,7 +60,7 @@ static class TrafficSetup
     {
         float back = vehicle.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
         var exhaust = scene.Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: vehicle.Transform).Require<ParticleSystem>();
-        // The exhaust particles are simulated in local space, so that they move with the car and do not stay on the road.
+        // The exhaust particles are simulated in local space, so that they move with the vehicle and do not stay on the road.
         exhaust.SimulatesInWorld = false;
         exhaust.Transform.LocalEulerAngles = new(-25, 180, 0);
         exhaust.Lifetime = (.5f, .7f);

@@ -23,7 +23,7 @@ sealed class YardRide(Tottle_BELL figure)
             var position = figure.Transform.Position;
             var landingPosition = (position + BounceLength * figure.Transform.Forward) with { Y = figure.groundLevel, Z = position.Z };
             yield return task.Step(onComplete => figure.TrySetState(
-                new BounceOnButtState(landingPosition, BounceOnButtState.BounceCurve, figure.bounceOnButtMult, onComplete)));
+                new BounceOnButtState(landingPosition, onComplete, figure.bounceOnButtMult)));
         }
         finally { figure.EndMission(); }
         SceneController_BELL.Instance.Celebrate();

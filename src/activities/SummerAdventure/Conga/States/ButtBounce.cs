@@ -5,7 +5,7 @@ namespace Mobbi.SummerAdventure;
 /// opposite direction.
 /// </summary>
 sealed class ButtBounce(Vector3 end, KeyframeCurve curve, bool isHigh, Action doOnComplete)
-    : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
+    : BounceOnButtState(end, doOnComplete, isHigh ? 2 : 1, curve, Seconds)
 {
     const float Seconds = .45f;
     const float LeftYaw = 270;

@@ -28,7 +28,7 @@ sealed class SnowmanBuilding(SubScene scene)
     public BrickMenu AddMenu(BrickBuilding building)
     {
         var menu = new BrickMenu(scene.AddCanvas("Menu", new(1280, 720), distance: 8).Rect, CreateBrick) { Colour = new(0x8CC0F8) };
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, slots: 8);
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, slots: 8);
         foreach (var button in menu.Buttons)
         {
             button.dropSound = WinterSounds.Book["crunch"];

@@ -6,6 +6,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of running water.</summary>
 static class StreamSounds
 {
+    /// <summary>Length of the sound of a short flow of water, in seconds.</summary>
+    const double StreamSeconds = .9;
+    const double LoopSeconds = 3;
+
     static readonly WaterFlow tapFlow = new(AirPitch: 850, AirVolume: .45, HissPitch: 3000, HissVolume: .32, DropsPerSecond: 38);
     static readonly WaterFlow sprayFlow = new(AirPitch: 1150, AirVolume: .9, HissPitch: 3600, HissVolume: .4, DropsPerSecond: 20);
 
@@ -14,12 +18,9 @@ static class StreamSounds
     /// </summary>
     public static Audio Stream(SoundName name)
     {
-        bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
-        bool isRain = name.Has("rain");
-        var flow = isSpray ? sprayFlow : tapFlow;
-        if (isRain) flow = flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 };
-        var stream = flow.Generate(seconds: name.IsLoop || isRain ? 3 : .9 * name.Size, name.Random);
-        return name.IsLoop ? stream.MakeLoop() : stream * FadeInOut(.12, .3);
+        var flow = FindFlow(name);
+        if (name.IsLoop) return flow.Generate(LoopSeconds, name.Random).MakeLoop();
+        return Pour(flow, name.Has("rain") ? LoopSeconds : StreamSeconds * name.Size, name.Random);
     }
 
     /// <summary>Generates a loop of a water jet hitting a hollow object.</summary>
@@ -43,8 +44,28 @@ static class StreamSounds
     public static Audio Tap(SoundName name)
     {
         var handle = SqueakSounds.Squeak(name);
-        if (!name.Has("off")) return handle * .25 + (Stream(new("water")) * .8).Delayed(.15);
-        var water = Stream(new("water_short")) * .8;
+        return name.Has("off") ? CloseTap(handle) : OpenTap(handle);
+    }
+
+    static Audio OpenTap(Audio handle)
+    {
+        var water = Pour(tapFlow, StreamSeconds, new SoundName("water").Random) * .8;
+        return handle * .25 + water.Delayed(.15);
+    }
+
+    static Audio CloseTap(Audio handle)
+    {
+        var water = Pour(tapFlow, StreamSeconds * .7, new SoundName("water_short").Random) * .8;
         return water + (handle * .3).Delayed(.3) + WaterTones.Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
+    }
+
+    /// <summary>Generates the sound of water that starts and stops flowing.</summary>
+    static Audio Pour(WaterFlow flow, double seconds, SeededRandom random) => flow.Generate(seconds, random) * FadeInOut(.12, .3);
+
+    static WaterFlow FindFlow(SoundName name)
+    {
+        bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        var flow = isSpray ? sprayFlow : tapFlow;
+        return name.Has("rain") ? flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 } : flow;
     }
 }

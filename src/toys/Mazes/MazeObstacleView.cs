@@ -2,8 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Shows the obstacle on a wall tile of a maze. It drops from above and bounces, while its shadow fades in.</summary>
-sealed class MazeWallView : Component
+/// <summary>
+/// View of the obstacle on a wall tile of a maze. The obstacle drops from above and bounces, while its shadow fades in.
+/// </summary>
+sealed class MazeObstacleView : Component
 {
     const float FallSeconds = .5f;
 
@@ -17,31 +19,33 @@ sealed class MazeWallView : Component
     Transform obstacle = null!;
     double startTime;
 
-    // View of a neighbouring tile whose large obstacle covers this tile, or null.
-    MazeWallView? coveringWall;
+    // View of the large obstacle on a neighbouring tile that also covers this tile, or null.
+    MazeObstacleView? coveringView;
 
     /// <summary>Transform of the obstacle that covers this wall tile. The obstacle can belong to a neighbouring tile.</summary>
-    public Transform VisibleTransform => coveringWall?.obstacle ?? obstacle;
+    public Transform VisibleObstacle => coveringView?.obstacle ?? obstacle;
+
+    bool IsFalling => obstacle.LocalPosition.Y != 0;
 
     /// <summary>Shows an obstacle that is the size of one tile.</summary>
     /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
-    public void ShowObstacle(bool isFlat)
+    public void ShowSmall(bool isFlat)
     {
         CoverTiles(tilesPerSide: 1, isFlat ? null : shadowTexture);
         obstacle.LocalEulerAngles = new(0, 0, isFlat ? GameRandom.Range(0, 360f) : 0);
     }
 
     /// <summary>Shows a large obstacle, which covers this wall tile and its neighbours to the right and above.</summary>
-    public void ShowLargeObstacle()
+    public void ShowLarge()
     {
         CoverTiles(tilesPerSide: 2, shadowTexture);
         obstacle.LocalEulerAngles = default;
     }
 
     /// <summary>Hides the obstacle of this wall tile, because the large obstacle of a neighbouring tile covers it.</summary>
-    public void HideBehind(MazeWallView largeWall)
+    public void HideBehind(MazeObstacleView largeView)
     {
-        coveringWall = largeWall;
+        coveringView = largeView;
         Object.IsActive = false;
     }
 
@@ -59,16 +63,18 @@ sealed class MazeWallView : Component
 
     protected override void OnLateUpdate()
     {
-        if (obstacle.LocalPosition.Y != 0) SetFallProgress(MathF.Min((float)(Time.Now - startTime) / FallSeconds, 1));
+        if (!IsFalling) return;
+        float secondsSinceStart = (float)(Time.Now - startTime);
+        SetFallProgress(MathF.Min(secondsSinceStart / FallSeconds, 1));
     }
 
-    void CoverTiles(int tilesPerSide, Texture? texture)
+    void CoverTiles(int tilesPerSide, Texture? shadowTexture)
     {
-        coveringWall = null;
+        coveringView = null;
         Object.IsActive = true;
         Transform.LocalScale = new(tilesPerSide);
-        shadow.Texture = texture;
-        shadow.IsEnabled = texture is not null;
+        shadow.Texture = shadowTexture;
+        shadow.IsEnabled = shadowTexture is not null;
         shadow.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tilesPerSide - 1) / 2;
     }
 

@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Drive of the car that overtakes the player: it catches up from behind, and then follows its lane past the player.</summary>
-sealed class Overtaking(RoadManager_GPRX road)
+/// <summary>Drive of the car that passes the player: it catches up from behind, and then follows its lane past the player.</summary>
+sealed class PassingDrive(RoadManager_GPRX road)
 {
-    /// <summary>Initial distance between the player's car and the overtaking car behind it, in units.</summary>
+    /// <summary>Initial distance between the player's car and the passing car behind it, in units.</summary>
     const float StartDistance = 10;
 
-    /// <summary>Distance before the start of its path at which the overtaking car has caught up, in units.</summary>
+    /// <summary>Distance before the start of its path at which the passing car has caught up, in units.</summary>
     const float Lead = 1.8f;
 
-    /// <summary>Time that the overtaking car takes to catch up from behind, in seconds.</summary>
+    /// <summary>Time that the passing car takes to catch up from behind, in seconds.</summary>
     const float CatchUpSeconds = .35f;
 
-    /// <summary>Time that the overtaking car takes to drive through one road segment, in seconds.</summary>
+    /// <summary>Time that the passing car takes to drive through one road segment, in seconds.</summary>
     const float SecondsPerSegment = 1;
 
     // Paths of the lane through the road segments, in the order in which the car drives through them.
@@ -45,7 +45,7 @@ sealed class Overtaking(RoadManager_GPRX road)
     /// <summary>Extends the path of the car by a road segment.</summary>
     public void AddSegment(Road_GPRX segment) => passingWayPaths.Add(segment.passingWayPaths[passingCarLaneIndex]);
 
-    /// <summary>Removes the car from the road. Has no effect if no car is overtaking.</summary>
+    /// <summary>Removes the car from the road. Has no effect if no car is passing.</summary>
     public void End()
     {
         Tweening.Kill(Carrier);

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Framed photo that an <see cref="AbstractPhotoEffect"/> shows. It flies to the centre of the screen and later off the screen.
 /// </summary>
 /// <param name="rect">UI element of the photo.</param>
-sealed class FramedPicture(UiRect rect, AbstractPhotoEffect effect)
+sealed class FramedPhoto(UiRect rect, AbstractPhotoEffect effect)
 {
     /// <summary>Duration of the photo's flight to the centre of the screen, in seconds.</summary>
     const float FlyTime = .5f;

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>
 /// Component that places obstacles on the wall tiles of a maze. Most obstacles cover one tile, and large ones cover two by two tiles.
 /// </summary>
-public sealed class MazeWallLayout : Component
+public sealed class MazeObstacleLayout : Component
 {
     /// <summary>Width and height of the light around a large obstacle, in cells.</summary>
     const float LightSize = 6;
@@ -17,7 +17,7 @@ public sealed class MazeWallLayout : Component
     public MazeRoad road = null!;
 
     /// <summary>Maximum number of large obstacles in a maze.</summary>
-    public int maxLarge;
+    public int maxLargeObstacles;
 
     /// <summary>All obstacles that can stand on the walls of the maze.</summary>
     public IEnumerable<MazeObstacle> obstacles = [];
@@ -31,7 +31,7 @@ public sealed class MazeWallLayout : Component
     /// <summary>Places the obstacles on the walls of the current maze, and builds its road.</summary>
     public void PlaceObstacles()
     {
-        foreach (var wall in board.WallPieces) GetView(wall).ShowObstacle(GetObstacle(wall).IsFlat);
+        foreach (var wall in board.WallPieces) GetView(wall).ShowSmall(GetObstacle(wall).IsFlat);
         lights.HideAll();
         PlaceLargeObstacles();
         // Draw the road below everything else.
@@ -69,7 +69,7 @@ public sealed class MazeWallLayout : Component
         {
             foreach (var position in positions)
             {
-                if (enlarged.Count >= maxLarge) return;
+                if (enlarged.Count >= maxLargeObstacles) return;
                 if (!HasRoomForLargeObstacle(position, smallWalls)) continue;
                 var obstacle = GetObstacle(smallWalls[position]);
                 int countOfKind = enlarged.Count(other => other == obstacle);
@@ -90,8 +90,9 @@ public sealed class MazeWallLayout : Component
     // Whether a large obstacle at this position would overlap the goal of the maze.
     bool IsNearGoal(TilePosition position)
     {
+        const float MinDistance = 2;
         var offset = position.Centre - new Vector2(board.Target.Cell.X, board.Target.Cell.Y);
-        return MathF.Abs(offset.X) < 2 && MathF.Abs(offset.Y) < 2;
+        return MathF.Abs(offset.X) < MinDistance && MathF.Abs(offset.Y) < MinDistance;
     }
 
     /// <summary>
@@ -100,9 +101,9 @@ public sealed class MazeWallLayout : Component
     void PlaceLargeObstacle(MazeObstacle obstacle, TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls)
     {
         var wall = smallWalls[position];
-        var view = GetView(wall);
         wall.Sprite = obstacle.Picture;
-        view.ShowLargeObstacle();
+        var view = GetView(wall);
+        view.ShowLarge();
         foreach (var tile in GetCoveredTiles(position))
         {
             if (tile != position) GetView(smallWalls[tile]).HideBehind(view);
@@ -122,5 +123,5 @@ public sealed class MazeWallLayout : Component
         Over(LightFadeSeconds, progress => light.Alpha = progress);
     }
 
-    static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
+    static MazeObstacleView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeObstacleView>();
 }
