@@ -11,7 +11,7 @@ sealed class BrickDelivery(MNSceneController workshop)
 
     bool CanFetchBricks => allowBrickFetch && workshop.IsActiveScene;
 
-    MNTottle Worker => workshop.guy;
+    MNTottle Guy => workshop.guy;
 
     Transform StartPoint => workshop.stackRespawnPoint;
 
@@ -19,14 +19,14 @@ sealed class BrickDelivery(MNSceneController workshop)
     public void Reset()
     {
         isFetchingBricks = false;
-        Worker.SendAway();
-        Worker.ClearHoldingStack();
-        Worker.Transform.SetPose(StartPoint.Position, StartPoint.Rotation);
+        Guy.SendAway();
+        Guy.ClearHoldingStack();
+        Guy.Transform.SetPose(StartPoint.Position, StartPoint.Rotation);
     }
 
     public void Start()
     {
-        Worker.Transform.Position = StartPoint.Position;
+        Guy.Transform.Position = StartPoint.Position;
         allowBrickFetch = true;
         GoFetchMoreBricks();
     }
@@ -34,7 +34,7 @@ sealed class BrickDelivery(MNSceneController workshop)
     public void Stop()
     {
         allowBrickFetch = false;
-        Worker.SendAway();
+        Guy.SendAway();
     }
 
     /// <summary>Destroys the stack that the worker was carrying when the player left.</summary>
@@ -52,7 +52,7 @@ sealed class BrickDelivery(MNSceneController workshop)
         isFetchingBricks = true;
         var stack = CreateStack();
         currentStack = stack;
-        Worker.Do(task => FetchBrickStack(task, stack));
+        Guy.Do(task => FetchBrickStack(task, stack));
     }
 
     MNBrickStack CreateStack()
@@ -75,7 +75,7 @@ sealed class BrickDelivery(MNSceneController workshop)
         {
             yield return Wait.Seconds(EntranceDelay);
             yield return task.WaitUntilReady();
-            Worker.stackHoldPoint.Attach(stack);
+            Guy.stackHoldPoint.Attach(stack);
             yield return task.Seek(workshop.dropStackPoint, doRun: true);
         }
         finally

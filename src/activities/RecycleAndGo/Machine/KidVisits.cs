@@ -11,7 +11,7 @@ sealed class KidVisits(MNSceneController workshop)
 
     public MNTottle? CurrentKid { get; private set; }
 
-    MNTottle Worker => workshop.zuby;
+    MNTottle Zuby => workshop.zuby;
 
     public void EnterNewKidOnScene()
     {
@@ -36,14 +36,14 @@ sealed class KidVisits(MNSceneController workshop)
     {
         bool isEntering = kid == CurrentKid && CurrentKid.CurrentSceneState == MNTottle.SceneState.Entering;
         if (!isVisible || !isEntering) return;
-        bool isWorkerFree = Worker is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
-        if (isWorkerFree) Worker.Do(task => Greet(task, kid));
+        bool isZubyFree = Zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
+        if (isZubyFree) Zuby.Do(task => Greet(task, kid));
     }
 
     IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
     {
         yield return task.TurnTo(kid.Transform);
-        yield return task.PlayGesture(() => Worker.WaveAt(kid.Transform));
+        yield return task.PlayGesture(() => Zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
         yield return task.TurnTo(Camera.GetCameraOf(workshop).Transform);
     }

@@ -28,20 +28,22 @@ static class PoolAnimators
 
     static readonly Clip scratching = Clip.Once("Dance", seconds: 1.1f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.15f, 1.1f), (.25f, 1), (.85f, 1), (1.1f, 0));
+        float raise = InterpolateKeys(t, (0, 0), (.15f, 1.1f), (.25f, 1), (.85f, 1), (1.1f, 0));
+
         pose.Rotate(ArmRight, x: -66, y: 26 * SineWave(t, 5));
-        pose.Rotate(ArmLeft, x: -62 - 108 * up, z: -12 * up);
-        pose.Rotate(Joint.Body, z: -9 * up);
-        pose.Rotate(Head, x: 10 * SineWave(t, 4), z: 12 * up);
+        pose.Rotate(ArmLeft, x: -62 - 108 * raise, z: -12 * raise);
+        pose.Rotate(Joint.Body, z: -9 * raise);
+        pose.Rotate(Head, x: 10 * SineWave(t, 4), z: 12 * raise);
         pose.Face = Face.Cheeky;
     });
 
     // Animation clip of a guest whom the player drags over the pool. The guest paddles, because the feet are already in the water.
     static readonly Clip paddling = Clip.Loop("Paddling", seconds: .5f, static (pose, t) =>
     {
-        pose.Rotate(LegRight, x: 38 * SineWave(t, 2));
-        pose.Rotate(LegLeft, x: -38 * SineWave(t, 2));
-        pose.RotatePair(ArmRight, x: -20 * SineWave(t, 2), z: 105);
+        float stroke = SineWave(t, 2);
+        pose.Rotate(LegRight, x: 38 * stroke);
+        pose.Rotate(LegLeft, x: -38 * stroke);
+        pose.RotatePair(ArmRight, x: -20 * stroke, z: 105);
         pose.Face = Face.Happy;
     });
 

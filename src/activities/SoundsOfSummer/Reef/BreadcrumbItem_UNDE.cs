@@ -2,7 +2,7 @@ namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
 /// Component for the icon of a note in the progress row at the top of the screen. The icon is filled when the player has repeated the note
-/// of the song.
+/// of the sequence.
 /// </summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component that moves a sea creature that joins the song in a later level. The creature waits off the screen, and then swims in.
+/// Component that moves a sea creature that joins in a later level. The creature waits off the screen, and then swims in.
 /// </summary>
 public sealed class CreatureMovement_UNDE : Component
 {

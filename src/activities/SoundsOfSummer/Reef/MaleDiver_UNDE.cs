@@ -1,7 +1,7 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component for a diver who listens to the song. He returns to his place when he is off the screen or covered by another object.
+/// Component for a diver who listens to the singing. He returns to his place when he is off the screen or covered by another object.
 /// </summary>
 public sealed class MaleDiver_UNDE : Diver
 {

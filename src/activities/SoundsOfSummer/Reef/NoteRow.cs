@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Progress row at the top of the screen, with an icon for each note of the song.</summary>
+/// <summary>Progress row at the top of the screen, with an icon for each note of the sequence.</summary>
 sealed class NoteRow(UiRect row)
 {
     /// <summary>Distance between the icons of two notes in the progress row, in canvas units.</summary>
@@ -17,11 +17,11 @@ sealed class NoteRow(UiRect row)
 
     /// <summary>Adds the icon of a note.</summary>
     /// <param name="creature">Sea creature that sings the note.</param>
-    /// <param name="songLength">Number of notes in the song.</param>
-    public void Add(SequenceCreature_UNDE creature, int songLength)
+    /// <param name="sequenceLength">Number of notes in the sequence.</param>
+    public void Add(SequenceCreature_UNDE creature, int sequenceLength)
     {
         var note = creature.breadcrumbPrefab.Object.Copy(row.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
-        float centreIndex = (songLength - 1) / 2f;
+        float centreIndex = (sequenceLength - 1) / 2f;
         note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * NoteSpacing, 0);
         note.SetFill(false);
         breadcrumbsSequence.Add(note);

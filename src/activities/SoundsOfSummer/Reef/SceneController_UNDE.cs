@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the reef scene, where the player repeats a song of sea creatures.</summary>
+/// <summary>Controller of the reef scene, where the player repeats the singing of sea creatures.</summary>
 public sealed class SceneController_UNDE : AbstractSceneController<SceneController_UNDE>
 {
     public SequenceManager_UNDE sequenceManager = null!;
 
-    /// <summary>Canvas with the progress row, which shows an icon for each note of the song.</summary>
+    /// <summary>Canvas with the progress row, which shows an icon for each note of the sequence.</summary>
     public SceneObject canvas = null!;
 
     public TreasureChest_UNDE treasureChest = null!;
@@ -31,7 +31,7 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     /// <summary>Opens the treasure chest. Returns how long it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
-    /// <summary>Moves the diver if a sea creature covers him. Called when a creature has joined the song.</summary>
+    /// <summary>Moves the diver if a sea creature covers him. Called when a creature has joined.</summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
 
     protected override void Prepare()

@@ -11,7 +11,7 @@ public sealed class SequenceCreature_UNDE : Component
     /// <summary>Prefab of the sea creature's icon in the progress row.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
-    /// <summary>Component that moves a sea creature that joins the song later. Null for creatures that sing from the beginning.</summary>
+    /// <summary>Component that moves a sea creature that joins later. Null for creatures that sing from the beginning.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
     public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)

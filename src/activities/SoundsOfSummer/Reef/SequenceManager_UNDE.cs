@@ -1,30 +1,34 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component for a memory game with songs. Sea creatures sing one after the other, and the player taps them in the same order. With each
-/// level, the songs get longer or more creatures join.
+/// Component for a memory game. Sea creatures sing a sequence of notes, and the player taps them in the same order. With each level, the
+/// sequences get longer or more creatures join.
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    /// <summary>Delay after the player has successfully repeated a song before the next one starts, in seconds.</summary>
+    /// <summary>Delay after the player has successfully repeated a sequence before the next one starts, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
 
-    /// <summary>Delay before the song is played again after the player's mistake, in seconds.</summary>
+    /// <summary>Delay before the sequence is played again after the player's mistake, in seconds.</summary>
     public const float TimeBeforeRetry = .7f;
 
-    /// <summary>Delay before and after the sea creatures celebrate a successfully repeated song, in seconds.</summary>
+    /// <summary>Delay before and after the sea creatures celebrate a successfully repeated sequence, in seconds.</summary>
     public const float SuccessTime = 1;
 
     /// <summary>
-    /// Zero-based index of the last level. This level is repeated forever, and each successfully repeated song opens the treasure chest.
+    /// Zero-based index of the last level. This level is repeated forever, and each successfully repeated sequence opens the treasure
+    /// chest.
     /// </summary>
     public const int CelebrationLevel = 8;
 
-    /// <summary>Zero-based index of the last level in which every song contains all sea creatures that have joined.</summary>
-    const int LastLevelWithAllNewCreatures = 3;
+    /// <summary>Zero-based index of the last level in which every sequence contains all sea creatures that have joined.</summary>
+    const int LastLevelWithAllAddedCreatures = 3;
 
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
+
+    /// <summary>Value of <see cref="lastLevelSetup"/> if a new sequence is needed.</summary>
+    const int NoLevel = -1;
 
     static readonly Level[] levels =
     [
@@ -42,26 +46,27 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Sea creatures that already sing in the first level.</summary>
     public List<SequenceCreature_UNDE> initialCreatures = [];
 
-    /// <summary>Sea creatures that have not joined the song yet, and can join in later levels.</summary>
+    /// <summary>Sea creatures that have not joined yet, and can join in later levels.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
-    /// <summary>Parent of the icons in the progress row at the top of the screen, one for each note of the song.</summary>
+    /// <summary>Parent of the icons in the progress row at the top of the screen, one for each note of the sequence.</summary>
     public UiRect breadcrumbParent = null!;
 
-    /// <summary>Sea creatures that have joined the song in a later level.</summary>
+    /// <summary>Sea creatures that have joined in a later level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
 
     /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
 
-    /// <summary>Current song, as the sequence of sea creatures that sing its notes.</summary>
+    /// <summary>Current sequence: the sea creatures that sing its notes, in order.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
 
-    /// <summary>Zero-based index of the level for which the current song was created. -1 if a new song is needed.</summary>
-    int lastLevelSetup = -1;
+    /// <summary>Zero-based index of the level for which the current sequence was created, or <see cref="NoLevel"/>.</summary>
+    int lastLevelSetup = NoLevel;
 
-    /// <summary>Delay before the song begins, in seconds, while a new sea creature swims in.</summary>
+    /// <summary>Delay before the sequence begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
+
     Coroutine? sequencePlayback;
 
     /// <summary>Zero-based index of the memory game's current level.</summary>
@@ -78,7 +83,7 @@ public sealed class SequenceManager_UNDE : Component
 
     static SceneController_UNDE Controller => SceneController_UNDE.Instance;
 
-    /// <summary>Starts the song of the current level from the beginning.</summary>
+    /// <summary>Starts the sequence of the current level from the beginning.</summary>
     public void StartNewSequence()
     {
         SetCreaturesInteractable(false);
@@ -90,14 +95,14 @@ public sealed class SequenceManager_UNDE : Component
     public void NextLevel()
     {
         CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
-        lastLevelSetup = -1;
+        lastLevelSetup = NoLevel;
         StartNewSequence();
     }
 
-    /// <summary>Stops the current song and the memory game. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the current sequence and the memory game. Called when the player leaves the scene.</summary>
     public void Stop() => sequencePlayback?.Stop();
 
-    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the song.</summary>
+    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the sequence.</summary>
     public void Pressed(SequenceCreature_UNDE creature)
     {
         Controller.ResetTimeout();
@@ -130,7 +135,7 @@ public sealed class SequenceManager_UNDE : Component
         foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
     }
 
-    /// <summary>Moves all sea creatures that have joined the song to their places, and the others off the screen.</summary>
+    /// <summary>Moves all sea creatures that have joined to their places, and the others off the screen.</summary>
     public void PlaceCreatures()
     {
         foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
@@ -145,39 +150,39 @@ public sealed class SequenceManager_UNDE : Component
         NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
 
-    /// <summary>Creates a new random song, unless the current song already belongs to the current level.</summary>
+    /// <summary>Creates a new random sequence, unless the current sequence already belongs to the current level.</summary>
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;
-        if (CurrentLevel != lastLevelSetup) givenSequence = ComposeSong(CurrentLevel);
+        if (CurrentLevel != lastLevelSetup) givenSequence = ComposeSequence(CurrentLevel);
         lastLevelSetup = CurrentLevel;
     }
 
-    List<SequenceCreature_UNDE> ComposeSong(int level)
+    List<SequenceCreature_UNDE> ComposeSequence(int level)
     {
         var (length, addsCreature, hasRepeats) = levels[level];
-        List<SequenceCreature_UNDE> song = [];
+        List<SequenceCreature_UNDE> sequence = [];
         List<SequenceCreature_UNDE> candidates = [.. initialCreatures];
-        bool allNewCreaturesSing = level <= LastLevelWithAllNewCreatures;
-        if (allNewCreaturesSing) song.AddRange(creaturesAdded);
+        bool allAddedCreaturesSing = level <= LastLevelWithAllAddedCreatures;
+        if (allAddedCreaturesSing) sequence.AddRange(creaturesAdded);
         else candidates.AddRange(creaturesAdded);
         if (addsCreature)
         {
-            song.Add(InviteCreature());
+            sequence.Add(AddRandomCreature());
             Controller.Celebrate();
         }
-        while (song.Count < length)
+        while (sequence.Count < length)
         {
             var creature = GameRandom.Pick(candidates);
             if (!hasRepeats) candidates.Remove(creature);
-            song.Add(creature);
+            sequence.Add(creature);
         }
-        if (level >= FirstShuffledLevel) GameRandom.Shuffle(song);
-        return song;
+        if (level >= FirstShuffledLevel) GameRandom.Shuffle(sequence);
+        return sequence;
     }
 
-    /// <summary>Makes a random new sea creature swim in and join the song.</summary>
-    SequenceCreature_UNDE InviteCreature()
+    /// <summary>Makes a random new sea creature swim in and join.</summary>
+    SequenceCreature_UNDE AddRandomCreature()
     {
         var creature = GameRandom.Pick(additionalCreatures);
         additionalCreatures.Remove(creature);
@@ -193,7 +198,7 @@ public sealed class SequenceManager_UNDE : Component
         SetCreaturesInteractable(true);
     }
 
-    /// <summary>Plays the current song, and then lets the player repeat it.</summary>
+    /// <summary>Plays the current sequence, and then lets the player repeat it.</summary>
     IEnumerator<Wait> PlaySequence(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -228,9 +233,9 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <summary>Rules for the song of a level in the memory game.</summary>
-    /// <param name="Length">Number of notes in the song.</param>
-    /// <param name="AddsCreature">Whether a new creature joins the song.</param>
+    /// <summary>Rules for the sequence of a level in the memory game.</summary>
+    /// <param name="Length">Number of notes in the sequence.</param>
+    /// <param name="AddsCreature">Whether a new creature joins.</param>
     /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
     readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Creates the six sea creatures that sing in the reef, and the progress row of their song.</summary>
+/// <summary>Creates the six sea creatures that sing in the reef, and the progress row of their notes.</summary>
 sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
 {
     const float OffscreenX = 9.5f;
@@ -32,7 +32,7 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         canvas.Object.IsActive = false;
     }
 
-    /// <summary>Adds a sea creature that joins the song in a later level and swims in from the side.</summary>
+    /// <summary>Adds a sea creature that joins in a later level and swims in from the side.</summary>
     /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
     SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {

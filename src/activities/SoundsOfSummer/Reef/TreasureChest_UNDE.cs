@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a treasure chest that opens after a song, and rattles when tapped.</summary>
+/// <summary>Component for a treasure chest that opens after a sequence, and rattles when tapped.</summary>
 public sealed class TreasureChest_UNDE : Component, IPointerClick
 {
     public ParticleSystem[] particles = [];

@@ -14,42 +14,42 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
     Transform CameraTransform => Camera.GetCameraOf(game).Transform;
 
     /// <summary>Coroutine in which the astronaut flies to a cargo item and takes it, unless the player is faster.</summary>
-    public IEnumerator<Wait> Fetch(Cargo item)
+    public IEnumerator<Wait> Fetch(Cargo cargo)
     {
         isJunkBeingChased = true;
         // The astronaut may still be climbing out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         game.CancelTimeout();
-        item.AvoidedTransform = null;
-        astronaut.TurnTo(item.Transform);
+        cargo.AvoidedTransform = null;
+        astronaut.TurnTo(cargo.Transform);
         astronaut.SetRocketBootsEnabled(true);
         try
         {
-            yield return FlyTo(item);
+            yield return FlyTo(cargo);
         }
         finally
         {
             isJunkBeingChased = false;
-            item.AvoidedTransform = astronaut.Transform;
+            cargo.AvoidedTransform = astronaut.Transform;
             astronaut.SetRocketBootsEnabled(false);
         }
         game.ResetTimeout();
         astronaut.TurnTo(CameraTransform);
-        if (CanFetch(item)) astronaut.AssignItem(item);
+        if (CanFetch(cargo)) astronaut.AssignItem(cargo);
     }
 
-    bool CanFetch(Cargo item) => item.IsCatchable && !astronaut.draggable.IsDragging;
+    bool CanFetch(Cargo cargo) => cargo.IsCatchable && !astronaut.draggable.IsDragging;
 
     /// <summary>Moves the astronaut towards a cargo item until the item is within reach or can no longer be fetched.</summary>
-    Coroutine FlyTo(Cargo item)
+    Coroutine FlyTo(Cargo cargo)
     {
         // The movement would take three seconds for the whole distance. It ends at 85 percent, within the reach of the arms.
         const float Duration = 3;
         const float Reach = .85f;
         var start = astronaut.Transform.Position;
         return game.Over(Reach * Duration,
-            progress => astronaut.Transform.Position = Vector3.Lerp(start, item.Transform.Position, Reach * progress),
-            asLongAs: () => CanFetch(item));
+            progress => astronaut.Transform.Position = Vector3.Lerp(start, cargo.Transform.Position, Reach * progress),
+            asLongAs: () => CanFetch(cargo));
     }
 
     /// <summary>Makes the astronaut turn to the shuttle and throw the held cargo item to it.</summary>
@@ -57,13 +57,13 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
 
     void Throw()
     {
-        if (astronaut.Held is not { } item) return;
+        if (astronaut.Held is not { } cargo) return;
         astronaut.ReleaseItem();
-        var offset = game.shuttle.cargoThrowTarget.Position - item.Transform.Position;
-        item.IsCollectible = true;
+        var offset = game.shuttle.cargoThrowTarget.Position - cargo.Transform.Position;
+        cargo.IsCollectible = true;
         float squaredDistance = (offset with { Z = 0 }).LengthSquared();
-        item.MoveAt(offset.Normalized() * (ThrowSpeedFactor * squaredDistance));
-        Sound.RaiseEvent("Astronaut_Jump", item.Transform);
+        cargo.MoveAt(offset.Normalized() * (ThrowSpeedFactor * squaredDistance));
+        Sound.RaiseEvent("Astronaut_Jump", cargo.Transform);
         astronaut.TurnTo(CameraTransform);
     }
 }

@@ -6,38 +6,38 @@ sealed class LostCargo(SJ_Controller game)
     /// <summary>Number of cargo items that the shuttle loses in addition to those that the player loaded before the launch.</summary>
     const int ExtraItemCount = 2;
 
-    readonly List<Cargo> items = [];
+    readonly List<Cargo> cargos = [];
 
-    public bool IsEmpty => items.Count == 0;
+    public bool IsEmpty => cargos.Count == 0;
 
     /// <summary>Makes the loaded items and two others drift from the cargo bay to their hiding places.</summary>
     public void DriftAway()
     {
-        items.Clear();
+        cargos.Clear();
         foreach (var type in ChooseTypes())
         {
-            var item = Array.Find(game.cargos, cargo => cargo.type == type)!;
-            item.Appear(game.cargoTargetPoint.Position);
-            item.DriftTo(game.hidingPlaces[items.Count]);
-            items.Add(item);
+            var cargo = Array.Find(game.cargos, candidate => candidate.type == type)!;
+            cargo.Appear(game.cargoTargetPoint.Position);
+            cargo.DriftTo(game.hidingPlaces[cargos.Count]);
+            cargos.Add(cargo);
         }
     }
 
     /// <summary>Shows the items at their hiding places again. Called when the player returns to the sub-scene.</summary>
     public void Reappear()
     {
-        foreach (var (item, hidingPlace) in items.Zip(game.hidingPlaces))
+        foreach (var (cargo, hidingPlace) in cargos.Zip(game.hidingPlaces))
         {
-            item.Appear(hidingPlace);
-            item.IsCollectible = true;
+            cargo.Appear(hidingPlace);
+            cargo.IsCollectible = true;
         }
     }
 
     /// <summary>Returns a random lost item.</summary>
-    public Cargo PickItem() => GameRandom.Pick(items);
+    public Cargo Pick() => GameRandom.Pick(cargos);
 
     /// <summary>Removes an item that has been collected. Returns false if it was not lost.</summary>
-    public bool Remove(Cargo item) => items.Remove(item);
+    public bool Remove(Cargo cargo) => cargos.Remove(cargo);
 
     static IEnumerable<CargoType> ChooseTypes()
     {

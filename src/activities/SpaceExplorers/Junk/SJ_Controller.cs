@@ -77,7 +77,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.draggable.CancelDrag();
         astronaut.ReleaseItem();
         astronaut.SetRocketBootsEnabled(false);
-        foreach (var item in cargos) item.draggable.CancelDrag();
+        foreach (var cargo in cargos) cargo.draggable.CancelDrag();
         photoEffect.ClearPictures();
     }
 
@@ -85,7 +85,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         if (!IsHunting) return;
         if (GameRandom.NextValue <= GreetingChance) GreetPlayer();
-        else ShakeItem();
+        else ShakeCargo();
     }
 
     protected override void Prepare()
@@ -93,7 +93,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
         if (lostCargo.IsEmpty) IsHunting = false;
         isShuttleTappable = IsHunting;
-        foreach (var item in cargos) item.Hide();
+        foreach (var cargo in cargos) cargo.Hide();
         shuttle.Init();
         ChooseCrew();
         flight.SetUp(hasCrashed: IsHunting);
@@ -107,15 +107,15 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.OnTap += HandleShuttleTap;
         maleAstronaut.Tapped += HandleAstronautTap;
         femaleAstronaut.Tapped += HandleAstronautTap;
-        cargoTrigger.Left += static item => item.IsCollectible = true;
+        cargoTrigger.Left += static cargo => cargo.IsCollectible = true;
         cargoTrigger.Entered += HandleJunkReturned;
-        foreach (var item in cargos)
+        foreach (var cargo in cargos)
         {
-            item.Tapped += HandleJunkTap;
-            item.Dropped += HandleJunkDragEnd;
-            item.draggable.AddSnapPeg(shuttle.pegCargoDock);
-            item.draggable.AddSnapToCharacter(maleAstronaut);
-            item.draggable.AddSnapToCharacter(femaleAstronaut);
+            cargo.Tapped += HandleJunkTap;
+            cargo.Dropped += HandleJunkDragEnd;
+            cargo.draggable.AddSnapPeg(shuttle.pegCargoDock);
+            cargo.draggable.AddSnapToCharacter(maleAstronaut);
+            cargo.draggable.AddSnapToCharacter(femaleAstronaut);
         }
     }
 
@@ -133,13 +133,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
     }
 
-    void ShakeItem()
+    void ShakeCargo()
     {
         if (lostCargo.IsEmpty) return;
-        var item = lostCargo.PickItem();
-        if (!item.IsCatchable) return;
+        var cargo = lostCargo.Pick();
+        if (!cargo.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
-        item.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
+        cargo.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
     }
 
     /// <summary>
@@ -159,7 +159,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut = isFemale ? femaleAstronaut : maleAstronaut;
         retrieval = new(this, astronaut);
         astronaut.SitInSeat(astronautSeat);
-        foreach (var item in cargos) item.AvoidedTransform = astronaut.Transform;
+        foreach (var cargo in cargos) cargo.AvoidedTransform = astronaut.Transform;
     }
 
     /// <summary>Resumes the cargo hunt that was interrupted when the player left the sub-scene.</summary>
@@ -215,11 +215,11 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.ShowSmokePuff();
     }
 
-    void HandleJunkTap(Cargo item)
+    void HandleJunkTap(Cargo cargo)
     {
         ResetTimeout();
         if (!IsHunting) return;
-        if (item.IsGrabbed)
+        if (cargo.IsGrabbed)
         {
             HandleAstronautTap();
             return;
@@ -227,11 +227,11 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         bool canAstronautFetch = astronaut.Held is null && !retrieval.isJunkBeingChased;
         if (canAstronautFetch)
         {
-            item.MoveAt(default);
-            GoGetJunk(item);
+            cargo.MoveAt(default);
+            GoGetJunk(cargo);
         }
-        else item.MoveAt(item.Velocity * TapVelocityFactor);
-        if (item.type == CargoType.Camera) TakePhoto(item);
+        else cargo.MoveAt(cargo.Velocity * TapVelocityFactor);
+        if (cargo.type == CargoType.Camera) TakePhoto(cargo);
     }
 
     void TakePhoto(Cargo camera)
@@ -246,52 +246,52 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ResetTimeout();
         if (!IsHunting) return;
         if (astronaut.Held is not null) retrieval.TurnAndThrow();
-        else if (!lostCargo.IsEmpty) GoGetJunk(lostCargo.PickItem());
+        else if (!lostCargo.IsEmpty) GoGetJunk(lostCargo.Pick());
     }
 
-    void GoGetJunk(Cargo item)
+    void GoGetJunk(Cargo cargo)
     {
-        if (!retrieval.isJunkBeingChased) RunCoroutine(retrieval.Fetch(item));
+        if (!retrieval.isJunkBeingChased) RunCoroutine(retrieval.Fetch(cargo));
     }
 
-    void HandleJunkDragEnd(Cargo item)
+    void HandleJunkDragEnd(Cargo cargo)
     {
         ResetTimeout();
-        bool isHome = item.IsCollectible && !item.IsGrabbed && cargoTrigger.Contains(item);
-        if (isHome || item.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(item);
+        bool isHome = cargo.IsCollectible && !cargo.IsGrabbed && cargoTrigger.Contains(cargo);
+        if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(cargo);
     }
 
-    void HandleJunkReturned(Cargo item)
+    void HandleJunkReturned(Cargo cargo)
     {
         if (!IsHunting || !IsActiveScene) return;
-        if (!item.IsCollectible || item.draggable.IsDragging) return;
+        if (!cargo.IsCollectible || cargo.draggable.IsDragging) return;
         // Items that drift back on their own do not count. The player or the astronaut must bring them.
-        bool wasBroughtBack = item.WasMoved || item.IsGrabbed;
+        bool wasBroughtBack = cargo.WasMoved || cargo.IsGrabbed;
         if (!wasBroughtBack)
         {
-            item.Bump();
+            cargo.Bump();
             return;
         }
         ResetTimeout();
-        Collect(item);
+        Collect(cargo);
     }
 
-    void Collect(Cargo item)
+    void Collect(Cargo cargo)
     {
-        if (!lostCargo.Remove(item)) return;
+        if (!lostCargo.Remove(cargo)) return;
         // The astronaut may have carried the item into the cargo bay.
-        if (astronaut.Held == item) astronaut.ReleaseItem();
-        item.Grabbed();
+        if (astronaut.Held == cargo) astronaut.ReleaseItem();
+        cargo.Grabbed();
         Sound.RaiseEvent("StarAppear", ShuttleTransform);
         foreach (var reward in rewardParticles) reward.Play();
-        RunCoroutine(SlideCargoIn(item));
+        RunCoroutine(SlideCargoIn(cargo));
     }
 
-    IEnumerator<Wait> SlideCargoIn(Cargo item)
+    IEnumerator<Wait> SlideCargoIn(Cargo cargo)
     {
-        var start = item.Transform.Position;
-        yield return Over(.2f, progress => item.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
-        item.Hide();
+        var start = cargo.Transform.Position;
+        yield return Over(.2f, progress => cargo.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
+        cargo.Hide();
         if (lostCargo.IsEmpty && IsHunting) RunCoroutine(Leave());
     }
 

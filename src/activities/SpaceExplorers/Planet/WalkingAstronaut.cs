@@ -63,7 +63,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     public override void JumpDirection(float x)
     {
-        if (!IsDragged) JumpForward(DirectionTo(x), .8f);
+        if (!IsDragged) JumpForward(DirectionTo(x), steepness: .8f);
     }
 
     public virtual void Wave()
@@ -145,7 +145,7 @@ public class WalkingAstronaut : PlanetExplorer
         game.SetActiveExplorer(this);
         game.rover.SetIsRoaming(false);
         if (IsOnPeg || game.IsCollectingNewFlag) Wave();
-        else JumpForward(side: 1, .75f);
+        else JumpForward(side: 1, steepness: .75f);
         After(1.5f, TurnToCamera);
     }
 

@@ -63,7 +63,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Maximum angles by which the basket with the searching figure shakes, in degrees.</summary>
     public Vector3 strength = new(0, 0, 9);
 
-    readonly GuessReactions reactions;
+    readonly AnswerReactions reactions;
     Coroutine? rounds;
 
     /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
@@ -130,7 +130,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         }
         winch.IsDraggable = false;
         winch.OnTap += _ => ShakeWinch();
-        foreach (var child in searchers) child.OnTap += _ => HandleSearcherTap(child);
+        foreach (var figure in searchers) figure.OnTap += _ => HandleSearcherTap(figure);
         base.OnStarted();
     }
 
@@ -217,7 +217,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         torchProp.Detach();
         searcher?.Detach();
         searcher = GameRandom.Pick(searchers);
-        foreach (var child in searchers) child.Object.IsActive = child == searcher;
+        foreach (var figure in searchers) figure.Object.IsActive = figure == searcher;
         searcher.AttachToPoint(winch.winchAttachPoint);
         torchProp.AttachToPoint(searcher.MugHoldPoint);
     }
@@ -225,23 +225,23 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     void HandleTapWindow(BingoItem item)
     {
         ResetTimeout();
-        if (!TapActive || !CanBeGuessed(item))
+        if (!TapActive || !CanBeChosen(item))
         {
             PlayItemResponse(item);
             return;
         }
         if (!haveItemsSwappedPlaces) EndReveal(item);
-        item.RunBehaviour(CheckGuess(item));
+        item.RunBehaviour(EvaluateAnswer(item));
     }
 
-    bool CanBeGuessed(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
+    bool CanBeChosen(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
 
     /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
     void EndReveal(BingoItem chosenItem)
     {
         isRevealing = false;
         foreach (var item in bingoItems)
-            if (item != chosenItem && CanBeGuessed(item)) item.CloseInstantly();
+            if (item != chosenItem && CanBeChosen(item)) item.CloseInstantly();
     }
 
     /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
@@ -257,7 +257,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     }
 
     /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
-    IEnumerator<Wait> CheckGuess(BingoItem item)
+    IEnumerator<Wait> EvaluateAnswer(BingoItem item)
     {
         item.IsChosen = true;
         torch.SetActive(true);
@@ -288,13 +288,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         Sound.PlayIfIdle(SFX.th_multidoor_close);
         foreach (var item in bingoItems)
-            if (CanBeGuessed(item)) item.RunBehaviour(item.Close(playEffect: true));
+            if (CanBeChosen(item)) item.RunBehaviour(item.Close(playEffect: true));
     }
 
-    void HandleSearcherTap(Tottle_TH child)
+    void HandleSearcherTap(Tottle_TH figure)
     {
-        child.IsTapHandled = true;
-        if (GameRandom.Happens(.5f)) child.Celebrate();
+        figure.IsTapHandled = true;
+        if (GameRandom.Happens(.5f)) figure.Celebrate();
         else ShakeWinch();
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Plays the reactions to an answer of the hide-and-seek game, by the searcher and by whoever is behind the window.</summary>
-sealed class GuessReactions(Controller_PEEK game)
+sealed class AnswerReactions(Controller_PEEK game)
 {
     const float ReactionDelay = .5f;
 
